@@ -1,0 +1,5 @@
+namespace Redoubt.Engine;
+
+public sealed class Camera
+{
+}

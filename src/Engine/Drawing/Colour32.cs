@@ -1,0 +1,37 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
+
+namespace Redoubt.Engine;
+
+/// <summary>
+/// A vertex colour: four bytes, premultiplied. With alpha 0 but red, green or blue left, it adds light;
+/// so glowing and solid things can share one draw call.
+/// </summary>
+public readonly record struct Colour32(uint Bits)
+{
+    public static Colour32 White => new(0xFFFFFFFF);
+
+    public byte Alpha => (byte)(Bits >> 24);
+
+    public static implicit operator Colour32(Colour colour) => from(colour.toVector());
+
+    /// <summary>Adds to what is behind instead of covering it.</summary>
+    public static Colour32 additive(Colour colour)
+    {
+        Colour32 premultiplied = colour;
+        return new(premultiplied.Bits & 0x00FFFFFF);
+    }
+
+    /// <summary>From straight red, green, blue and alpha.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public static Colour32 from(Vector4 colour)
+    {
+        var clamped = Vector4.Clamp(colour, Vector4.Zero, Vector4.One);
+        float alpha = clamped.W;
+        var scaled = (clamped * alpha * 255 + new Vector4(0.5f)).AsVector128().WithElement(3, alpha * 255 + 0.5f);
+        var whole = Vector128.ConvertToInt32(scaled);
+        var words = Vector128.Narrow(whole.AsUInt32(), whole.AsUInt32());
+        return new(Vector128.Narrow(words, words).AsUInt32().ToScalar());
+    }
+}

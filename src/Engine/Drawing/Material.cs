@@ -1,0 +1,125 @@
+using System.Numerics;
+
+namespace Redoubt.Engine;
+
+/// <summary>
+/// A shader and its table of named values. Copying one copies two small arrays. Writing a name that the shader doesn't
+/// have does nothing; <see cref="hasValue(int)"/> tells. In per-frame code use ids from <see cref="ShaderProperty"/>.
+/// </summary>
+public sealed class Material
+{
+    // Things without alpha to blend may ask for this band, as ground and scenery do.
+    public const int GeometryQueue = 2000;
+    public const int TransparentQueue = 3000;
+
+    private readonly Vector4[] values;
+    private readonly Texture?[] textures;
+
+    public Material(Shader shader, string? name = null)
+    {
+        Shader = shader;
+        Name = name ?? shader.Name;
+        values = (Vector4[])shader.Defaults.Clone();
+        textures = new Texture?[shader.TextureCount];
+    }
+
+    public Material(Material source)
+    {
+        Shader = source.Shader;
+        Name = source.Name;
+        RenderQueue = source.RenderQueue;
+        Blend = source.Blend;
+        values = (Vector4[])source.values.Clone();
+        textures = source.textures.Length == 0 ? source.textures : (Texture?[])source.textures.Clone();
+    }
+
+    /// <summary>What a renderer without a material of its own uses.</summary>
+    public static Material Default { get; } = new(Shader.Sprite, "Default");
+
+    public string Name { get; set; }
+
+    public Shader Shader { get; }
+
+    /// <summary>Within one sorting order, smaller numbers are drawn first.</summary>
+    public int RenderQueue { get; set; } = TransparentQueue;
+
+    public BlendMode Blend { get; set; }
+
+    internal ReadOnlySpan<Vector4> Values => values;
+
+    internal ReadOnlySpan<Texture?> Textures => textures;
+
+    public bool hasValue(int property) => Shader.slotOf(property) >= 0;
+
+    public bool hasValue(string property) => hasValue(ShaderProperty.idOf(property));
+
+    public int getInt(int property) => (int)getVector(property).X;
+
+    public float getFloat(int property) => getVector(property).X;
+
+    public Colour getColour(int property) => Colour.fromVector(getVector(property));
+
+    public Vector4 getVector(int property) => Shader.slotOf(property) is >= 0 and var slot ? values[slot] : default;
+
+    public void setInt(int property, int value) => setVector(property, new(value, 0, 0, 0));
+
+    public void setFloat(int property, float value) => setVector(property, new(value, 0, 0, 0));
+
+    public void setColour(int property, Colour value) => setVector(property, value.toVector());
+
+    public void setVector(int property, Vector4 value)
+    {
+        if (Shader.slotOf(property) is >= 0 and var slot) values[slot] = value;
+    }
+
+    public Texture? getTexture(int property) => Shader.textureSlotOf(property) is >= 0 and var slot ? textures[slot] : null;
+
+    public void setTexture(int property, Texture? texture)
+    {
+        if (Shader.textureSlotOf(property) is >= 0 and var slot) textures[slot] = texture;
+    }
+
+    /// <summary>How often the texture repeats over the surface; below 1 shows a part of it.</summary>
+    public Vector2 getTextureScale(int property) => getVector(property) is var v ? new(v.X, v.Y) : default;
+
+    public void setTextureScale(int property, Vector2 scale) => setVector(property, getVector(property) with { X = scale.X, Y = scale.Y });
+
+    /// <summary>Where the shown part begins, from the lower left of the texture, in fractions of it.</summary>
+    public Vector2 getTextureOffset(int property) => getVector(property) is var v ? new(v.Z, v.W) : default;
+
+    public void setTextureOffset(int property, Vector2 offset) => setVector(property, getVector(property) with { Z = offset.X, W = offset.Y });
+
+    public int getInt(string property) => getInt(ShaderProperty.idOf(property));
+
+    public float getFloat(string property) => getFloat(ShaderProperty.idOf(property));
+
+    public Colour getColour(string property) => getColour(ShaderProperty.idOf(property));
+
+    public Vector4 getVector(string property) => getVector(ShaderProperty.idOf(property));
+
+    public void setInt(string property, int value) => setInt(ShaderProperty.idOf(property), value);
+
+    public void setFloat(string property, float value) => setFloat(ShaderProperty.idOf(property), value);
+
+    public void setColour(string property, Colour value) => setColour(ShaderProperty.idOf(property), value);
+
+    public void setVector(string property, Vector4 value) => setVector(ShaderProperty.idOf(property), value);
+
+    public void setTexture(string property, Texture? texture) => setTexture(ShaderProperty.idOf(property), texture);
+
+    /// <summary>Takes over all values that both shaders name alike.</summary>
+    public void copyValuesFrom(Material source)
+    {
+        foreach (int property in source.Shader.Properties)
+        {
+            setVector(property, source.getVector(property));
+            if (source.getTexture(property) is { } texture) setTexture(property, texture);
+        }
+    }
+
+    /// <summary>Both would draw the same, so their triangles may share a draw call.</summary>
+    internal bool drawsLike(Material other) => ReferenceEquals(this, other) || (Shader == other.Shader && Blend == other.Blend
+        && values.AsSpan().SequenceEqual(other.values) && textures.AsSpan().SequenceEqual(other.textures));
+
+    public override string ToString() => Name;
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Redoubt.Engine;
+
+/// <summary>
+/// How a surface is drawn: the body of a fragment program and the named values that it reads. All shaders share the same
+/// frame (vertex format, texture, colour, stencil), see <see cref="ShaderSource"/>. Compiled on first use.
+/// </summary>
+public sealed partial class Shader
+{
+    private readonly List<int> properties = [];
+    private readonly List<Vector4> defaults = [];
+    private int[] slots = [];
+    private int[] textureSlots = [];
+
+    /// <param name="name">For logs.</param>
+    /// <param name="body">GLSL: <c>vec4 surface(vec4 texel, vec4 tint)</c>, premultiplied, and what it needs.</param>
+    /// <param name="values">Names with their defaults; the stencil values, _Color and _MainTex are always there.</param>
+    public Shader(string name, string body, params ReadOnlySpan<(string Name, Vector4 Default)> values)
+        : this(name, body, hasColour: true, values)
+    {
+    }
+
+    private Shader(string name, string body, bool hasColour, ReadOnlySpan<(string Name, Vector4 Default)> values)
+    {
+        Name = name;
+        Body = body;
+        declare(ShaderProperty.StencilValue, default);
+        declare(ShaderProperty.StencilComparison, default);
+        declare(ShaderProperty.StencilWrite, default);
+        declare(ShaderProperty.MainTexture, new(1, 1, 0, 0));
+        if (hasColour) declare(ShaderProperty.Colour, Vector4.One);
+        foreach (var (property, value) in values) declare(ShaderProperty.idOf(property), value);
+        textureSlots = new int[slots.Length];
+        Array.Fill(textureSlots, -1);
+        textureSlots[ShaderProperty.MainTexture] = 0;
+        TextureCount = 1;
+        Defaults = [.. defaults];
+    }
+
+    public string Name { get; }
+
+    /// <summary>All names that materials of this shader have.</summary>
+    public IReadOnlyList<int> Properties => properties;
+
+    internal string Body { get; }
+
+    internal Vector4[] Defaults { get; }
+
+    internal int TextureCount { get; }
+
+    /// <summary>Draws beyond the sprite's edge, so it needs a whole quad with a margin in place of the silhouette.</summary>
+    internal bool DrawsOutside { get; init; }
+
+    /// <summary>Reads what was drawn before, so the picture so far is copied for it.</summary>
+    internal bool ReadsScreen { get; init; }
+
+    /// <summary>The compiled program, kept here by the graphics device.</summary>
+    internal ShaderProgram? Program { get; set; }
+
+    internal int slotOf(int property) => (uint)property < (uint)slots.Length ? slots[property] : -1;
+
+    internal int textureSlotOf(int property) => (uint)property < (uint)textureSlots.Length ? textureSlots[property] : -1;
+
+    private void declare(int property, Vector4 value)
+    {
+        if (property >= slots.Length)
+        {
+            int known = slots.Length;
+            Array.Resize(ref slots, property + 1);
+            Array.Fill(slots, -1, known, slots.Length - known);
+        }
+        slots[property] = defaults.Count;
+        properties.Add(property);
+        defaults.Add(value);
+    }
+
+    public override string ToString() => Name;
+}

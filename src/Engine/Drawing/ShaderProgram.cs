@@ -1,0 +1,5 @@
+namespace Redoubt.Engine;
+
+internal sealed class ShaderProgram
+{
+}

@@ -1,3 +1,0 @@
-namespace Redoubt.Engine;
-
-public abstract class Collider : Component;
