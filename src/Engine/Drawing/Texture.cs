@@ -182,7 +182,7 @@ public class Texture : IDisposable
     private static byte[] standIn(int width, int height)
     {
         var squares = new byte[width * height * 4];
-        var colours = MemoryMarshal.Cast<byte, uint>(squares);
+        var colours = MemoryMarshal.Cast<byte, uint>(squares.AsSpan());
         for (int y = 0; y < height; y++)
             for (int x = 0; x < width; x++)
                 colours[y * width + x] = ((x >> 3) + (y >> 3)) % 2 == 0 ? 0xFFFF00FF : 0xFF000000;
