@@ -1,0 +1,45 @@
+namespace Redoubt.Engine;
+
+/// <summary>A branch of the mixer: what plays in it is as loud as the group and all groups above it allow.</summary>
+public sealed class AudioGroup
+{
+    public const float SilentDecibels = -80;
+    private float volume;
+    private volatile float gain = 1;
+
+    internal AudioGroup(string name, AudioGroup? parent)
+    {
+        Name = name;
+        Parent = parent;
+    }
+
+    public string Name { get; }
+
+    public AudioGroup? Parent { get; }
+
+    /// <summary>The volume in decibels: 0 is unchanged, −80 and below is silence.</summary>
+    public float Volume
+    {
+        get => volume;
+        set
+        {
+            // Also catches a value that is no number.
+            volume = value > SilentDecibels ? Math.Min(value, 20) : SilentDecibels;
+            gain = volume <= SilentDecibels ? 0 : MathF.Pow(10, volume / 20);
+        }
+    }
+
+    /// <summary>The factor that this group and all above it give together.</summary>
+    internal float TotalGain
+    {
+        get
+        {
+            float total = gain;
+            for (AudioGroup? group = Parent; group is not null; group = group.Parent)
+                total *= group.gain;
+            return total;
+        }
+    }
+
+    public override string ToString() => Name;
+}

@@ -1,0 +1,24 @@
+namespace Redoubt.Engine;
+
+/// <summary>Holds the sum of many loud sounds below full scale: turns down at once and comes back slowly.</summary>
+internal sealed class AudioLimiter
+{
+    private const float Ceiling = 0.97f;
+    // Back to full volume after about a fifth of a second.
+    private const float Recovery = 0.9998f;
+    private float level;
+
+    public void limit(Span<float> stereo)
+    {
+        for (int i = 0; i < stereo.Length; i += 2)
+        {
+            float peak = Math.Max(Math.Abs(stereo[i]), Math.Abs(stereo[i + 1]));
+            level = Math.Max(peak, level * Recovery);
+            if (level <= Ceiling)
+                continue;
+            float gain = Ceiling / level;
+            stereo[i] *= gain;
+            stereo[i + 1] *= gain;
+        }
+    }
+}

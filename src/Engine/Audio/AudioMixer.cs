@@ -1,0 +1,157 @@
+using System.Collections.Concurrent;
+
+namespace Redoubt.Engine;
+
+/// <summary>
+/// Mixes all voices into one stereo stream of 48000 frames a second. The game's thread changes voices and groups
+/// and never waits; whoever wants the sound (the output device's thread, or a test) calls <see cref="mix"/>.
+/// Where nobody listens, <see cref="advance"/> lets time pass instead.
+/// </summary>
+public sealed class AudioMixer
+{
+    /// <summary>Frames that are mixed in one go; volumes glide over one such block, so that no step clicks.</summary>
+    internal const int BlockFrames = 256;
+    private readonly ConcurrentQueue<AudioCommand> commands = new();
+    private readonly Dictionary<string, AudioGroup> groups = [];
+    private readonly float[] block = new float[BlockFrames * 2];
+    private readonly AudioLimiter limiter = new();
+    private AudioPlayback[] playbacks = new AudioPlayback[128];
+    private int playbackCount;
+    private int blockUsed = BlockFrames;
+    private long now;
+    private double unspentFrames;
+
+    public AudioMixer()
+    {
+        Master = addGroup("Master");
+        for (int i = 0; i < playbacks.Length; i++)
+            playbacks[i] = new AudioPlayback();
+    }
+
+    /// <summary>The group above all others.</summary>
+    public AudioGroup Master { get; }
+
+    /// <summary>Seconds that this mixer has played.</summary>
+    public double Time => (double)Now / AudioClip.SampleRate;
+
+    /// <summary>True when the sound is really wanted, so that clips are worth decoding.</summary>
+    public bool IsHeard { get; internal set; }
+
+    /// <summary>When set, mixing waits for a clip that is still being decoded instead of holding it back.</summary>
+    public bool WaitsForClips { get; set; }
+
+    internal long Now => Volatile.Read(ref now);
+
+    /// <summary>Adds a group below another one, or below the master group.</summary>
+    public AudioGroup addGroup(string name, AudioGroup? parent = null)
+    {
+        var group = new AudioGroup(name, parent ?? Master);
+        groups.Add(name, group);
+        return group;
+    }
+
+    public AudioGroup getGroup(string name) =>
+        groups.TryGetValue(name, out AudioGroup? group) ? group : throw new ArgumentException($"no sound group named \"{name}\"");
+
+    /// <summary>The volume of a group in decibels.</summary>
+    public float getVolume(string groupName) => getGroup(groupName).Volume;
+
+    /// <summary>Sets the volume of a group in decibels: 0 is unchanged, −80 and below is silence.</summary>
+    public void setVolume(string groupName, float decibels) => getGroup(groupName).Volume = decibels;
+
+    /// <summary>Lets time pass without making sound.</summary>
+    public void advance(double seconds)
+    {
+        unspentFrames += seconds * AudioClip.SampleRate;
+        var frames = (int)unspentFrames;
+        unspentFrames -= frames;
+        takeCommands();
+        for (int i = playbackCount - 1; i >= 0; i--)
+            if (!playbacks[i].skip(frames))
+                remove(i);
+        Volatile.Write(ref now, now + frames);
+    }
+
+    /// <summary>Fills the span with the next frames, left and right in turns.</summary>
+    public void mix(Span<float> output)
+    {
+        while (output.Length > 0)
+        {
+            if (blockUsed == BlockFrames)
+            {
+                mixBlock();
+                blockUsed = 0;
+            }
+            int count = Math.Min(output.Length / 2, BlockFrames - blockUsed);
+            block.AsSpan(blockUsed * 2, count * 2).CopyTo(output);
+            blockUsed += count;
+            output = output[(count * 2)..];
+        }
+    }
+
+    internal void send(in AudioCommand command) => commands.Enqueue(command);
+
+    private void mixBlock()
+    {
+        takeCommands();
+        Array.Clear(block);
+        for (int i = playbackCount - 1; i >= 0; i--)
+            if (!playbacks[i].mix(block, WaitsForClips))
+                remove(i);
+        limiter.limit(block);
+        Volatile.Write(ref now, now + BlockFrames);
+    }
+
+    private void takeCommands()
+    {
+        while (commands.TryDequeue(out AudioCommand command))
+            carryOut(command);
+    }
+
+    private void carryOut(in AudioCommand command)
+    {
+        AudioPlayback? current = find(command.Voice);
+        switch (command.Kind)
+        {
+            case AudioCommandKind.Start:
+                current?.release();
+                add().start(command, now);
+                break;
+            case AudioCommandKind.Stop:
+                current?.release();
+                break;
+            case AudioCommandKind.Pause:
+                current?.pause();
+                break;
+            case AudioCommandKind.Resume:
+                current?.resume();
+                break;
+        }
+    }
+
+    private AudioPlayback? find(AudioVoice voice)
+    {
+        for (int i = 0; i < playbackCount; i++)
+            if (playbacks[i].isOf(voice))
+                return playbacks[i];
+        return null;
+    }
+
+    private AudioPlayback add()
+    {
+        if (playbackCount == playbacks.Length)
+        {
+            Array.Resize(ref playbacks, playbackCount * 2);
+            for (int i = playbackCount; i < playbacks.Length; i++)
+                playbacks[i] = new AudioPlayback();
+        }
+        return playbacks[playbackCount++];
+    }
+
+    private void remove(int index)
+    {
+        playbacks[index].clear();
+        playbackCount--;
+        (playbacks[index], playbacks[playbackCount]) = (playbacks[playbackCount], playbacks[index]);
+    }
+}

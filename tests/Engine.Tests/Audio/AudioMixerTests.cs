@@ -1,0 +1,198 @@
+namespace Redoubt.Engine.Tests;
+
+public class AudioMixerTests
+{
+    private const int Rate = AudioClip.SampleRate;
+    private readonly AudioMixer mixer = new() { WaitsForClips = true };
+
+    [Fact]
+    public void aScheduledVoiceCountsAsPlayingAndStartsOnItsFrame()
+    {
+        AudioVoice voice = createVoice(constant(0.5f, 4800));
+        voice.play(0.05f);
+        Assert.True(voice.IsPlaying);
+        Assert.Equal(0, voice.Position);
+
+        float[] left = mixLeft(9600);
+
+        Assert.Equal(2400, Array.FindIndex(left, value => value != 0));
+        Assert.Equal(2400 + 4800 - 1, Array.FindLastIndex(left, value => value != 0));
+        Assert.Equal(0.5f, left[4000], 3);
+        Assert.False(voice.IsPlaying);
+        Assert.Equal(0, voice.Position);
+    }
+
+    [Fact]
+    public void withoutListenersTimePassesAllTheSame()
+    {
+        AudioVoice once = createVoice(constant(0.5f, Rate));
+        AudioVoice looped = createVoice(constant(0.5f, Rate));
+        looped.Loop = true;
+        once.play(0.5f);
+        looped.play();
+
+        mixer.advance(1.25);
+        Assert.Equal(0.75f, once.Position, 3);
+        Assert.Equal(0.25f, looped.Position, 3);
+        mixer.advance(0.5);
+        Assert.False(once.IsPlaying);
+        Assert.True(looped.IsPlaying);
+        Assert.Equal(1.75, mixer.Time, 4);
+    }
+
+    [Fact]
+    public void aPauseKeepsTheRemainingDelayAndThePosition()
+    {
+        AudioVoice voice = createVoice(constant(0.5f, Rate));
+        voice.play(1);
+        mixer.advance(0.75);
+        voice.pause();
+        Assert.False(voice.IsPlaying);
+        mixer.advance(5);
+        voice.resume();
+        Assert.True(voice.IsPlaying);
+        mixer.advance(0.5);
+        Assert.Equal(0.25f, voice.Position, 3);
+
+        voice.pause();
+        mixer.advance(5);
+        Assert.Equal(0.25f, voice.Position, 3);
+        Assert.True(voice.IsPaused);
+        voice.stop();
+        voice.resume();
+        Assert.False(voice.IsPlaying);
+        Assert.Equal(0, voice.Position);
+    }
+
+    [Fact]
+    public void startingAnewOrChangingTheClipReplacesWhatPlayed()
+    {
+        AudioVoice voice = createVoice(constant(0.25f, Rate));
+        voice.play();
+        mixLeft(4096);
+        voice.play();
+        Assert.Equal(0, voice.Position);
+        float[] left = mixLeft(4096);
+        Assert.Equal(0.25f, left[4000], 3);
+
+        voice.Clip = constant(0.1f, Rate);
+        Assert.False(voice.IsPlaying);
+        Assert.Equal(0, mixLeft(4096)[4000]);
+    }
+
+    [Fact]
+    public void noStepOfStopVolumePauseOrPanClicks()
+    {
+        AudioVoice voice = createVoice(constant(0.5f, Rate));
+        voice.Loop = true;
+        voice.play();
+        mixLeft(1024);
+        Action[] steps =
+        [
+            () => voice.Volume = 0.1f, () => voice.Volume = 1, () => voice.Pan = 1, () => voice.Pan = -0.5f, voice.pause,
+            voice.resume, () => mixer.setVolume("Master", -20), () => voice.Position = 0.5f, voice.stop,
+        ];
+        float last = 0.5f;
+        foreach (Action step in steps)
+        {
+            step();
+            foreach (float value in mixLeft(1024))
+            {
+                Assert.InRange(Math.Abs(value - last), 0, 0.01f);
+                last = value;
+            }
+        }
+        Assert.Equal(0, last);
+    }
+
+    [Fact]
+    public void groupVolumesAddUpAndEndAtSilence()
+    {
+        AudioGroup effects = mixer.addGroup("effects");
+        AudioGroup turrets = mixer.addGroup("turrets", effects);
+        AudioVoice voice = createVoice(constant(0.5f, Rate));
+        voice.Group = turrets;
+        voice.play();
+        mixer.setVolume("effects", -6.0206f);
+        mixer.setVolume("turrets", -6.0206f);
+        Assert.Equal(0.125f, mixLeft(2048)[^1], 3);
+
+        foreach (float silent in (float[])[-80, -200, float.NegativeInfinity, float.NaN])
+        {
+            mixer.setVolume("effects", silent);
+            Assert.Equal(-80, mixer.getVolume("effects"));
+            Assert.Equal(0, mixLeft(2048)[^1]);
+        }
+        Assert.Throws<ArgumentException>(() => mixer.setVolume("nothing", 0));
+    }
+
+    [Fact]
+    public void pitchAndCutOffShapeTheSound()
+    {
+        AudioVoice voice = createVoice(sine(1000, Rate));
+        voice.Pitch = 2;
+        voice.play();
+        float[] octaveUp = mixLeft(Rate / 2 - 512);
+        Assert.InRange(countRises(octaveUp), 975, 1000);
+        mixLeft(1024);
+        Assert.False(voice.IsPlaying);
+
+        voice.Pitch = 1;
+        voice.CutOff = 250;
+        voice.play();
+        Assert.InRange(mixLeft(8192).Skip(4096).Max(), 0.02f, 0.06f);
+    }
+
+    [Fact]
+    public void manyLoudVoicesStayBelowFullScale()
+    {
+        AudioClip clip = sine(200, Rate);
+        for (int i = 0; i < 300; i++)
+            createVoice(clip).play();
+        Assert.InRange(mixLeft(8192).Max(Math.Abs), 0.5f, 1);
+    }
+
+    [Fact]
+    public void mixingAllocatesNothing()
+    {
+        AudioClip clip = sine(200, 2000);
+        AudioVoice[] voices = [.. Enumerable.Range(0, 60).Select(_ => createVoice(clip))];
+        var output = new float[2048];
+        void playAll()
+        {
+            foreach (AudioVoice voice in voices)
+                voice.play();
+            mixer.mix(output);
+        }
+        for (int i = 0; i < 50; i++)
+            playAll();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 50; i++)
+            playAll();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private static AudioClip constant(float value, int frames) =>
+        AudioClip.fromSamples("constant", Enumerable.Repeat(value, frames).ToArray());
+
+    private static AudioClip sine(float frequency, int frames) => AudioClip.fromSamples(
+        "sine", Enumerable.Range(0, frames).Select(i => 0.5f * MathF.Sin(i * MathF.Tau * frequency / Rate)).ToArray());
+
+    private static int countRises(float[] samples)
+    {
+        int count = 0;
+        for (int i = 1; i < samples.Length; i++)
+            if (samples[i - 1] < 0 && samples[i] >= 0)
+                count++;
+        return count;
+    }
+
+    private AudioVoice createVoice(AudioClip clip) => new(mixer) { Clip = clip };
+
+    private float[] mixLeft(int frames)
+    {
+        var output = new float[frames * 2];
+        mixer.mix(output);
+        return output.Where((_, i) => i % 2 == 0).ToArray();
+    }
+}
