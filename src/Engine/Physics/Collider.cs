@@ -1,0 +1,3 @@
+namespace Redoubt.Engine;
+
+public abstract class Collider : Component;

@@ -1,0 +1,173 @@
+using System.Numerics;
+
+namespace Redoubt.Engine;
+
+/// <summary>
+/// Place, turn and size of a scene object, relative to its parent and in the world.
+/// x is right, y up, z away from the viewer; a positive turn about up takes forward toward right.
+/// </summary>
+public sealed class Transform
+{
+    private Vector3 localPosition;
+    private Quaternion localRotation = Quaternion.Identity;
+    private Vector3 localScale = Vector3.One;
+    private Vector3 position;
+    private Quaternion rotation = Quaternion.Identity;
+    private Vector3 scale = Vector3.One;
+    private bool isStale = true;
+    private int version;
+
+    internal Transform(SceneObject owner) => SceneObject = owner;
+
+    public SceneObject SceneObject { get; }
+
+    /// <summary>Changes whenever the place in the world has changed.</summary>
+    public int Version
+    {
+        get
+        {
+            refresh();
+            return version;
+        }
+    }
+
+    public Vector3 LocalPosition
+    {
+        get => localPosition;
+        set
+        {
+            localPosition = value;
+            markStale();
+        }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => localRotation;
+        set
+        {
+            localRotation = value;
+            markStale();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => localScale;
+        set
+        {
+            localScale = value;
+            markStale();
+        }
+    }
+
+    public Vector3 Position
+    {
+        get
+        {
+            refresh();
+            return position;
+        }
+        set => LocalPosition = Above is { } parent ? parent.toLocalPoint(value) : value;
+    }
+
+    public Quaternion Rotation
+    {
+        get
+        {
+            refresh();
+            return rotation;
+        }
+        set => LocalRotation = Above is { } parent ? Quaternion.Normalize(Quaternion.Inverse(parent.Rotation) * value) : value;
+    }
+
+    /// <summary>Size in the world, each axis by itself: a turned child of a stretched parent is not sheared.</summary>
+    public Vector3 Scale
+    {
+        get
+        {
+            refresh();
+            return scale;
+        }
+        set => LocalScale = Above is { } parent ? divide(value, parent.Scale) : value;
+    }
+
+    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
+
+    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
+
+    public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
+
+    public Matrix4x4 LocalToWorld
+    {
+        get
+        {
+            refresh();
+            var matrix = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
+            matrix.Translation = position;
+            return matrix;
+        }
+    }
+
+    private Transform? Above => SceneObject.Parent?.Transform;
+
+    public Vector3 toWorldPoint(Vector3 local)
+    {
+        refresh();
+        return position + Vector3.Transform(local * scale, rotation);
+    }
+
+    public Vector3 toLocalPoint(Vector3 world)
+    {
+        refresh();
+        return divide(Vector3.Transform(world - position, Quaternion.Inverse(rotation)), scale);
+    }
+
+    /// <summary>Turns only: length and place do not count.</summary>
+    public Vector3 toWorldDirection(Vector3 local) => Vector3.Transform(local, Rotation);
+
+    public Vector3 toLocalDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
+
+    public void rotate(Vector3 worldAxis, float degrees) =>
+        Rotation = Quaternion.CreateFromAxisAngle(worldAxis, degrees * MathF.PI / 180) * Rotation;
+
+    internal void place(Vector3 worldPosition, Quaternion worldRotation, Vector3 worldScale)
+    {
+        Scale = worldScale;
+        Rotation = worldRotation;
+        Position = worldPosition;
+    }
+
+    internal void parentChanged() => markStale();
+
+    private static Vector3 divide(Vector3 value, Vector3 by) => new(
+        by.X == 0 ? 0 : value.X / by.X,
+        by.Y == 0 ? 0 : value.Y / by.Y,
+        by.Z == 0 ? 0 : value.Z / by.Z);
+
+    private void markStale()
+    {
+        // Below a stale transform everything is stale already: values are only refreshed from the top down.
+        if (isStale) return;
+        isStale = true;
+        var children = SceneObject.ChildList;
+        for (var i = 0; i < children.Count; i++) children[i].Transform.markStale();
+    }
+
+    private void refresh()
+    {
+        if (!isStale) return;
+        isStale = false;
+        version++;
+        if (Above is not { } parent)
+        {
+            (position, rotation, scale) = (localPosition, localRotation, localScale);
+            return;
+        }
+
+        parent.refresh();
+        position = parent.position + Vector3.Transform(localPosition * parent.scale, parent.rotation);
+        rotation = parent.rotation * localRotation;
+        scale = parent.scale * localScale;
+    }
+}

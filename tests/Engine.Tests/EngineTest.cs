@@ -1,0 +1,36 @@
+namespace Redoubt.Engine.Tests;
+
+/// <summary>Starts each test with a fresh engine and gives it short ways to run frames.</summary>
+public abstract class EngineTest : IDisposable
+{
+    protected const float FrameTime = 0.02f;
+
+    protected EngineTest()
+    {
+        GameLoop.reset();
+        Log.Written += (level, text) => Logged.Add(text);
+    }
+
+    protected List<string> Logged { get; } = [];
+
+    /// <summary>What the probes of a test did, in order.</summary>
+    protected List<string> Events { get; } = [];
+
+    public virtual void Dispose()
+    {
+        GameLoop.reset();
+        GC.SuppressFinalize(this);
+    }
+
+    protected static void runFrames(int count = 1, float seconds = FrameTime)
+    {
+        for (var i = 0; i < count; i++) GameLoop.runFrame(seconds);
+    }
+
+    protected string takeEvents()
+    {
+        var text = string.Join(" ", Events);
+        Events.Clear();
+        return text;
+    }
+}

@@ -1,0 +1,147 @@
+namespace Redoubt.Engine.Tests;
+
+public sealed class LifecycleTests : EngineTest
+{
+    private sealed class Probe : Component
+    {
+        public List<string> Events = [];
+        public string Label = "";
+        public Action? WhenCreated;
+        public Action? InFrame;
+
+        protected internal override void onCreated()
+        {
+            Events.Add(Label + "created");
+            WhenCreated?.Invoke();
+        }
+
+        protected internal override void onEnabled() => Events.Add(Label + "enabled");
+
+        protected internal override void onFirstActivated() => Events.Add(Label + "first");
+
+        protected internal override void onFrame()
+        {
+            Events.Add(Label + "frame");
+            InFrame?.Invoke();
+        }
+
+        protected internal override void onAfterFrame() => Events.Add(Label + "after");
+
+        protected internal override void onDisabled() => Events.Add(Label + "disabled");
+
+        protected internal override void onDestroyed() => Events.Add(Label + "destroyed");
+    }
+
+    private Probe probe(SceneObject on, string label = "", Action<Probe>? configure = null) => on.add<Probe>(p =>
+    {
+        p.Events = Events;
+        p.Label = label;
+        configure?.Invoke(p);
+    });
+
+    [Fact]
+    public void aLifeRunsItsHooksInOrder()
+    {
+        var thing = new SceneObject("thing");
+        var life = probe(thing);
+        Assert.Equal("created enabled", takeEvents());
+        runFrames();
+        Assert.Equal("first frame after", takeEvents());
+        thing.Active = false;
+        thing.Active = true;
+        runFrames();
+        Assert.Equal("disabled enabled frame after", takeEvents());
+        thing.destroy();
+        Assert.True(thing.exists());
+        runFrames();
+        Assert.Equal("frame after disabled destroyed", takeEvents());
+        Assert.False(thing.exists() || life.exists() || ((object)life).exists());
+    }
+
+    [Fact]
+    public void disabledComponentsAreCreatedButWaitForTheRest()
+    {
+        var life = probe(new SceneObject("thing"), configure: p => p.Enabled = false);
+        runFrames();
+        Assert.Equal("created", takeEvents());
+        life.Enabled = true;
+        runFrames();
+        Assert.Equal("enabled first frame after", takeEvents());
+    }
+
+    [Fact]
+    public void aSceneCreatesEverythingBeforeItEnablesAnything()
+    {
+        Scenes.define("old", () => probe(new SceneObject("old"), "old-"));
+        Scenes.define("level", () =>
+        {
+            var parent = new SceneObject("parent");
+            probe(parent, "a-");
+            probe(new SceneObject("child", parent), "b-");
+            var sleeper = new SceneObject("sleeper");
+            probe(sleeper, "c-", p => p.WhenCreated = () => sleeper.Active = false);
+        });
+        Scenes.load("old");
+        runFrames();
+        takeEvents();
+        var loading = Scenes.load("level");
+        runFrames();
+        Assert.True(loading.IsDone);
+        Assert.Equal("old-first old-frame old-after old-disabled old-destroyed a-created b-created c-created a-enabled b-enabled", takeEvents());
+        Assert.Equal("level", Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void objectsMadeInMidFrameAreFirstActivatedBeforeItsAfterFrameHooks()
+    {
+        var made = false;
+        probe(new SceneObject("maker"), "m-", p => p.InFrame = () =>
+        {
+            if (made) return;
+            made = true;
+            probe(new SceneObject("made"), "n-");
+        });
+        runFrames();
+        Assert.Equal("m-created m-enabled m-first m-frame n-created n-enabled n-first m-after n-after", takeEvents());
+    }
+
+    [Fact]
+    public void aFaultInOneHookIsLoggedAndTheOthersGoOn()
+    {
+        probe(new SceneObject("faulty"), configure: p => p.InFrame = () => throw new InvalidOperationException("boom"));
+        probe(new SceneObject("sound"), "s-");
+        takeEvents();
+        runFrames();
+        Assert.Equal("first s-first frame s-frame after s-after", takeEvents());
+        Assert.Contains(Logged, line => line.Contains("faulty - Probe[") && line.Contains("boom"));
+    }
+
+    [Fact]
+    public void removingDuringTheWalkSkipsNobodyElse()
+    {
+        SceneObject victim = null!;
+        probe(new SceneObject("killer"), "k-", p => p.InFrame = () => victim.Active = false);
+        victim = new SceneObject("victim");
+        probe(victim, "v-");
+        probe(new SceneObject("last"), "l-");
+        takeEvents();
+        runFrames();
+        Assert.Equal("k-first v-first l-first k-frame v-disabled l-frame k-after l-after", takeEvents());
+    }
+
+    [Fact]
+    public void permanentObjectsOutliveASceneLoad()
+    {
+        Scenes.define("a", () => { });
+        var keeper = new SceneObject("keeper");
+        probe(keeper);
+        Scenes.makePermanent(keeper);
+        var other = new SceneObject("other");
+        Scenes.load("a");
+        runFrames(2);
+        Assert.True(keeper.exists() && keeper.ActiveInHierarchy);
+        Assert.True(other.exists());
+        GameLoop.shutDown();
+        Assert.EndsWith("disabled destroyed", takeEvents());
+    }
+}
