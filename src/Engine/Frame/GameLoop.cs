@@ -38,6 +38,7 @@ public static class GameLoop
         RoutineScheduler.reset();
         Time.reset();
         Log.reset();
+        GameRandom.seed(0);
         unsteppedTime = 0;
         Resetting?.Invoke();
     }
