@@ -145,7 +145,7 @@ public sealed class AudioClip
     }
 
     private void reportBroken(Exception error) =>
-        Console.Error.WriteLine($"Can't play the sound \"{path}\": {(File.Exists(path) ? error.Message : "no such file")}");
+        Log.error($"Can't play the sound \"{path}\": {(File.Exists(path) ? error.Message : "no such file")}");
 
     private void setBeep()
     {

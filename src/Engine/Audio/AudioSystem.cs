@@ -17,7 +17,7 @@ public static class AudioSystem
             return;
         output = AudioOutput.tryOpen(Mixer, out string reason);
         if (output is null)
-            Console.Error.WriteLine($"No sound: {reason}");
+            Log.warning($"No sound: {reason}");
     }
 
     /// <summary>Closes the sound device; from then on <see cref="update"/> keeps the time.</summary>
@@ -28,16 +28,17 @@ public static class AudioSystem
     }
 
     /// <summary>Once a frame, with the seconds that it took.</summary>
-    public static void update(float seconds)
+    internal static void update(float seconds)
     {
         if (output is null)
             Mixer.advance(seconds);
     }
 
     /// <summary>Forgets all voices and groups.</summary>
-    public static void reset()
+    internal static void reset()
     {
         close();
+        AudioListener.reset();
         Mixer = new AudioMixer();
     }
 }

@@ -21,6 +21,7 @@ public static class GameLoop
 
         Lifecycle.runFirstActivations();
         Lifecycle.runAfterFrameHooks();
+        AudioSystem.update(Time.RealDeltaTime);
 
         RoutineScheduler.runFrameEndWaits();
         Lifecycle.runDeferredDestruction();
@@ -37,6 +38,7 @@ public static class GameLoop
         Lifecycle.reset();
         RoutineScheduler.reset();
         Time.reset();
+        AudioSystem.reset();
         Log.reset();
         GameRandom.seed(0);
         unsteppedTime = 0;

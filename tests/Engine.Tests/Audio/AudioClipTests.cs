@@ -1,10 +1,14 @@
 namespace Redoubt.Engine.Tests;
 
-public sealed class AudioClipTests : IDisposable
+public sealed class AudioClipTests : EngineTest
 {
     private readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
-    public void Dispose() => Directory.Delete(folder, true);
+    public override void Dispose()
+    {
+        Directory.Delete(folder, true);
+        base.Dispose();
+    }
 
     [Theory]
     [InlineData(1, 1000)]
@@ -43,20 +47,11 @@ public sealed class AudioClipTests : IDisposable
         foreach (byte[]? content in (byte[]?[])[null, [], [1, 2, 3], file[..^10], damaged])
         {
             string path = content is null ? Path.Combine(folder, "missing.opus") : write(content);
-            TextWriter usual = Console.Error;
-            var log = new StringWriter();
-            Console.SetError(log);
-            try
-            {
-                AudioClip clip = AudioClip.fromFile(path);
-                Assert.InRange(clip.Length, 0.1f, 0.5f);
-                clip.load();
-            }
-            finally
-            {
-                Console.SetError(usual);
-            }
-            Assert.Single(log.ToString().Split(path)[1..]);
+            AudioClip clip = AudioClip.fromFile(path);
+            Assert.InRange(clip.Length, 0.1f, 0.5f);
+            clip.load();
+            Assert.Contains(path, Assert.Single(Logged));
+            Logged.Clear();
         }
     }
 

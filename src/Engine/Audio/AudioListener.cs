@@ -1,0 +1,14 @@
+namespace Redoubt.Engine;
+
+/// <summary>The ear of the scene. There is one: the listener enabled last.</summary>
+public sealed class AudioListener : Component
+{
+    private static AudioListener? current;
+
+    /// <summary>The listener that counts, or none.</summary>
+    public static AudioListener? Current => current is { IsRunning: true } ? current : null;
+
+    protected internal override void onEnabled() => current = this;
+
+    internal static void reset() => current = null;
+}

@@ -1,0 +1,11 @@
+namespace Redoubt.Engine;
+
+/// <summary>Dulls all audio sources of its object with their distance from the listener.</summary>
+public sealed class AudioLowPassFilter : Component
+{
+    /// <summary>Distance to the share of the audible frequencies that is let through, 1 = all.</summary>
+    public Func<float, float>? CutOffByDistance { get; set; }
+
+    internal float findCutOff(float distance) =>
+        CutOffByDistance is null ? AudioVoice.FullRange : CutOffByDistance(distance) * AudioVoice.FullRange;
+}
