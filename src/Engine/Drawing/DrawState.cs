@@ -20,6 +20,9 @@ public struct DrawState
     /// <summary>From <see cref="RenderQueue.addClip"/>; 0 draws everywhere.</summary>
     public int Clip;
 
+    /// <summary>Stands in for the render queue of the material when above 0.</summary>
+    public int Queue;
+
     /// <summary>For shaders that must know the sprite's place in its texture; 0 for none.</summary>
     internal int Place;
 }

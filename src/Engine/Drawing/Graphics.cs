@@ -1,17 +1,138 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
+using SkiaSharp;
 
 namespace Redoubt.Engine;
 
+/// <summary>
+/// Draws the world once a frame, after all hooks. Without a window nothing is drawn, but cameras still tell renderers
+/// whether they are seen.
+/// </summary>
 public static class Graphics
 {
     private static readonly List<IDrawSource> sources = [];
+    private static readonly DrawPass pass = new(new RenderQueue());
+    private static GraphicsDevice? device;
 
     internal static GL? Gl { get; private set; }
+
+    /// <summary>How many draw calls the last frame took.</summary>
+    public static int DrawCalls { get; private set; }
 
     /// <summary>From now on the source draws in every pass.</summary>
     public static void add(IDrawSource source) => sources.Add(source);
 
     public static void remove(IDrawSource source) => sources.Remove(source);
 
-    internal static void reportFault(string text) => Console.Error.WriteLine(text);
+    /// <summary>Draws the frame: each enabled camera in its order, then what lies over the screen.</summary>
+    public static void draw()
+    {
+        Renderer.tidy();
+        var cameras = Camera.EnabledCameras;
+        if (device != null) device.DrawCalls = 0;
+        if (cameras.Count == 0) device?.begin(null, Screen.Size, Colour.Black);
+        for (int i = 0; i < cameras.Count; i++) drawCamera(cameras[i], null, Screen.Size, isLive: true);
+        drawOverScreen();
+        DrawCalls = device?.DrawCalls ?? 0;
+        tellVisibility();
+    }
+
+    /// <summary>Writes what was drawn last into a PNG file. Call it between drawing and presenting.</summary>
+    public static unsafe void saveScreenshot(string path)
+    {
+        if (Gl == null) throw new InvalidOperationException("There is no window to take a picture of.");
+        int width = Screen.Width, height = Screen.Height;
+        var pixels = new byte[width * height * 4];
+        var upright = new byte[pixels.Length];
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        fixed (byte* target = pixels) Gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, target);
+        for (int row = 0; row < height; row++)
+            pixels.AsSpan((height - 1 - row) * width * 4, width * 4).CopyTo(upright.AsSpan(row * width * 4));
+        fixed (byte* source = upright)
+        {
+            using var picture = new SKPixmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (IntPtr)source);
+            using var file = File.Create(path);
+            picture.Encode(file, SKEncodedImageFormat.Png, 100);
+        }
+    }
+
+    internal static void connect(GL gl)
+    {
+        Gl = gl;
+        device = new GraphicsDevice(gl);
+    }
+
+    internal static void disconnect()
+    {
+        Gl = null;
+        device = null;
+    }
+
+    internal static void reset()
+    {
+        sources.Clear();
+        Renderer.reset();
+        Camera.reset();
+        Screen.reset();
+    }
+
+    internal static void drawInto(Camera camera, RenderTexture target)
+    {
+        if (device == null) return;
+        Renderer.tidy();
+        drawCamera(camera, target, new(target.Width, target.Height), isLive: false);
+    }
+
+    private static void drawCamera(Camera camera, RenderTexture? target, Vector2 size, bool isLive)
+    {
+        float aspectRatio = size.X / size.Y;
+        camera.prepare(aspectRatio);
+        pass.Camera = camera;
+        pass.PixelSize = size;
+        pass.CullingMask = camera.CullingMask;
+        pass.ViewPosition = camera.ViewPosition;
+        pass.ViewForward = camera.ViewForward;
+        pass.ViewProjection = camera.viewProjection(aspectRatio);
+        // Texture rows count from the top, those of the device from the bottom.
+        if (target != null) pass.ViewProjection *= Matrix4x4.CreateScale(1, -1, 1);
+
+        foreach (var renderer in CollectionsMarshal.AsSpan(Renderer.All))
+        {
+            if (renderer == null || !pass.shows(renderer.SceneObject.Layer) || !camera.sees(renderer.Bounds)) continue;
+            if (isLive) renderer.SeenInFrame = Time.FrameCount;
+            if (device != null) renderer.draw(pass);
+        }
+        if (device == null) return;
+        for (int i = 0; i < sources.Count; i++) sources[i].draw(pass);
+        device.begin(target, size, camera.Background);
+        device.draw(pass, isFlipped: target != null);
+        ScreenEffects.draw(camera, device, pass, isFlipped: target != null);
+    }
+
+    private static void drawOverScreen()
+    {
+        if (device == null) return;
+        pass.Camera = null;
+        pass.PixelSize = Screen.Size;
+        pass.CullingMask = Camera.Main?.CullingMask ?? -1;
+        usePixels();
+        for (int i = 0; i < sources.Count; i++) sources[i].draw(pass);
+        device.draw(pass, isFlipped: false);
+    }
+
+    /// <summary>Positions in the pass count in pixels from the lower left.</summary>
+    private static void usePixels()
+    {
+        pass.ViewPosition = default;
+        pass.ViewForward = Vector3.UnitZ;
+        pass.ViewProjection = Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, pass.PixelSize.X, 0, pass.PixelSize.Y, -1000, 1000);
+    }
+
+    private static void tellVisibility()
+    {
+        // By index, as a notice may switch renderers on and off.
+        for (int i = 0; i < Renderer.All.Count; i++)
+            if (Renderer.All[i] is { } renderer) renderer.setVisible(renderer.SeenInFrame == Time.FrameCount);
+    }
 }

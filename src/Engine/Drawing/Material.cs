@@ -45,6 +45,9 @@ public sealed class Material
 
     public BlendMode Blend { get; set; }
 
+    /// <summary>Invisible things are drawn all the same when they leave their mark in the stencil.</summary>
+    internal bool WritesStencil => values[Shader.StencilWriteSlot].X != 0;
+
     internal ReadOnlySpan<Vector4> Values => values;
 
     internal ReadOnlySpan<Texture?> Textures => textures;

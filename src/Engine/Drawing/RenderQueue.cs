@@ -38,14 +38,14 @@ public sealed unsafe class RenderQueue
     internal ReadOnlySpan<ushort> MeshIndices => meshIndices;
 
     /// <summary>Adds four-cornered pieces that are drawn together: write four vertices each, going round the edge.</summary>
-    public Span<Vertex> addQuads(in DrawState state, int quads)
+    public Span<Vertex> addQuads(scoped in DrawState state, int quads)
     {
         if (quads <= 0) return default;
         return new(addItem(state, quads * 4, meshIndexCount, 0, quads * 6), quads * 4);
     }
 
     /// <summary>Adds triangles: write the vertices and three indices for each triangle, counted from this call's first vertex.</summary>
-    public Span<Vertex> addTriangles(in DrawState state, int vertexCount, int indexCount, out Span<ushort> indices)
+    public Span<Vertex> addTriangles(scoped in DrawState state, int vertexCount, int indexCount, out Span<ushort> indices)
     {
         indices = default;
         if (vertexCount <= 0 || indexCount <= 0) return default;
@@ -87,7 +87,7 @@ public sealed unsafe class RenderQueue
     internal void sort() => order = SortEntry.sort(order, ref scratch, Count);
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private Vertex* addItem(in DrawState state, int vertexCount, int firstIndex, int meshIndices, int allIndices)
+    private Vertex* addItem(scoped in DrawState state, int vertexCount, int firstIndex, int meshIndices, int allIndices)
     {
         if (Count == items.Length) growItems();
         if (VertexCount + vertexCount > vertexCapacity) growVertices(VertexCount + vertexCount);
@@ -109,14 +109,14 @@ public sealed unsafe class RenderQueue
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    internal static ulong keyOf(in DrawState state)
+    internal static ulong keyOf(scoped in DrawState state)
     {
         // The bits of a float, flipped so that they order like the number, then turned round: far things come first.
         int bits = BitConverter.SingleToInt32Bits(state.Distance);
         uint nearFirst = (uint)(bits ^ (bits >> 31 | int.MinValue));
         uint place = (uint)SortingLayer.placeOf(state.SortingLayer);
         uint order = (uint)(Math.Clamp(state.SortingOrder, short.MinValue, short.MaxValue) + 32768);
-        uint queue = (uint)Math.Clamp(state.Material.RenderQueue, 0, QueueLimit);
+        uint queue = (uint)Math.Clamp(state.Queue > 0 ? state.Queue : state.Material.RenderQueue, 0, QueueLimit);
         return (ulong)place << 56 | (ulong)order << 40 | (ulong)queue << 27 | ~nearFirst >> 5;
     }
 

@@ -8,6 +8,12 @@ namespace Redoubt.Engine;
 /// </summary>
 public sealed partial class Shader
 {
+    // Every shader declares these first.
+    internal const int StencilValueSlot = 0;
+    internal const int StencilComparisonSlot = 1;
+    internal const int StencilWriteSlot = 2;
+    internal const int MainTextureSlot = 3;
+
     private readonly List<int> properties = [];
     private readonly List<Vector4> defaults = [];
     private int[] slots = [];
@@ -55,8 +61,8 @@ public sealed partial class Shader
     /// <summary>Reads what was drawn before, so the picture so far is copied for it.</summary>
     internal bool ReadsScreen { get; init; }
 
-    /// <summary>The compiled program, kept here by the graphics device.</summary>
-    internal ShaderProgram? Program { get; set; }
+    /// <summary>The compiled programs without and with stencil writing, kept here by the graphics device.</summary>
+    internal ShaderProgram?[] Programs { get; } = new ShaderProgram?[2];
 
     internal int slotOf(int property) => (uint)property < (uint)slots.Length ? slots[property] : -1;
 

@@ -83,6 +83,9 @@ public sealed class Sprite
     /// <summary>What this sprite throws on the ground, on the same pivot; drawn below all bodies.</summary>
     public Sprite? Shadow { get; internal set; }
 
+    /// <summary>Made ready for drawing, kept here by the renderer.</summary>
+    internal SpriteShape? Shape { get; set; }
+
     public override string ToString() => Name;
 
     private static ushort[] fan(int corners)

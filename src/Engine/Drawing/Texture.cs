@@ -74,18 +74,14 @@ public class Texture : IDisposable
     /// <summary>Keeps smaller copies, for things drawn smaller than their pixels.</summary>
     public bool HasSmallerCopies { get; init; } = true;
 
+    internal bool IsChanged => settingsChanged || changedTop < changedBottom;
+
     internal bool IsTarget { get; }
 
     internal uint Handle { get; private protected set; }
 
     /// <summary>The one texture of a picture, shared by all its sprites.</summary>
-    public static Texture of(Picture picture)
-    {
-        if (picture.Upload is Texture known) return known;
-        var texture = new Texture(picture);
-        picture.Upload = texture;
-        return texture;
-    }
+    public static Texture of(Picture picture) => PictureUpload.of(picture).Own;
 
     /// <summary>Opens a picture file. When that fails, an error names the file and the texture shows a checkerboard.</summary>
     public static Texture fromFile(string path)
@@ -96,7 +92,7 @@ public class Texture : IDisposable
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Graphics.reportFault($"The picture {path} can't be shown: {fault.Message}");
+            Log.error($"The picture {path} can't be shown: {fault.Message}");
             return new Texture(path, StandInSize, StandInSize, standIn(StandInSize, StandInSize));
         }
     }
@@ -129,7 +125,7 @@ public class Texture : IDisposable
             settingsChanged = true;
         }
         gl.BindTexture(TextureTarget.Texture2D, Handle);
-        if (isNew) upload(gl, pixels ?? readPicture(), 0, Height, isNew: true);
+        if (isNew) upload(gl, pixels ?? (picture == null ? null : readPixels(picture)), 0, Height, isNew: true);
         else if (changedTop < changedBottom) upload(gl, pixels, changedTop, changedBottom - changedTop, isNew: false);
         if (settingsChanged) applySettings(gl);
     }
@@ -165,17 +161,17 @@ public class Texture : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)far);
     }
 
-    private byte[]? readPicture()
+    /// <summary>The pixels of a picture, or a checkerboard when its file is broken.</summary>
+    internal static byte[] readPixels(Picture picture)
     {
-        if (picture == null) return null;
         try
         {
             return picture.pixels();
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Graphics.reportFault($"The picture {Name} can't be shown: {fault.Message}");
-            return standIn(Width, Height);
+            Log.error($"The picture {picture.Name} can't be shown: {fault.Message}");
+            return standIn(picture.Width, picture.Height);
         }
     }
 

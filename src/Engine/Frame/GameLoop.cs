@@ -24,6 +24,7 @@ public static class GameLoop
         AudioSystem.update(Time.RealDeltaTime);
 
         RoutineScheduler.runFrameEndWaits();
+        Graphics.draw();
         Lifecycle.runDeferredDestruction();
         Scenes.runRequests();
     }
@@ -41,6 +42,7 @@ public static class GameLoop
         AudioSystem.reset();
         Log.reset();
         GameRandom.seed(0);
+        Graphics.reset();
         unsteppedTime = 0;
         Resetting?.Invoke();
     }

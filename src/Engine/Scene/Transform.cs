@@ -131,6 +131,23 @@ public sealed class Transform
     public void rotate(Vector3 worldAxis, float degrees) =>
         Rotation = Quaternion.CreateFromAxisAngle(worldAxis, degrees * MathF.PI / 180) * Rotation;
 
+    /// <summary>Place and world vectors of one local unit right and up: all that flat things need, without a matrix.</summary>
+    internal void planeAxes(out Vector3 origin, out Vector3 right, out Vector3 up)
+    {
+        refresh();
+        origin = position;
+        if (rotation.IsIdentity)
+        {
+            right = new(scale.X, 0, 0);
+            up = new(0, scale.Y, 0);
+            return;
+        }
+
+        var (x, y, z, w) = (rotation.X, rotation.Y, rotation.Z, rotation.W);
+        right = new Vector3(1 - 2 * (y * y + z * z), 2 * (x * y + w * z), 2 * (x * z - w * y)) * scale.X;
+        up = new Vector3(2 * (x * y - w * z), 1 - 2 * (x * x + z * z), 2 * (y * z + w * x)) * scale.Y;
+    }
+
     internal void place(Vector3 worldPosition, Quaternion worldRotation, Vector3 worldScale)
     {
         Scale = worldScale;

@@ -1,0 +1,139 @@
+using System.Numerics;
+
+namespace Redoubt.Engine;
+
+/// <summary>
+/// A component that is drawn. Its order: sorting layer, sorting order, render queue of the material, distance of the object;
+/// far things come first. All components of its object get the notices of becoming visible and invisible.
+/// </summary>
+public abstract class Renderer : Component
+{
+    private static readonly List<Renderer?> all = [];
+    private static int gaps;
+
+    private int place = -1;
+    private bool hasOwnMaterial;
+
+    public Material? SharedMaterial
+    {
+        get;
+        set
+        {
+            field = value;
+            hasOwnMaterial = false;
+        }
+    } = Material.Default;
+
+    /// <summary>Drawn over the first one.</summary>
+    public Material? SecondMaterial { get; set; }
+
+    /// <summary>A <see cref="SortingLayer"/> id.</summary>
+    public int SortingLayerId { get; set; }
+
+    public string SortingLayerName
+    {
+        get => SortingLayer.nameOf(SortingLayerId);
+        set => SortingLayerId = SortingLayer.idOf(value);
+    }
+
+    public int SortingOrder { get; set; }
+
+    /// <summary>Whether any camera saw it in the last drawn frame.</summary>
+    public bool IsVisible { get; private set; }
+
+    /// <summary>Fades the renderer with a group that it belongs to, whatever its own colours are.</summary>
+    public float GroupAlpha { get; set; } = 1;
+
+    /// <summary>The box around it in the world.</summary>
+    public abstract Bounds Bounds { get; }
+
+    internal static List<Renderer?> All => all;
+
+    /// <summary>The frame in which a camera saw it last.</summary>
+    internal int SeenInFrame { get; set; }
+
+    /// <summary>
+    /// This renderer's private material: on the first call a copy of the shared one, which takes its place. What is written
+    /// into it changes nothing else.
+    /// </summary>
+    public Material ownMaterial()
+    {
+        if (!hasOwnMaterial)
+        {
+            SharedMaterial = new Material(SharedMaterial ?? Material.Default);
+            hasOwnMaterial = true;
+        }
+        return SharedMaterial!;
+    }
+
+    /// <summary>Writes the renderer's triangles into the pass. Called when a camera sees its bounds.</summary>
+    protected internal abstract void draw(DrawPass pass);
+
+    /// <summary>Order and distance of this renderer with one of its materials.</summary>
+    protected DrawState stateFor(DrawPass pass, Material material) => new()
+    {
+        Material = material,
+        SortingLayer = SortingLayerId,
+        SortingOrder = SortingOrder,
+        Distance = pass.distanceTo(Transform.Position),
+        // The second material belongs on top of the first one, not among whatever shares its own queue.
+        Queue = SharedMaterial?.RenderQueue ?? 0,
+    };
+
+    protected internal override void onEnabled()
+    {
+        place = all.Count;
+        all.Add(this);
+    }
+
+    protected internal override void onDisabled()
+    {
+        if (place < 0) return;
+        all[place] = null;
+        place = -1;
+        gaps++;
+        setVisible(false);
+    }
+
+    /// <summary>Closes gaps but keeps the order, so that things of equal order never change places.</summary>
+    internal static void tidy()
+    {
+        if (gaps == 0) return;
+        gaps = 0;
+        int count = 0;
+        for (int i = 0; i < all.Count; i++)
+        {
+            if (all[i] is not { } renderer) continue;
+            renderer.place = count;
+            all[count++] = renderer;
+        }
+        all.RemoveRange(count, all.Count - count);
+    }
+
+    internal static void reset()
+    {
+        all.Clear();
+        gaps = 0;
+    }
+
+    internal void setVisible(bool value)
+    {
+        if (IsVisible == value) return;
+        IsVisible = value;
+        var components = SceneObject.ComponentList;
+        for (int i = 0; i < components.Count; i++)
+        {
+            var component = components[i];
+            if (!component.Hooks.Visibility || !component.IsCreated) continue;
+            try
+            {
+                if (value) component.onBecameVisible();
+                else component.onBecameInvisible();
+            }
+            catch (Exception fault)
+            {
+                Log.exception(fault, component);
+            }
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Redoubt.Engine;
+
+/// <summary>Shows a sprite in the x-y plane of its object.</summary>
+public sealed class SpriteRenderer : Renderer
+{
+    private Colour colour = Colour.White;
+    private Colour32 packedColour = Colour32.White;
+    private float packedAlpha = 1;
+
+    public Sprite? Sprite { get; set; }
+
+    public Colour Colour
+    {
+        get => colour;
+        set
+        {
+            colour = value;
+            packedAlpha = float.NaN;
+        }
+    }
+
+    public float Alpha
+    {
+        get => colour.A;
+        set => Colour = colour.withAlpha(value);
+    }
+
+    public bool FlipX { get; set; }
+
+    public bool FlipY { get; set; }
+
+    /// <summary>In units: stretches the middle of the sprite to this size and keeps its borders; none for the sprite's own size.</summary>
+    public Vector2? SlicedSize { get; set; }
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (Sprite == null) return new(Transform.Position, Transform.Position);
+            var edges = localEdges(Sprite);
+            axes(out var origin, out var right, out var up);
+            return boundsOf(edges, origin, right, up);
+        }
+    }
+
+    protected internal override void draw(DrawPass pass)
+    {
+        if (Sprite == null || SharedMaterial == null) return;
+        if (packedAlpha != GroupAlpha)
+        {
+            packedAlpha = GroupAlpha;
+            packedColour = colour.withAlpha(colour.A * GroupAlpha);
+        }
+        var shape = SpriteShape.of(Sprite);
+        axes(out var origin, out var right, out var up);
+        drawWith(SharedMaterial, pass, shape, origin, right, up);
+        if (SecondMaterial != null) drawWith(SecondMaterial, pass, shape, origin, right, up);
+    }
+
+    private void drawWith(Material material, DrawPass pass, SpriteShape shape, Vector3 origin, Vector3 right, Vector3 up)
+    {
+        if (packedColour.Bits == 0 && !material.WritesStencil) return;
+        var state = stateFor(pass, material);
+        state.Texture = shape.Texture;
+        if (SlicedSize is { } size) SpriteWriter.writeSliced(pass.Queue, state, Sprite!, shape, size, origin, right, up, packedColour);
+        else if (material.Shader.DrawsOutside) SpriteWriter.writeWithMargin(pass.Queue, state, shape, origin, right, up, packedColour);
+        else SpriteWriter.write(pass.Queue, state, shape, origin, right, up, packedColour);
+    }
+
+    private Vector4 localEdges(Sprite sprite)
+    {
+        if (SlicedSize is not { } size) return new(sprite.BoundsMin, sprite.BoundsMax.X, sprite.BoundsMax.Y);
+        var min = sprite.BoundsMin / sprite.Size * size;
+        return new(min, min.X + size.X, min.Y + size.Y);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private void axes(out Vector3 origin, out Vector3 right, out Vector3 up)
+    {
+        Transform.planeAxes(out origin, out right, out up);
+        if (FlipX) right = -right;
+        if (FlipY) up = -up;
+    }
+
+    private static Bounds boundsOf(Vector4 edges, Vector3 origin, Vector3 right, Vector3 up)
+    {
+        var centre = origin + right * ((edges.X + edges.Z) / 2) + up * ((edges.Y + edges.W) / 2);
+        var extents = Vector3.Abs(right) * ((edges.Z - edges.X) / 2) + Vector3.Abs(up) * ((edges.W - edges.Y) / 2);
+        return new(centre - extents, centre + extents);
+    }
+}

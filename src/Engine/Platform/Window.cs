@@ -1,0 +1,106 @@
+using System.Numerics;
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace Redoubt.Engine;
+
+/// <summary>The window with its drawing context. F11 and Alt+Enter switch to the full screen and back.</summary>
+public sealed unsafe class Window : IDisposable
+{
+    private const float UsualDotsPerInch = 96;
+
+    private SDL_Window* window;
+    private SDL_GLContextState* context;
+
+    public Window(string title, int width, int height, bool verticalSync = true)
+    {
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw failure("There is no display to open a window on");
+        // Touches come as fingers only, not as a mouse besides.
+        SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS"u8, "0"u8);
+        open(title, width, height, SDL_GL_CONTEXT_PROFILE_CORE, 3, 3);
+        if (context == null) open(title, width, height, SDL_GL_CONTEXT_PROFILE_ES, 3, 0);
+        if (context == null) throw failure("The window can't be drawn into (it needs OpenGL 3.3 or OpenGL ES 3.0)");
+        SDL_SetWindowMinimumSize(window, 320, 180);
+        SDL_GL_SetSwapInterval(verticalSync ? 1 : 0);
+        var gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        Graphics.connect(gl);
+        measure();
+    }
+
+    public event WindowEventHandler? EventReceived;
+
+    /// <summary>The player or the system asked to end the program.</summary>
+    public bool IsClosing { get; private set; }
+
+    /// <summary>Real pixels for each unit that mouse positions count in.</summary>
+    public float PixelDensity { get; private set; } = 1;
+
+    public bool IsFullscreen
+    {
+        get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(window, value);
+    }
+
+    /// <summary>Handles what has happened to the window and hands every event on. Call it first in each frame.</summary>
+    public void handleEvents()
+    {
+        SDL_Event next;
+        while (SDL_PollEvent(&next))
+        {
+            switch (next.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT:
+                case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                    IsClosing = true;
+                    break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when !next.key.repeat && switchesFullscreen(next.key):
+                    IsFullscreen = !IsFullscreen;
+                    continue;
+            }
+            EventReceived?.Invoke(next);
+        }
+        measure();
+    }
+
+    /// <summary>Shows what was drawn since the last call; waits for the display with vertical sync.</summary>
+    public void present() => SDL_GL_SwapWindow(window);
+
+    public void Dispose()
+    {
+        if (window == null) return;
+        Graphics.disconnect();
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        window = null;
+    }
+
+    private void open(string title, int width, int height, int profile, int major, int minor)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, profile);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, major);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, minor);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
+        window = SDL_CreateWindow(title, width, height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window == null) return;
+        context = SDL_GL_CreateContext(window);
+        if (context == null) SDL_DestroyWindow(window);
+    }
+
+    private static bool switchesFullscreen(in SDL_KeyboardEvent key) =>
+        key.key == SDL_Keycode.SDLK_F11 || (key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
+
+    private static InvalidOperationException failure(string text) => new($"{text}: {SDL_GetError()}");
+
+    private void measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        if (width > 0 && height > 0) Screen.Size = new Vector2(width, height);
+        PixelDensity = SDL_GetWindowPixelDensity(window);
+        Screen.DotsPerInch = UsualDotsPerInch * SDL_GetWindowDisplayScale(window);
+    }
+}
