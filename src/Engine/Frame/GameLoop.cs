@@ -11,6 +11,7 @@ public static class GameLoop
     public static void runFrame(float realSeconds)
     {
         Time.startFrame(realSeconds);
+        Input.runFrame();
 
         runPhysicsSteps();
 
@@ -39,6 +40,7 @@ public static class GameLoop
         Lifecycle.reset();
         RoutineScheduler.reset();
         Time.reset();
+        Input.reset();
         AudioSystem.reset();
         Log.reset();
         GameRandom.seed(0);

@@ -1,0 +1,199 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Redoubt.Engine;
+
+/// <summary>
+/// What the player does with fingers, mouse and keys. The window reports events at any time; they take effect together
+/// at the start of a frame. Positions are pixels from the lower left corner of the screen.
+/// </summary>
+public static partial class Input
+{
+    /// <summary>Mouse buttons are fingers with these ids; true fingers count from 0.</summary>
+    public const long LeftMouseButton = -1;
+    public const long RightMouseButton = -2;
+    public const long MiddleMouseButton = -3;
+
+    /// <summary>A finger that stays longer is no tap.</summary>
+    public const float LongestTap = 0.2f;
+
+    public const float WheelNotch = 0.1f;
+
+    private const float MillimetresPerInch = 25.4f;
+    private const float SmallestDragTolerance = 2;
+
+    private static readonly List<Finger> fingers = [];
+    private static readonly HashSet<Key> heldKeys = [];
+    private static readonly HashSet<Key> keysPressedNow = [];
+    private static List<InputEvent> arriving = [];
+    private static List<InputEvent> current = [];
+
+    /// <summary>All fingers that are down, the oldest first.</summary>
+    public static ReadOnlySpan<Finger> Fingers => CollectionsMarshal.AsSpan(fingers);
+
+    /// <summary>How far the wheel turned in this frame, positive away from the player; one notch is 0.1.</summary>
+    public static float Wheel { get; private set; }
+
+    /// <summary>None as long as no mouse has been seen.</summary>
+    public static Vector2? MousePosition { get; private set; }
+
+    /// <summary>Pixels that a finger may move and still tap: a millimetre of screen.</summary>
+    public static float DragTolerance => Math.Max(Screen.DotsPerInch / MillimetresPerInch, SmallestDragTolerance);
+
+    public static event Action<Finger>? FingerBegan;
+
+    public static event Action<Finger>? FingerEnded;
+
+    /// <summary>Follows <see cref="FingerEnded"/> when the finger was short and still.</summary>
+    public static event Action<Finger>? FingerTapped;
+
+    public static event Action<Key>? KeyPressed;
+
+    public static bool isHeld(Key key) => heldKeys.Contains(key);
+
+    /// <summary>True in the one frame in which the key went down.</summary>
+    public static bool wasPressed(Key key) => keysPressedNow.Contains(key);
+
+    public static void touchBegan(long finger, Vector2 position) => add(new(InputEventKind.TouchBegan, finger, position));
+
+    public static void touchMoved(long finger, Vector2 position) => add(new(InputEventKind.TouchMoved, finger, position));
+
+    public static void touchEnded(long finger, Vector2 position) => add(new(InputEventKind.TouchEnded, finger, position));
+
+    public static void touchCancelled(long finger) => add(new(InputEventKind.TouchCancelled, finger));
+
+    /// <summary>Moves the pointer and every held mouse button with it.</summary>
+    public static void mouseMoved(Vector2 position) => add(new(InputEventKind.MouseMoved, 0, position));
+
+    /// <summary>Notches may be parts of one; positive away from the player.</summary>
+    public static void wheelTurned(float notches) => add(new(InputEventKind.WheelTurned, Amount: notches * WheelNotch));
+
+    public static void keyPressed(Key key) => add(new(InputEventKind.KeyPressed, Key: key));
+
+    public static void keyReleased(Key key) => add(new(InputEventKind.KeyReleased, Key: key));
+
+    /// <summary>Everything is let go, as when the window loses the player's attention.</summary>
+    public static void releaseAll()
+    {
+        foreach (var finger in fingers) touchCancelled(finger.Id);
+        foreach (var key in heldKeys) keyReleased(key);
+    }
+
+    internal static void runFrame()
+    {
+        foreach (var finger in Fingers) finger.startFrame();
+        keysPressedNow.Clear();
+        Wheel = 0;
+        playRecordings();
+        // Handlers may inject more; that waits for the next frame.
+        (current, arriving) = (arriving, current);
+        for (var i = 0; i < current.Count; i++)
+        {
+            recorded?.add(Time.Real - recordingStart, current[i]);
+            handle(current[i]);
+        }
+
+        current.Clear();
+        TouchDispatcher.runFrame();
+    }
+
+    internal static void reset()
+    {
+        fingers.Clear();
+        heldKeys.Clear();
+        keysPressedNow.Clear();
+        arriving.Clear();
+        current.Clear();
+        playing.Clear();
+        recorded = null;
+        Wheel = 0;
+        MousePosition = null;
+        FingerBegan = FingerEnded = FingerTapped = null;
+        KeyPressed = null;
+        TouchDispatcher.reset();
+    }
+
+    private static void add(InputEvent input) => arriving.Add(input);
+
+    private static void handle(in InputEvent input)
+    {
+        switch (input.Kind)
+        {
+            case InputEventKind.TouchBegan:
+                begin(input.Finger, input.Position);
+                break;
+            case InputEventKind.TouchMoved:
+                if (find(input.Finger) is { } moved) move(moved, input.Position);
+                break;
+            case InputEventKind.TouchEnded:
+                if (find(input.Finger) is not { } ended) break;
+                move(ended, input.Position);
+                end(ended, isCancelled: false);
+                break;
+            case InputEventKind.TouchCancelled:
+                if (find(input.Finger) is { } cancelled) end(cancelled, isCancelled: true);
+                break;
+            case InputEventKind.MouseMoved:
+                MousePosition = input.Position;
+                for (var i = 0; i < fingers.Count; i++)
+                    if (fingers[i].Id < 0) move(fingers[i], input.Position);
+                break;
+            case InputEventKind.WheelTurned:
+                Wheel += input.Amount;
+                break;
+            case InputEventKind.KeyPressed:
+                if (!heldKeys.Add(input.Key)) break;
+                keysPressedNow.Add(input.Key);
+                raise(KeyPressed, input.Key);
+                break;
+            case InputEventKind.KeyReleased:
+                heldKeys.Remove(input.Key);
+                break;
+        }
+    }
+
+    private static Finger? find(long id)
+    {
+        foreach (var finger in Fingers)
+            if (finger.Id == id) return finger;
+        return null;
+    }
+
+    private static void begin(long id, Vector2 position)
+    {
+        if (find(id) is { } lost) end(lost, isCancelled: true);
+        if (id < 0) MousePosition = position;
+        var finger = new Finger(id, position, TouchDispatcher.isOverInterface(position));
+        fingers.Add(finger);
+        TouchDispatcher.begin(finger);
+        raise(FingerBegan, finger);
+    }
+
+    private static void move(Finger finger, Vector2 position)
+    {
+        if (finger.Position == position) return;
+        finger.move(position);
+        TouchDispatcher.move(finger);
+    }
+
+    private static void end(Finger finger, bool isCancelled)
+    {
+        fingers.Remove(finger);
+        var isTap = !isCancelled && finger.CouldBeTap;
+        TouchDispatcher.end(finger, isCancelled);
+        raise(FingerEnded, finger);
+        if (isTap) raise(FingerTapped, finger);
+    }
+
+    private static void raise<T>(Action<T>? handlers, T argument)
+    {
+        try
+        {
+            handlers?.Invoke(argument);
+        }
+        catch (Exception exception)
+        {
+            Log.exception(exception);
+        }
+    }
+}

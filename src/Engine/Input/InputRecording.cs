@@ -1,0 +1,87 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Redoubt.Engine;
+
+/// <summary>Input with its times, taken from the player or written by hand, to be played by <see cref="Input.play"/>.</summary>
+public sealed class InputRecording
+{
+    // Longer than a frame, so that the finger is seen lying, and short enough for a tap.
+    private const double TapTime = 0.05;
+
+    private const long ScriptedFinger = 1000;
+
+    private readonly List<(double Time, InputEvent Input)> events = [];
+
+    /// <summary>By time, in seconds from the start.</summary>
+    public IReadOnlyList<(double Time, InputEvent Input)> Events => events;
+
+    public void add(double time, InputEvent input)
+    {
+        var place = events.Count;
+        while (place > 0 && events[place - 1].Time > time) place--;
+        events.Insert(place, (time, input));
+    }
+
+    public void addTap(double time, Vector2 position)
+    {
+        add(time, new(InputEventKind.TouchBegan, ScriptedFinger, position));
+        add(time + TapTime, new(InputEventKind.TouchEnded, ScriptedFinger, position));
+    }
+
+    public void addDrag(double time, Vector2 from, Vector2 to, double duration)
+    {
+        const int steps = 20;
+        add(time, new(InputEventKind.TouchBegan, ScriptedFinger, from));
+        for (var i = 1; i <= steps; i++)
+        {
+            var part = (float)i / steps;
+            add(time + duration * part, new(InputEventKind.TouchMoved, ScriptedFinger, Vector2.Lerp(from, to, part)));
+        }
+
+        add(time + duration, new(InputEventKind.TouchEnded, ScriptedFinger, to));
+    }
+
+    /// <summary>
+    /// Reads "X,Y@SECONDS" (a tap) or "X,Y>X,Y@SECONDS" (a drag of half a second); pixels from the lower left corner.
+    /// </summary>
+    public void addCommand(string command)
+    {
+        var at = command.Split('@');
+        var places = at[0].Split('>');
+        var time = at.Length > 1 ? number(at[1]) : 0;
+        if (places.Length == 1) addTap(time, point(places[0]));
+        else addDrag(time, point(places[0]), point(places[1]), 0.5);
+    }
+
+    public void save(string path)
+    {
+        using var file = new StreamWriter(path);
+        foreach (var (time, input) in events)
+            file.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{time:0.####} {input.Kind} {input.Finger} {input.Position.X} {input.Position.Y} {input.Amount} {input.Key}"));
+    }
+
+    public static InputRecording load(string path)
+    {
+        var recording = new InputRecording();
+        foreach (var line in File.ReadLines(path))
+        {
+            var parts = line.Split(' ');
+            if (parts.Length != 7) throw new FormatException($"{path} has a line that is no input: {line}");
+            recording.add(number(parts[0]), new(Enum.Parse<InputEventKind>(parts[1]), long.Parse(parts[2], CultureInfo.InvariantCulture),
+                new((float)number(parts[3]), (float)number(parts[4])), (float)number(parts[5]), Enum.Parse<Key>(parts[6])));
+        }
+
+        return recording;
+    }
+
+    private static double number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+
+    private static Vector2 point(string text)
+    {
+        var parts = text.Split(',');
+        if (parts.Length != 2) throw new FormatException($"{text} is not a place such as 960,540.");
+        return new((float)number(parts[0]), (float)number(parts[1]));
+    }
+}
