@@ -17,5 +17,8 @@ internal struct DrawItem
     public int Place;
 }
 
-/// <summary>Where a sprite lies in its texture (left, top, right, bottom) and how much texture one unit covers.</summary>
-internal readonly record struct SpritePlace(Vector4 Rectangle, Vector2 UvPerUnit);
+/// <summary>Where a sprite lies in its texture (left, bottom, right, top) and how much texture one unit covers.</summary>
+internal readonly record struct SpritePlace(Vector4 Rectangle, Vector2 UvPerUnit)
+{
+    public static SpritePlace Whole => new(new(0, 1, 1, 0), Vector2.One);
+}

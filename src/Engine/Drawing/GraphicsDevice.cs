@@ -110,7 +110,7 @@ internal sealed unsafe class GraphicsDevice
             texture = wanted;
         }
         if (batch.Clip != clip) applyClip(batch.Clip, pass, isFlipped);
-        if (batch.Place != 0)
+        if (batch.Material.Shader.NeedsPlace)
         {
             ref readonly var place = ref pass.Queue.place(batch.Place);
             gl.Uniform4(program!.SpriteRectangle, place.Rectangle);

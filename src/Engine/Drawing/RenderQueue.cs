@@ -20,7 +20,7 @@ public sealed unsafe class RenderQueue
     private SortEntry[] order = new SortEntry[1024];
     private SortEntry[] scratch = new SortEntry[1024];
     private readonly List<Vector4> clips = [default];
-    private readonly List<SpritePlace> places = [default];
+    private readonly List<SpritePlace> places = [SpritePlace.Whole];
 
     internal int Count { get; private set; }
 

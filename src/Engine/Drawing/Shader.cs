@@ -13,6 +13,7 @@ public sealed partial class Shader
     internal const int StencilComparisonSlot = 1;
     internal const int StencilWriteSlot = 2;
     internal const int MainTextureSlot = 3;
+    internal const int ColourSlot = 4;
 
     private readonly List<int> properties = [];
     private readonly List<Vector4> defaults = [];
@@ -23,11 +24,11 @@ public sealed partial class Shader
     /// <param name="body">GLSL: <c>vec4 surface(vec4 texel, vec4 tint)</c>, premultiplied, and what it needs.</param>
     /// <param name="values">Names with their defaults; the stencil values, _Color and _MainTex are always there.</param>
     public Shader(string name, string body, params ReadOnlySpan<(string Name, Vector4 Default)> values)
-        : this(name, body, hasColour: true, values)
+        : this(name, body, ownColour: "_Color", values)
     {
     }
 
-    private Shader(string name, string body, bool hasColour, ReadOnlySpan<(string Name, Vector4 Default)> values)
+    private Shader(string name, string body, string ownColour, ReadOnlySpan<(string Name, Vector4 Default)> values)
     {
         Name = name;
         Body = body;
@@ -35,7 +36,7 @@ public sealed partial class Shader
         declare(ShaderProperty.StencilComparison, default);
         declare(ShaderProperty.StencilWrite, default);
         declare(ShaderProperty.MainTexture, new(1, 1, 0, 0));
-        if (hasColour) declare(ShaderProperty.Colour, Vector4.One);
+        declare(ShaderProperty.idOf(ownColour), Vector4.One);
         foreach (var (property, value) in values) declare(ShaderProperty.idOf(property), value);
         textureSlots = new int[slots.Length];
         Array.Fill(textureSlots, -1);
@@ -57,6 +58,9 @@ public sealed partial class Shader
 
     /// <summary>Draws beyond the sprite's edge, so it needs a whole quad with a margin in place of the silhouette.</summary>
     internal bool DrawsOutside { get; init; }
+
+    /// <summary>Reads where the sprite lies in its texture, which costs a draw call for each sprite.</summary>
+    internal bool NeedsPlace { get; init; }
 
     /// <summary>Reads what was drawn before, so the picture so far is copied for it.</summary>
     internal bool ReadsScreen { get; init; }

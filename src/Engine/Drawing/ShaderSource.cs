@@ -81,9 +81,7 @@ internal static class ShaderSource
         text.AppendLine($"#define MAIN_SCALE values[{Shader.MainTextureSlot}].xy\n#define MAIN_OFFSET values[{Shader.MainTextureSlot}].zw");
         foreach (int property in shader.Properties)
             text.AppendLine($"#define {ShaderProperty.nameOf(property)} values[{shader.slotOf(property)}]");
-        int colour = shader.slotOf(ShaderProperty.Colour);
-        text.AppendLine(colour < 0 ? "#define OWN_COLOUR vec4(1.0)"
-            : $"#define OWN_COLOUR vec4(values[{colour}].rgb * values[{colour}].a, values[{colour}].a)");
+        text.AppendLine($"#define OWN_COLOUR vec4(values[{Shader.ColourSlot}].rgb * values[{Shader.ColourSlot}].a, values[{Shader.ColourSlot}].a)");
         return text.ToString();
     }
 }

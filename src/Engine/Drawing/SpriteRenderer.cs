@@ -65,6 +65,7 @@ public sealed class SpriteRenderer : Renderer
         if (packedColour.Bits == 0 && !material.WritesStencil) return;
         var state = stateFor(pass, material);
         state.Texture = shape.Texture;
+        if (material.Shader.NeedsPlace) state.Place = pass.Queue.addPlace(new(shape.UvEdges, shape.UvPerUnit));
         if (SlicedSize is { } size) SpriteWriter.writeSliced(pass.Queue, state, Sprite!, shape, size, origin, right, up, packedColour);
         else if (material.Shader.DrawsOutside) SpriteWriter.writeWithMargin(pass.Queue, state, shape, origin, right, up, packedColour);
         else SpriteWriter.write(pass.Queue, state, shape, origin, right, up, packedColour);

@@ -33,13 +33,12 @@ internal static class SpriteWriter
     }
 
     /// <summary>The whole rectangle and some room around it, for outlines.</summary>
-    public static void writeWithMargin(RenderQueue queue, DrawState state, SpriteShape shape, Vector3 origin, Vector3 right, Vector3 up, Colour32 colour)
+    public static void writeWithMargin(RenderQueue queue, in DrawState state, SpriteShape shape, Vector3 origin, Vector3 right, Vector3 up, Colour32 colour)
     {
         float margin = state.Material.getFloat(OutlineSize) + state.Material.getVector(OutlineOffset).AsVector2().Length();
         var uvMargin = shape.UvPerUnit * margin;
         var edges = shape.Edges + new Vector4(-margin, -margin, margin, margin);
         var uvEdges = shape.UvEdges + new Vector4(-uvMargin.X, uvMargin.Y, uvMargin.X, -uvMargin.Y);
-        state.Place = queue.addPlace(new(shape.UvEdges, shape.UvPerUnit));
         writeRectangle(queue.addQuads(state, 1), edges, uvEdges, origin, right, up, colour);
     }
 
