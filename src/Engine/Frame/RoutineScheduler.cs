@@ -10,6 +10,10 @@ internal static class RoutineScheduler
     private static int earliestStep = 1;
     private static bool isFrameEnding;
 
+    public static int Step => step;
+
+    public static int EarliestStep => earliestStep;
+
     public static Routine? start(Component owner, IEnumerator<Wait?> steps)
     {
         if (owner.IsDestroyed || !owner.SceneObject.ActiveInHierarchy)

@@ -43,6 +43,15 @@ public static class Time
     /// <summary>Scaled seconds that one physics step simulates.</summary>
     public static float PhysicsDeltaTime => physicsStep * timeScale;
 
+    /// <summary>The physics step that runs now, or else the next one.</summary>
+    public static int PhysicsStepNumber => RoutineScheduler.Step;
+
+    /// <summary>
+    /// The step after which a wait begun now for <see cref="Wait.PhysicsStep"/> ends: <see cref="PhysicsStepNumber"/>,
+    /// or the one behind it from within a trigger call.
+    /// </summary>
+    public static int AwaitedPhysicsStep => RoutineScheduler.EarliestStep;
+
     internal static void startFrame(float realSeconds)
     {
         FrameCount++;
@@ -52,7 +61,8 @@ public static class Time
         Scaled += DeltaTime;
     }
 
-    internal static void startLevel() => levelStart = Scaled;
+    /// <summary>The level clock begins at 0; loading a single scene does this by itself.</summary>
+    public static void startLevel() => levelStart = Scaled;
 
     internal static void reset()
     {

@@ -9,6 +9,7 @@ public static class Scenes
     private static readonly List<Scene> loaded = [];
     private static readonly Queue<SceneOperation> requests = new();
     private static Scene permanent = newPermanentScene();
+    private static Scene asleep = newSleepingScene();
     private static Scene? building;
 
     /// <summary>Where new objects go; the scene of the last single load unless set otherwise.</summary>
@@ -41,6 +42,26 @@ public static class Scenes
     {
         sceneObject.setParent(null);
         sceneObject.moveToScene(permanent);
+    }
+
+    /// <summary>
+    /// Builds an object that belongs to no scene and never wakes, for reading the values that were set on it.
+    /// It lives until the engine's next reset.
+    /// </summary>
+    public static SceneObject createAsleep(string name, Action<SceneObject> build)
+    {
+        var outer = building;
+        building = asleep;
+        try
+        {
+            var sleeper = new SceneObject(name);
+            build(sleeper);
+            return sleeper;
+        }
+        finally
+        {
+            building = outer;
+        }
     }
 
     public static void findAll<T>(List<T> into, bool includeInactive) where T : class
@@ -83,9 +104,12 @@ public static class Scenes
         loaded.Clear();
         building = null;
         Active = permanent = newPermanentScene();
+        asleep = newSleepingScene();
     }
 
     private static Scene newPermanentScene() => new("Permanent") { IsLoaded = true };
+
+    private static Scene newSleepingScene() => new("Asleep") { IsUnderConstruction = true };
 
     private static SceneOperation request(SceneOperation.Kind kind, string name)
     {

@@ -1,0 +1,40 @@
+namespace Redoubt;
+
+/// <summary>
+/// An ordered list of handlers. A dispatch calls those that were registered when it began, so handlers may add and
+/// remove handlers, themselves included, with effect from the next dispatch.
+/// </summary>
+public abstract class HandlerList<THandler> where THandler : Delegate
+{
+    private readonly List<THandler> registeredCallbacks = [];
+
+    // One for each dispatch that runs inside another one of the same list.
+    private readonly List<List<THandler>> snapshots = [];
+    private int depth;
+
+    public int NumberOfRegisteredActions => registeredCallbacks.Count;
+
+    public void add(THandler handler) => registeredCallbacks.Add(handler);
+
+    /// <summary>Removes the first equal handler.</summary>
+    public void remove(THandler handler) => registeredCallbacks.Remove(handler);
+
+    public void clear() => registeredCallbacks.Clear();
+
+    /// <summary>Makes the destination hold exactly the handlers of this list.</summary>
+    public void copyCallback(HandlerList<THandler> destination)
+    {
+        destination.clear();
+        destination.registeredCallbacks.AddRange(registeredCallbacks);
+    }
+
+    private protected List<THandler> beginDispatch()
+    {
+        if (depth == snapshots.Count) snapshots.Add([]);
+        var snapshot = snapshots[depth++];
+        snapshot.AddRange(registeredCallbacks);
+        return snapshot;
+    }
+
+    private protected void endDispatch() => snapshots[--depth].Clear();
+}

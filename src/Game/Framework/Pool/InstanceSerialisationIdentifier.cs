@@ -1,0 +1,60 @@
+namespace Redoubt;
+
+/// <summary>
+/// Sits on the root of every instance of a template: says which template it is, and which of its components take part
+/// in the life of the pool.
+/// </summary>
+public sealed class InstanceSerialisationIdentifier : EnhancedBehaviour
+{
+    private readonly List<EnhancedBehaviour> cacheables = [];
+
+    public InstanceSerialisationIdentifier() => cacheables.Add(this);
+
+    /// <summary>The pool keeps released instances by it.</summary>
+    public Template Template { get; internal set; } = null!;
+
+    /// <summary>In the order of their creation; this one is the first.</summary>
+    public IReadOnlyList<EnhancedBehaviour> Cacheables => cacheables;
+
+    internal void registerCacheable(EnhancedBehaviour cacheable)
+    {
+        cacheables.Add(cacheable);
+        // What is created below a parked instance starts parked.
+        cacheable.IsInCache = IsInCache;
+    }
+
+    internal void deregisterCacheable(EnhancedBehaviour cacheable) => cacheables.Remove(cacheable);
+
+    /// <summary>Tells all components of the release, the last registered first.</summary>
+    internal void prepareForCache()
+    {
+        for (var i = cacheables.Count - 1; i >= 0; i = Math.Min(i, cacheables.Count) - 1)
+        {
+            cacheables[i].IsPreparingForCache = true;
+            cacheables[i].onRelease();
+        }
+    }
+
+    internal void enterCache()
+    {
+        for (var i = 0; i < cacheables.Count; i++)
+        {
+            cacheables[i].IsInCache = true;
+            cacheables[i].IsPreparingForCache = false;
+        }
+    }
+
+    internal void leaveCache()
+    {
+        for (var i = 0; i < cacheables.Count; i++) cacheables[i].IsInCache = false;
+    }
+
+    internal void completeLoadFromCache()
+    {
+        for (var i = 0; i < cacheables.Count; i++) cacheables[i].onLoadFromCacheComplete();
+    }
+
+    protected override void onCreated() { }
+
+    protected override void onDestroyed() { }
+}

@@ -1,0 +1,134 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>
+/// Calls its handlers every period of level time. Its owner ticks it each frame; a tick that comes late calls them once
+/// for every period that has passed.
+/// </summary>
+public class Timer
+{
+    private readonly Callback eventDueCallback = new();
+    private float timeRemainingOnPause;
+    private float nextEventDueTime;
+    private bool pauseWhenDue;
+
+    public TimerState State { get; private set; } = TimerState.Stopped;
+
+    public virtual float PeriodicityInSeconds { get; set; }
+
+    public float TimeUntilNextEvent => nextEventDueTime - TimeManager.TimeSinceLevelLoaded;
+
+    public int EventDueCallbackCount => eventDueCallback.NumberOfRegisteredActions;
+
+    /// <summary>The next event is a full period away.</summary>
+    public void start()
+    {
+        if (!hasPeriod()) return;
+        State = TimerState.Running;
+        nextEventDueTime = TimeManager.TimeSinceLevelLoaded + PeriodicityInSeconds;
+    }
+
+    public void start(float length, Action callbackOnEventDue)
+    {
+        PeriodicityInSeconds = length;
+        replaceExistingEventDueCallBacks(callbackOnEventDue);
+        start();
+    }
+
+    public void stop() => State = TimerState.Stopped;
+
+    public void pause()
+    {
+        if (State == TimerState.Paused) return;
+        timeRemainingOnPause = State == TimerState.Running ? TimeUntilNextEvent : PeriodicityInSeconds;
+        State = TimerState.Paused;
+    }
+
+    /// <summary>Goes on with the time that was left at the pause; after a stop with a full period.</summary>
+    public void resume()
+    {
+        if (State == TimerState.Running)
+        {
+            if (Log.IsDevelopment) Log.warning("Not resuming timer; wasn't paused");
+            return;
+        }
+
+        if (!hasPeriod()) return;
+        var remaining = State == TimerState.Paused ? timeRemainingOnPause : PeriodicityInSeconds;
+        nextEventDueTime = TimeManager.TimeSinceLevelLoaded + remaining;
+        State = TimerState.Running;
+    }
+
+    /// <summary>Makes this the period, and the next event due after it.</summary>
+    public void resetRemainingTime(float remainingTime)
+    {
+        PeriodicityInSeconds = remainingTime;
+        nextEventDueTime = TimeManager.TimeSinceLevelLoaded + remainingTime;
+    }
+
+    /// <summary>Whether an event fell due.</summary>
+    public bool tick()
+    {
+        if (State != TimerState.Running) return false;
+        var events = countEvents();
+        for (var i = 0; i < events; i++)
+        {
+            eventDueCallback.invoke();
+            if (!pauseWhenDue) continue;
+            State = TimerState.Paused;
+            timeRemainingOnPause = TimeUntilNextEvent;
+            break;
+        }
+
+        return events > 0;
+    }
+
+    public void registerEventDueCallBack(Action callback) => eventDueCallback.add(callback);
+
+    public void deregisterEventDueCallBack(Action callback) => eventDueCallback.remove(callback);
+
+    public void replaceExistingEventDueCallBacks(Action callback)
+    {
+        eventDueCallback.clear();
+        eventDueCallback.add(callback);
+    }
+
+    public void clearCallbacks() => eventDueCallback.clear();
+
+    /// <summary>Fires once, then waits paused.</summary>
+    public Timer withPauseWhenDue()
+    {
+        pauseWhenDue = true;
+        return this;
+    }
+
+    public Timer withRunContinuously()
+    {
+        pauseWhenDue = false;
+        return this;
+    }
+
+    /// <summary>Moves the due time past now in whole periods, so that the rhythm stays.</summary>
+    private int countEvents()
+    {
+        var events = 0;
+        var period = PeriodicityInSeconds;
+        var now = TimeManager.TimeSinceLevelLoaded;
+        while (nextEventDueTime <= now)
+        {
+            events++;
+            nextEventDueTime += period;
+            if (period <= 0) break;
+        }
+
+        return events;
+    }
+
+    private bool hasPeriod()
+    {
+        if (PeriodicityInSeconds > 0) return true;
+        Log.error("Cannot use a timer with periodicity of zero");
+        return false;
+    }
+}

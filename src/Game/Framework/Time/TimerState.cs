@@ -1,0 +1,8 @@
+namespace Redoubt;
+
+public enum TimerState
+{
+    Running,
+    Paused,
+    Stopped,
+}

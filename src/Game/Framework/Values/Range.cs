@@ -1,0 +1,23 @@
+namespace Redoubt;
+
+/// <summary>A lower and an upper bound.</summary>
+public record struct Range(float Min, float Max)
+{
+    public readonly float Average => (Min + Max) * 0.5f;
+
+    public readonly float Size => MathF.Abs(Max - Min);
+
+    /// <summary>Evenly drawn, both bounds included.</summary>
+    public readonly float Random => GlobalRandom.range(Min, Max);
+
+    public static Range operator *(Range range, float multiplier) => new(range.Min * multiplier, range.Max * multiplier);
+
+    /// <summary>From the lower bound at 0 to the upper one at 1, and never beyond.</summary>
+    public readonly float getFractionalValue(float fraction)
+    {
+        var value = Min + (Max - Min) * fraction;
+        return value > Max ? Max : value < Min ? Min : value;
+    }
+
+    public override readonly string ToString() => Min.truncatedEquals(Max, 1) ? $"{Min:0.0}" : $"{Min:0.0}->{Max:0.0}";
+}
