@@ -39,6 +39,9 @@ public static class GameLoop
         Scenes.reset();
         Lifecycle.reset();
         RoutineScheduler.reset();
+        Triggers.reset();
+        ColliderIndex.reset();
+        Layers.reset();
         Time.reset();
         Input.reset();
         AudioSystem.reset();
@@ -62,6 +65,7 @@ public static class GameLoop
             unsteppedTime -= Time.PhysicsStep;
             Lifecycle.runPhysicsStepHooks();
             RoutineScheduler.holdNewStepWaits();
+            Triggers.step();
             RoutineScheduler.runStepWaits();
         }
     }

@@ -1,3 +1,92 @@
+using System.Numerics;
+
 namespace Redoubt.Engine;
 
-public abstract class Collider : Component;
+/// <summary>
+/// A shape that queries find and triggers notice. It follows its object's transform, scale included,
+/// and reports to the components on its own object only.
+/// </summary>
+public abstract class Collider : Component
+{
+    private Vector3 centre;
+    private bool isTrigger;
+    private ConvexShape shape;
+    private int shapeVersion = -1;
+
+    /// <summary>In the object's own space.</summary>
+    public Vector3 Centre
+    {
+        get => centre;
+        set => change(ref centre, value);
+    }
+
+    /// <summary>A trigger notices what touches it and is not hit by queries unless they ask for triggers.</summary>
+    public bool IsTrigger
+    {
+        get => isTrigger;
+        set => change(ref isTrigger, value);
+    }
+
+    /// <summary>The box along the world axes that just holds the collider.</summary>
+    public Bounds WorldBounds => Shape.bounds();
+
+    internal ref readonly ConvexShape Shape
+    {
+        get
+        {
+            var version = Transform.Version;
+            if (shapeVersion != version)
+            {
+                shape = computeShape();
+                shapeVersion = version;
+            }
+
+            return ref shape;
+        }
+    }
+
+    /// <summary>Where the collider stands in the search trees.</summary>
+    internal ColliderProxy? Proxy { get; set; }
+
+    /// <summary>Its place among all colliders that take part, or -1.</summary>
+    internal int Index { get; set; } = -1;
+
+    /// <summary>Counts how often the collider has gone, so that one that came back is not taken for its former self.</summary>
+    internal int Life { get; set; }
+
+    internal bool IsMoved { get; set; }
+
+    internal bool IsTestPending { get; set; }
+
+    internal int LastTest { get; set; }
+
+    internal List<TriggerPair> Pairs { get; } = [];
+
+    /// <summary>The nearest point of the collider; the given one when it lies inside.</summary>
+    public Vector3 closestPoint(Vector3 point) => Shape.closestPoint(point);
+
+    /// <summary>Casts a ray against this collider alone, whatever its layer, solid or trigger.</summary>
+    public bool rayCast(Vector3 origin, Vector3 direction, float maxDistance, out RayHit hit)
+    {
+        hit = default;
+        if (!IsActiveAndEnabled || direction == Vector3.Zero) return false;
+        direction = Vector3.Normalize(direction);
+        if (!Shape.rayCast(origin, direction, maxDistance, out var distance, out var normal)) return false;
+        hit = new RayHit(this, origin + direction * distance, normal, distance);
+        return true;
+    }
+
+    protected internal sealed override void onEnabled() => ColliderIndex.add(this);
+
+    protected internal sealed override void onDisabled() => ColliderIndex.remove(this);
+
+    private protected abstract ConvexShape computeShape();
+
+    private protected void change<T>(ref T field, T value) where T : IEquatable<T>
+    {
+        if (field.Equals(value)) return;
+        field = value;
+        shapeVersion = -1;
+        ColliderIndex.markMoved(this);
+    }
+}

@@ -8,6 +8,7 @@ public sealed class SceneObject : IDestroyable
     private readonly List<Component> components = [];
     private readonly List<SceneObject> children = [];
     private bool active;
+    private int layer;
     private Scene? scene;
 
     /// <summary>Without a parent the object joins the scene under construction, else the active scene.</summary>
@@ -29,7 +30,16 @@ public sealed class SceneObject : IDestroyable
     public string Tag { get; set; } = "";
 
     /// <summary>One of 32 layers, for physics pairs and camera culling. Children keep their own.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get => layer;
+        set
+        {
+            if (layer == value) return;
+            layer = value;
+            markCollidersMoved();
+        }
+    }
 
     public Transform Transform { get; }
 
@@ -60,6 +70,9 @@ public sealed class SceneObject : IDestroyable
     internal List<Component> ComponentList => components;
 
     internal List<SceneObject> ChildList => children;
+
+    /// <summary>The colliders on this object that take part in physics.</summary>
+    internal List<Collider>? Colliders { get; set; }
 
     /// <summary>
     /// Adds a component. <paramref name="configure"/> runs before any of its hooks, so authored values are there from the start.
@@ -196,6 +209,12 @@ public sealed class SceneObject : IDestroyable
     {
         ActiveInHierarchy = shouldBeActive();
         for (var i = 0; i < children.Count; i++) children[i].updateActivity();
+    }
+
+    internal void markCollidersMoved()
+    {
+        if (Colliders is null) return;
+        foreach (var collider in Colliders) ColliderIndex.markMoved(collider);
     }
 
     internal void forget(Component component) => components.Remove(component);

@@ -167,6 +167,7 @@ public sealed class Transform
         // Below a stale transform everything is stale already: values are only refreshed from the top down.
         if (isStale) return;
         isStale = true;
+        SceneObject.markCollidersMoved();
         var children = SceneObject.ChildList;
         for (var i = 0; i < children.Count; i++) children[i].Transform.markStale();
     }

@@ -1,0 +1,115 @@
+using Jitter2.Collision;
+using Jitter2.DataStructures;
+
+namespace Redoubt.Engine;
+
+/// <summary>
+/// Finds colliders by place. Each layer has a tree for its solid colliders and one for its triggers, so that a crowd
+/// is never searched by those who do not care for it. Transforms report their moves; nothing is polled.
+/// </summary>
+internal static class ColliderIndex
+{
+    private static readonly DynamicTree?[] solidTrees = new DynamicTree?[Layers.Count];
+    private static readonly DynamicTree?[] triggerTrees = new DynamicTree?[Layers.Count];
+    private static readonly List<Collider> all = [];
+    private static readonly List<Collider> moved = [];
+
+    private readonly struct Collector(List<Collider> into) : ISink<IDynamicTreeProxy>
+    {
+        public void Add(in IDynamicTreeProxy item) => into.Add(((ColliderProxy)item).Collider);
+    }
+
+    public static void add(Collider collider)
+    {
+        collider.Index = all.Count;
+        all.Add(collider);
+        (collider.SceneObject.Colliders ??= []).Add(collider);
+        markMoved(collider);
+    }
+
+    public static void remove(Collider collider)
+    {
+        if (collider.Index < 0) return;
+        all[collider.Index] = all[^1];
+        all[collider.Index].Index = collider.Index;
+        all.RemoveAt(all.Count - 1);
+        collider.Index = -1;
+        collider.SceneObject.Colliders!.Remove(collider);
+        if (collider.Proxy is { Tree: { } tree } proxy)
+        {
+            tree.RemoveProxy(proxy);
+            proxy.Tree = null;
+        }
+
+        Triggers.forget(collider);
+    }
+
+    public static void markMoved(Collider collider)
+    {
+        if (collider.IsMoved || collider.Index < 0) return;
+        collider.IsMoved = true;
+        moved.Add(collider);
+    }
+
+    public static void markAllMoved()
+    {
+        foreach (var collider in all) markMoved(collider);
+    }
+
+    /// <summary>Brings the trees up to the current transforms, sizes and layers.</summary>
+    public static void update()
+    {
+        for (var i = 0; i < moved.Count; i++)
+        {
+            var collider = moved[i];
+            collider.IsMoved = false;
+            if (collider.Index < 0) continue;
+            place(collider);
+            Triggers.test(collider);
+        }
+
+        moved.Clear();
+    }
+
+    /// <summary>Collects what may touch the box. Call <see cref="update"/> first.</summary>
+    public static void find(Bounds box, int layerMask, bool withSolids, bool withTriggers, List<Collider> into)
+    {
+        var collector = new Collector(into);
+        var bounds = new Jitter2.LinearMath.JBoundingBox(box.Min, box.Max);
+        for (var layer = 0; layer < Layers.Count; layer++)
+        {
+            if (!Layers.contains(layerMask, layer)) continue;
+            if (withSolids) solidTrees[layer]?.Query(ref collector, bounds);
+            if (withTriggers) triggerTrees[layer]?.Query(ref collector, bounds);
+        }
+    }
+
+    public static void reset()
+    {
+        Array.Clear(solidTrees);
+        Array.Clear(triggerTrees);
+        all.Clear();
+        moved.Clear();
+    }
+
+    private static void place(Collider collider)
+    {
+        var proxy = collider.Proxy ??= new ColliderProxy(collider);
+        var trees = collider.IsTrigger ? triggerTrees : solidTrees;
+        var tree = trees[collider.SceneObject.Layer] ??= new DynamicTree(static (_, _) => false);
+        var bounds = collider.WorldBounds;
+        if (proxy.Tree == tree)
+        {
+            if (proxy.fits(bounds)) return;
+            tree.RemoveProxy(proxy);
+        }
+        else
+        {
+            proxy.Tree?.RemoveProxy(proxy);
+        }
+
+        proxy.surround(bounds);
+        proxy.Tree = tree;
+        tree.AddProxy(proxy);
+    }
+}
