@@ -1,0 +1,8 @@
+namespace Redoubt.Studio.Sound;
+
+public sealed partial class SoundBook
+{
+    private void addMusic()
+    {
+    }
+}

@@ -1,0 +1,193 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using System.Text;
+using Redoubt.Engine;
+
+namespace Redoubt.Studio.Sound;
+
+/// <summary>Builds the game's sound files from their recipes: only those whose recipe has changed.</summary>
+public sealed class SoundCommand
+{
+    private const string HashKey = "SOUND";
+    private readonly string root;
+    private readonly string targetFolder;
+    private readonly string stampFile;
+    private readonly Dictionary<string, string> stamps = [];
+
+    private SoundCommand(string root)
+    {
+        this.root = root;
+        targetFolder = Path.Combine(root, "src/Content/assets/sounds");
+        stampFile = Path.Combine(root, "artifacts/sounds/stamps.txt");
+    }
+
+    /// <summary>
+    /// `sounds` builds what changed, `sounds NAME` one sound (or all that begin so) in any case.
+    /// With `--wav` the uncompressed sound is written to `artifacts/sounds` too.
+    /// </summary>
+    public static int run(string root, IReadOnlyList<string> arguments)
+    {
+        string? name = arguments.FirstOrDefault(argument => !argument.StartsWith('-'));
+        return new SoundCommand(root).build(name, arguments.Contains("--wav"));
+    }
+
+    private int build(string? name, bool writesWav)
+    {
+        var book = new SoundBook();
+        List<SoundRecipe> chosen = [.. book.Recipes.Where(recipe =>
+            name is null || recipe.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase))];
+        if (chosen.Count == 0)
+        {
+            Console.Error.WriteLine($"No sound is named \"{name}\". There are: {string.Join(", ", book.Recipes.Select(r => r.Name))}");
+            return 1;
+        }
+        Directory.CreateDirectory(targetFolder);
+        Directory.CreateDirectory(Path.GetDirectoryName(stampFile)!);
+        readStamps();
+
+        List<(SoundRecipe Recipe, int Variation, string File)> work = [.. chosen.SelectMany(recipe =>
+            recipe.FileNames.Select((file, variation) => (recipe, variation, file)))];
+        if (name is null)
+            work.RemoveAll(item => isCurrent(item.Recipe, item.File));
+        var lines = new string[work.Count];
+        Parallel.For(0, work.Count, new ParallelOptions { MaxDegreeOfParallelism = 4 }, i =>
+            lines[i] = make(work[i].Recipe, work[i].Variation, work[i].File, writesWav));
+
+        if (work.Count > 0)
+            Console.WriteLine($"{"",-28} {"seconds",7} {"peak dB",8} {"loudness",8} {"seam",5} {"KB",5}");
+        foreach (string line in lines)
+            Console.WriteLine(line);
+        foreach ((SoundRecipe recipe, _, string file) in work)
+            stamps[file] = findStamp(recipe);
+        File.WriteAllLines(stampFile, stamps.OrderBy(stamp => stamp.Key, StringComparer.Ordinal).Select(stamp => $"{stamp.Key} {stamp.Value}"));
+        removeForgotten(book);
+        SoundIndex.write(Path.Combine(root, "src/Content/Sound/Sounds.cs"), book.Recipes);
+        Console.WriteLine($"{work.Count} sounds built, {Directory.GetFiles(targetFolder).Sum(f => new FileInfo(f).Length) / 1024} KB in all");
+        return 0;
+    }
+
+    private string make(SoundRecipe recipe, int variation, string fileName, bool writesWav)
+    {
+        Wave[] channels = recipe.Make(new Dice(findSeed(recipe.Name, variation)), variation);
+        Mastering.master(channels, recipe.Kind, recipe.IsLoop);
+        string path = Path.Combine(targetFolder, fileName + ".opus");
+        string hash = findHash(channels, recipe);
+        byte[]? present = File.Exists(path) ? File.ReadAllBytes(path) : null;
+        byte[] file = present is not null && new OpusFile(present).readComment(HashKey) == hash
+            ? present
+            : compress(channels, recipe, hash);
+        if (!ReferenceEquals(file, present))
+            File.WriteAllBytes(path, file);
+        Wave[] heard = decode(file);
+        if (writesWav)
+            WavFile.write(Path.Combine(root, "artifacts/sounds", fileName + ".wav"), heard);
+        return describe(recipe, fileName, heard, file.Length);
+    }
+
+    /// <summary>Compression moves the peaks a little, so the result is checked and turned down if need be.</summary>
+    private static byte[] compress(Wave[] channels, SoundRecipe recipe, string hash)
+    {
+        while (true)
+        {
+            float[] samples = interleave(channels);
+            byte[] file = OpusFile.encode(
+                samples, channels.Length, recipe.Kind.Bitrate * channels.Length, recipe.IsLoop, $"{HashKey}={hash}");
+            float peak = decode(file).Max(channel => channel.Peak);
+            if (peak <= Mastering.HighestPeak)
+                return file;
+            foreach (Wave channel in channels)
+                channel.gain(Mastering.HighestPeak / peak * 0.99f);
+        }
+    }
+
+    private static string describe(SoundRecipe recipe, string name, Wave[] heard, int size)
+    {
+        float loudness = recipe.Kind.IsSteady ? Loudness.measureMean(heard) : Loudness.measureLoudest(heard);
+        string seam = recipe.IsLoop ? $"{heard.Max(measureSeam):0.0}" : "";
+        float peak = 20 * MathF.Log10(heard.Max(channel => channel.Peak));
+        return $"{name,-28} {heard[0].Seconds,7:0.00} {peak,8:0.0} {loudness,8:0.0} {seam,5} {size / 1024f,5:0}";
+    }
+
+    /// <summary>How much the step from the end to the start sticks out of the steps around it; up to 3 nobody hears.</summary>
+    private static float measureSeam(Wave wave)
+    {
+        float[] samples = wave.Samples;
+        float seam = samples[0] - samples[^1];
+        double sum = 0;
+        for (int i = 1; i < 480; i++)
+            sum += Math.Pow(samples[i] - samples[i - 1], 2) + Math.Pow(samples[^i] - samples[^(i + 1)], 2);
+        return Math.Abs(seam) / (MathF.Sqrt((float)(sum / 958)) + 1e-5f);
+    }
+
+    private static float[] interleave(Wave[] channels)
+    {
+        var samples = new float[channels[0].Length * channels.Length];
+        for (int i = 0; i < samples.Length; i++)
+            samples[i] = channels[i % channels.Length].Samples[i / channels.Length];
+        return samples;
+    }
+
+    private static Wave[] decode(byte[] bytes)
+    {
+        var file = new OpusFile(bytes);
+        var samples = new short[file.Frames * file.Channels];
+        file.decode(samples);
+        return [.. Enumerable.Range(0, file.Channels).Select(channel =>
+            new Wave([.. Enumerable.Range(0, file.Frames).Select(i => samples[i * file.Channels + channel] / 32768f)]))];
+    }
+
+    private static int findSeed(string name, int variation)
+    {
+        int seed = variation * 7919 + 17;
+        foreach (char letter in name)
+            seed = unchecked(seed * 31 + letter);
+        return seed;
+    }
+
+    private static string findHash(Wave[] channels, SoundRecipe recipe)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(Encoding.UTF8.GetBytes($"{recipe.Kind.Bitrate} {recipe.IsLoop}"));
+        foreach (Wave channel in channels)
+            hash.AppendData(MemoryMarshal.AsBytes<float>(channel.Samples));
+        return Convert.ToHexStringLower(hash.GetHashAndReset())[..16];
+    }
+
+    private bool isCurrent(SoundRecipe recipe, string file) =>
+        File.Exists(Path.Combine(targetFolder, file + ".opus")) && stamps.GetValueOrDefault(file) == findStamp(recipe);
+
+    /// <summary>Stands for all source text that a sound is made from: its recipe's file and the tools.</summary>
+    private string findStamp(SoundRecipe recipe)
+    {
+        string sourceFolder = Path.Combine(root, "tools/Studio/Sound");
+        string shared = recipe.Kind == SoundKind.Music ? "Music" : "Synth";
+        IEnumerable<string> files =
+        [
+            recipe.SourceFile,
+            .. Directory.GetFiles(sourceFolder),
+            .. Directory.GetFiles(Path.Combine(sourceFolder, "Synth")),
+            .. Directory.GetFiles(Path.Combine(sourceFolder, shared)),
+        ];
+        var text = new StringBuilder();
+        foreach (string file in files.Distinct().Order(StringComparer.Ordinal))
+            text.Append(File.ReadAllText(file));
+        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())))[..16];
+    }
+
+    private void readStamps()
+    {
+        if (!File.Exists(stampFile))
+            return;
+        foreach (string line in File.ReadAllLines(stampFile))
+            if (line.Split(' ') is [var file, var stamp])
+                stamps[file] = stamp;
+    }
+
+    private void removeForgotten(SoundBook book)
+    {
+        HashSet<string> known = [.. book.Recipes.SelectMany(recipe => recipe.FileNames)];
+        foreach (string file in Directory.GetFiles(targetFolder, "*.opus"))
+            if (!known.Contains(Path.GetFileNameWithoutExtension(file)))
+                File.Delete(file);
+    }
+}

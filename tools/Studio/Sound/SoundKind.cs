@@ -1,0 +1,17 @@
+namespace Redoubt.Studio.Sound;
+
+/// <summary>Sounds of one kind are equally loud and compressed alike.</summary>
+/// <param name="Loudness">Decibels below full scale; of the loudest moment, or of the whole for a steady sound.</param>
+/// <param name="Bitrate">Bits a second for one channel.</param>
+public sealed record SoundKind(string Name, float Loudness, int Bitrate, bool IsSteady = false)
+{
+    public static readonly SoundKind Blast = new("blast", -13, 80000);
+    public static readonly SoundKind Shot = new("shot", -17, 80000);
+    public static readonly SoundKind Creature = new("creature", -19, 72000);
+    public static readonly SoundKind Impact = new("impact", -22, 72000);
+    public static readonly SoundKind Machine = new("machine", -22, 72000);
+    public static readonly SoundKind Alarm = new("alarm", -18, 72000);
+    public static readonly SoundKind Interface = new("interface", -25, 72000);
+    public static readonly SoundKind Bed = new("bed", -30, 56000, true);
+    public static readonly SoundKind Music = new("music", -17, 64000, true);
+}
