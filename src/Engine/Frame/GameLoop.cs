@@ -39,9 +39,7 @@ public static class GameLoop
         Scenes.reset();
         Lifecycle.reset();
         RoutineScheduler.reset();
-        Triggers.reset();
-        ColliderIndex.reset();
-        Layers.reset();
+        Physics.reset();
         Time.reset();
         Input.reset();
         AudioSystem.reset();
