@@ -20,13 +20,40 @@ public sealed class Camera : Component
     /// <summary>The enabled camera that is drawn first.</summary>
     public static Camera? Main => enabledCameras.Count > 0 ? enabledCameras[0] : null;
 
-    public bool IsOrthographic { get; set; } = true;
+    public bool IsOrthographic
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            viewChanged();
+        }
+    } = true;
 
     /// <summary>Half the height of the view in units.</summary>
-    public float OrthographicSize { get; set; } = 5;
+    public float OrthographicSize
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            viewChanged();
+        }
+    } = 5;
 
     /// <summary>Degrees from the lower to the upper edge of the view, with perspective.</summary>
-    public float FieldOfView { get; set; } = 60;
+    public float FieldOfView
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            viewChanged();
+        }
+    } = 60;
 
     public float Near { get; set; } = 0.1f;
 
@@ -165,6 +192,9 @@ public sealed class Camera : Component
             ? Matrix4x4.CreateOrthographicLeftHanded(OrthographicSize * 2 * aspectRatio, OrthographicSize * 2, Near, Far)
             : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, aspectRatio, Near, Far));
     }
+
+    /// <summary>Canvases that follow the view must take their new place.</summary>
+    private void viewChanged() => Transform.markStale();
 
     private Vector2 halfViewAt(float distance)
     {

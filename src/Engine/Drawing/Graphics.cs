@@ -29,6 +29,7 @@ public static class Graphics
     public static void draw()
     {
         Renderer.tidy();
+        PaintCache.startFrame();
         var cameras = Camera.EnabledCameras;
         if (device != null) device.DrawCalls = 0;
         if (cameras.Count == 0) device?.begin(null, Screen.Size, Colour.Black);

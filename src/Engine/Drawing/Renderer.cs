@@ -41,8 +41,8 @@ public abstract class Renderer : Component
     /// <summary>Whether any camera saw it in the last drawn frame.</summary>
     public bool IsVisible { get; private set; }
 
-    /// <summary>Fades the renderer with a group that it belongs to, whatever its own colours are.</summary>
-    public float GroupAlpha { get; set; } = 1;
+    /// <summary>Fades the renderer with the canvas groups above it, whatever its own colours are.</summary>
+    public float GroupAlpha => SceneObject.GroupAlpha;
 
     /// <summary>The box around it in the world.</summary>
     public abstract Bounds Bounds { get; }

@@ -80,6 +80,9 @@ public sealed class Sprite
     /// <summary>Widths in pixels that a nine-slice keeps unstretched: left, bottom, right, top.</summary>
     public Vector4 Border { get; init; }
 
+    /// <summary>What the pixels were made from: the interface paints it anew, sharp in every size.</summary>
+    public IPainting? Painting { get; init; }
+
     /// <summary>What this sprite throws on the ground, on the same pivot; drawn below all bodies.</summary>
     public Sprite? Shadow { get; internal set; }
 

@@ -11,6 +11,7 @@ public static class GameLoop
     public static void runFrame(float realSeconds)
     {
         Time.startFrame(realSeconds);
+        Canvas.followCameras();
         Input.runFrame();
 
         runPhysicsSteps();
@@ -22,6 +23,7 @@ public static class GameLoop
 
         Lifecycle.runFirstActivations();
         Lifecycle.runAfterFrameHooks();
+        Layouts.run();
         AudioSystem.update(Time.RealDeltaTime);
 
         RoutineScheduler.runFrameEndWaits();

@@ -79,6 +79,14 @@ public static partial class Input
         foreach (var key in heldKeys) keyReleased(key);
     }
 
+    /// <summary>The interface has used the wheel, so the game behind it must not.</summary>
+    internal static float takeWheel()
+    {
+        var amount = Wheel;
+        Wheel = 0;
+        return amount;
+    }
+
     internal static void runFrame()
     {
         foreach (var finger in Fingers) finger.startFrame();

@@ -8,7 +8,16 @@ public static class Screen
     private static readonly Vector2 usualSize = new(1920, 1080);
 
     /// <summary>In real pixels; screen positions count in them, from the lower left corner.</summary>
-    public static Vector2 Size { get; set; } = usualSize;
+    public static Vector2 Size
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Canvas.screenResized();
+        }
+    } = usualSize;
 
     public static int Width => (int)Size.X;
 

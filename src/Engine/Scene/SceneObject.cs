@@ -20,6 +20,7 @@ public sealed class SceneObject : IDestroyable
         this.active = active;
         if (parent is null) joinScene(Scenes.ForNewObjects);
         else joinParent(parent);
+        GroupAlpha = parent?.GroupAlpha ?? 1;
         ActiveInHierarchy = shouldBeActive();
     }
 
@@ -67,7 +68,12 @@ public sealed class SceneObject : IDestroyable
 
     public bool ActiveInHierarchy { get; private set; }
 
+    /// <summary>The product of all canvas groups on the object and above it; 0 means invisible.</summary>
+    public float GroupAlpha { get; private set; } = 1;
+
     internal List<Component> ComponentList => components;
+
+    internal RectTransform? Rectangle { get; private set; }
 
     internal List<SceneObject> ChildList => children;
 
@@ -81,6 +87,12 @@ public sealed class SceneObject : IDestroyable
     {
         var component = new T { SceneObject = this };
         components.Add(component);
+        if (component is RectTransform rectangle)
+        {
+            Rectangle = rectangle;
+            rectangle.attach();
+        }
+
         configure?.Invoke(component);
         if (ActiveInHierarchy)
         {
@@ -166,6 +178,9 @@ public sealed class SceneObject : IDestroyable
         if (parent is null) joinScene(home!);
         else joinParent(parent);
         Transform.parentChanged();
+        Rectangle?.parentChanged();
+        getComponent<Canvas>()?.parentChanged();
+        refreshGroupAlpha();
         if (keepWorldPlace) Transform.place(position, rotation, scale);
         refreshActivity();
     }
@@ -217,7 +232,21 @@ public sealed class SceneObject : IDestroyable
         foreach (var collider in Colliders) ColliderIndex.markMoved(collider);
     }
 
-    internal void forget(Component component) => components.Remove(component);
+    internal void forget(Component component)
+    {
+        components.Remove(component);
+        if (component == Rectangle) Rectangle = null;
+    }
+
+    internal void refreshGroupAlpha()
+    {
+        var alpha = Parent?.GroupAlpha ?? 1;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is CanvasGroup { Enabled: true } group) alpha *= group.Alpha;
+        if (alpha == GroupAlpha) return;
+        GroupAlpha = alpha;
+        for (var i = 0; i < children.Count; i++) children[i].refreshGroupAlpha();
+    }
 
     internal void detachDestroyed()
     {

@@ -109,6 +109,12 @@ public sealed class Transform
         }
     }
 
+    /// <summary>Decides on the world place in place of the parent.</summary>
+    internal ITransformDriver? Driver { get; set; }
+
+    /// <summary>Transforms that are driven by this one without being its children.</summary>
+    internal List<Transform>? Followers { get; set; }
+
     private Transform? Above => SceneObject.Parent?.Transform;
 
     public Vector3 toWorldPoint(Vector3 local)
@@ -162,7 +168,7 @@ public sealed class Transform
         by.Y == 0 ? 0 : value.Y / by.Y,
         by.Z == 0 ? 0 : value.Z / by.Z);
 
-    private void markStale()
+    internal void markStale()
     {
         // Below a stale transform everything is stale already: values are only refreshed from the top down.
         if (isStale) return;
@@ -170,6 +176,7 @@ public sealed class Transform
         SceneObject.markCollidersMoved();
         var children = SceneObject.ChildList;
         for (var i = 0; i < children.Count; i++) children[i].Transform.markStale();
+        for (var i = 0; i < Followers?.Count; i++) Followers[i].markStale();
     }
 
     private void refresh()
@@ -177,6 +184,12 @@ public sealed class Transform
         if (!isStale) return;
         isStale = false;
         version++;
+        if (Driver is not null)
+        {
+            Driver.drive(out position, out rotation, out scale);
+            return;
+        }
+
         if (Above is not { } parent)
         {
             (position, rotation, scale) = (localPosition, localRotation, localScale);

@@ -1,0 +1,191 @@
+using System.Numerics;
+
+namespace Redoubt.Engine;
+
+/// <summary>
+/// Draws the graphics on its object and below it, in the order of the hierarchy, and lets fingers reach them. A canvas below
+/// another one belongs to that one's picture; switched off, it hides its part.
+/// </summary>
+public sealed class Canvas : Component, IDrawSource, ITransformDriver
+{
+    /// <summary>Sizes are thought for a screen of this height and grow with the real one.</summary>
+    public const float ReferenceHeight = 1080;
+
+    private static readonly List<Canvas> roots = [];
+    private static readonly FlatPainter painter = new();
+
+    private Transform? followed;
+
+    public CanvasMode Mode
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsCreated) connect();
+        }
+    }
+
+    /// <summary>Whose view the canvas fills, and who sees it for touches; the main camera when none is given.</summary>
+    public Camera? Camera
+    {
+        get => field.exists() ? field : Camera.Main;
+        set
+        {
+            field = value;
+            if (IsCreated) connect();
+        }
+    }
+
+    /// <summary>Units in front of the camera.</summary>
+    public float PlaneDistance { get; set; } = 10;
+
+    /// <summary>A <see cref="SortingLayer"/> id.</summary>
+    public int SortingLayerId { get; set; }
+
+    public string SortingLayerName
+    {
+        get => SortingLayer.nameOf(SortingLayerId);
+        set => SortingLayerId = SortingLayer.idOf(value);
+    }
+
+    public int SortingOrder { get; set; }
+
+    /// <summary>For a canvas below another one: sorts its part by its own layer and order.</summary>
+    public bool OverridesSorting { get; set; }
+
+    /// <summary>Pixels for each unit of the canvas.</summary>
+    public float ScaleFactor => Mode == CanvasMode.InWorld ? 1 : Screen.Height / ReferenceHeight;
+
+    public RectTransform Rectangle => SceneObject.Rectangle ?? SceneObject.add<RectTransform>();
+
+    /// <summary>The canvas that draws the object, through all canvases in between.</summary>
+    public Canvas Root => SceneObject.Parent?.getComponentInParents<Canvas>(includeSelf: true)?.Root ?? this;
+
+    internal static List<Canvas> Roots => roots;
+
+    public void draw(DrawPass pass)
+    {
+        if (!isIn(pass)) return;
+        var state = new DrawState
+        {
+            Material = Material.Default,
+            SortingLayer = SortingLayerId,
+            SortingOrder = SortingOrder,
+            Distance = pass.distanceTo(Transform.Position),
+            Queue = Material.TransparentQueue,
+        };
+        painter.begin(pass, state, Mode == CanvasMode.InWorld ? 0 : ScaleFactor);
+        draw(SceneObject, pass);
+    }
+
+    void ITransformDriver.drive(out Vector3 position, out Quaternion rotation, out Vector3 scale)
+    {
+        if (Mode == CanvasMode.OverScreen || Camera is not { } camera)
+        {
+            position = new(Screen.Size / 2, 0);
+            rotation = Quaternion.Identity;
+            scale = new(ScaleFactor);
+            return;
+        }
+
+        position = camera.viewportToWorld(new(0.5f, 0.5f, PlaneDistance));
+        rotation = camera.Transform.Rotation;
+        var top = camera.viewportToWorld(new(0.5f, 1, PlaneDistance));
+        scale = new(Vector3.Distance(position, top) * 2 / ReferenceHeight);
+    }
+
+    protected internal override void onCreated() => connect();
+
+    protected internal override void onEnabled()
+    {
+        if (Root != this) return;
+        roots.Add(this);
+        Graphics.add(this);
+    }
+
+    protected internal override void onDisabled()
+    {
+        if (roots.Remove(this)) Graphics.remove(this);
+    }
+
+    protected internal override void onDestroyed() => follow(null);
+
+    internal static void screenResized()
+    {
+        for (var i = 0; i < roots.Count; i++) roots[i].connect();
+    }
+
+    /// <summary>Which camera is the main one may change at any time; called once a frame.</summary>
+    internal static void followCameras()
+    {
+        for (var i = 0; i < roots.Count; i++)
+            if (roots[i].Mode == CanvasMode.InFrontOfCamera && roots[i].Camera?.Transform != roots[i].followed) roots[i].connect();
+    }
+
+    internal void parentChanged()
+    {
+        if (!IsCreated) return;
+        connect();
+        if (!IsRunning) return;
+        onDisabled();
+        onEnabled();
+    }
+
+    /// <summary>Whether this root's graphics can be seen by the camera, or over the screen by none.</summary>
+    internal bool isSeenBy(Camera? camera) => Mode switch
+    {
+        CanvasMode.OverScreen => camera is null,
+        CanvasMode.InFrontOfCamera => camera == Camera,
+        _ => camera is not null,
+    };
+
+    private void connect()
+    {
+        var isDriven = Mode != CanvasMode.InWorld && Root == this;
+        Transform.Driver = isDriven ? this : null;
+        follow(isDriven && Mode == CanvasMode.InFrontOfCamera ? Camera?.Transform : null);
+        if (isDriven) Rectangle.drive(Screen.Size / ScaleFactor);
+        else SceneObject.Rectangle?.stopDriving();
+        Transform.markStale();
+    }
+
+    private void follow(Transform? transform)
+    {
+        if (followed == transform) return;
+        followed?.Followers?.Remove(Transform);
+        followed = transform;
+        if (transform is not null) (transform.Followers ??= []).Add(Transform);
+    }
+
+    private bool isIn(DrawPass pass) => isSeenBy(pass.Camera);
+
+    private void draw(SceneObject sceneObject, DrawPass pass)
+    {
+        if (!sceneObject.Active || sceneObject.GroupAlpha <= 0) return;
+        var stateBefore = painter.State;
+        if (sceneObject != SceneObject && sceneObject.getComponent<Canvas>() is { } nested)
+        {
+            if (!nested.Enabled) return;
+            if (nested.OverridesSorting) (painter.State.SortingLayer, painter.State.SortingOrder) = (nested.SortingLayerId, nested.SortingOrder);
+        }
+
+        var components = sceneObject.ComponentList;
+        for (var i = 0; i < components.Count; i++)
+        {
+            switch (components[i])
+            {
+                case Graphic { Enabled: true } graphic when pass.shows(sceneObject.Layer):
+                    if (painter.aim(graphic)) graphic.draw(painter);
+                    break;
+                case ViewWindow { Enabled: true } window:
+                    painter.clip(window.Rectangle);
+                    break;
+            }
+        }
+
+        var children = sceneObject.ChildList;
+        for (var i = 0; i < children.Count; i++) draw(children[i], pass);
+        painter.State = stateBefore;
+    }
+}

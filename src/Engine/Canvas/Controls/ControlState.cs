@@ -1,0 +1,9 @@
+namespace Redoubt.Engine;
+
+public enum ControlState
+{
+    Normal,
+    Highlighted,
+    Pressed,
+    Disabled,
+}

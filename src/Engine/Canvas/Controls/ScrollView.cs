@@ -1,0 +1,128 @@
+using System.Numerics;
+
+namespace Redoubt.Engine;
+
+/// <summary>
+/// Moves its content behind a window by drag, wheel and bars. Let go while moving, the content glides on. It needs a
+/// <see cref="ViewWindow"/> on the object that holds the content, and a graphic that takes the touches.
+/// </summary>
+public sealed class ScrollView : Component, IDragHandler, IWheelHandler
+{
+    private const float UnitsPerNotch = 60;
+    private const float GlideLeftAfterSecond = 0.06f;
+    private const float SlowestGlide = 8;
+
+    private Vector2 velocity;
+    private bool isDragging;
+
+    /// <summary>Below the window; its pivot and anchors should lie at the upper left.</summary>
+    public RectTransform? Content { get; set; }
+
+    /// <summary>0 to 1; hidden while there is nothing to scroll.</summary>
+    public Slider? HorizontalBar { get; set; }
+
+    public Slider? VerticalBar { get; set; }
+
+    public bool ScrollsSideways { get; set; }
+
+    public bool ScrollsUpAndDown { get; set; } = true;
+
+    /// <summary>0 at the left and the bottom, 1 at the right and the top.</summary>
+    public Vector2 Position
+    {
+        get
+        {
+            var room = Room;
+            var from = Offset;
+            return new(room.X > 0 ? from.X / room.X : 0, room.Y > 0 ? 1 - from.Y / room.Y : 1);
+        }
+        set => Offset = new Vector2(value.X, 1 - value.Y) * Room;
+    }
+
+    /// <summary>How far the content has been pushed left and up, in its own units.</summary>
+    public Vector2 Offset
+    {
+        get
+        {
+            if (!Content.exists() || Content.Parent is not { } window) return default;
+            var (outer, inner) = (window.Rect, Content.Rect);
+            var place = Content.Transform.LocalPosition;
+            return new(outer.MinX - (place.X + inner.MinX), place.Y + inner.MaxY - outer.MaxY);
+        }
+        set
+        {
+            if (!Content.exists()) return;
+            var change = Vector2.Clamp(value, Vector2.Zero, Room) - Offset;
+            if (change != Vector2.Zero) Content.AnchoredPosition += new Vector2(-change.X, change.Y);
+            showBars();
+        }
+    }
+
+    private Vector2 Room => Content.exists() && Content.Parent is { } window ? Vector2.Max(Content.Size - window.Size, Vector2.Zero) : default;
+
+    public void onDragStarted(Finger finger)
+    {
+        isDragging = true;
+        velocity = Vector2.Zero;
+    }
+
+    public void onDragged(Finger finger)
+    {
+    }
+
+    public void onDragEnded(Finger finger) => isDragging = false;
+
+    public void onWheelTurned(float amount)
+    {
+        velocity = Vector2.Zero;
+        var way = -amount / Input.WheelNotch * UnitsPerNotch;
+        Offset += ScrollsUpAndDown ? new(0, way) : new(way, 0);
+    }
+
+    protected internal override void onCreated()
+    {
+        if (HorizontalBar.exists()) HorizontalBar.Changed += part => Position = Position with { X = part };
+        if (VerticalBar.exists()) VerticalBar.Changed += part => Position = Position with { Y = part };
+    }
+
+    protected internal override void onDisabled() => (isDragging, velocity) = (false, default);
+
+    protected internal override void onFrame()
+    {
+        if (isDragging) follow();
+        else glide();
+        // The content may have another size than in the last frame.
+        Offset = Offset;
+    }
+
+    private void follow()
+    {
+        var moved = Vector2.Zero;
+        foreach (var finger in Input.Fingers) moved += finger.Movement;
+        var scale = Content.exists() ? (Content.Canvas?.ScaleFactor ?? 1) : 1;
+        var way = new Vector2(ScrollsSideways ? -moved.X : 0, ScrollsUpAndDown ? moved.Y : 0) / scale;
+        Offset += way;
+        if (Time.RealDeltaTime > 0) velocity = Vector2.Lerp(velocity, way / Time.RealDeltaTime, 0.5f);
+    }
+
+    private void glide()
+    {
+        if (velocity == Vector2.Zero) return;
+        Offset += velocity * Time.RealDeltaTime;
+        velocity *= MathF.Pow(GlideLeftAfterSecond, Time.RealDeltaTime);
+        if (velocity.Length() < SlowestGlide) velocity = Vector2.Zero;
+    }
+
+    private void showBars()
+    {
+        show(HorizontalBar, Room.X, Position.X);
+        show(VerticalBar, Room.Y, Position.Y);
+    }
+
+    private static void show(Slider? bar, float room, float position)
+    {
+        if (!bar.exists()) return;
+        bar.SceneObject.Active = room > 0.5f;
+        bar.setSilently(position);
+    }
+}
