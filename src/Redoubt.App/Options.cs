@@ -1,0 +1,112 @@
+using System.Globalization;
+
+namespace Redoubt.App;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed record Options
+{
+    public const string Help = """
+        Usage: ./play [OPTION...]
+
+        Without options the game starts as for a player. For development:
+          --scene NAME         start with this scene
+          --headless           run without a window, as fast as possible
+          --seconds N          simulate N seconds, print one line of results and quit
+          --seed N             seed of all chance in the rules (0)
+          --speed N            run N times as fast as real time
+          --window WxH         size of the window (1280x720)
+          --screenshot FILE    save a picture as PNG, at the end or at the time given by --at
+          --at SECONDS         when to take the screenshot
+          --tap X,Y@SECONDS    tap at a place in the view, as fractions from its lower left corner; repeatable
+          --help               show this text
+        """;
+
+    public string? Scene { get; private set; }
+
+    public bool IsHeadless { get; private set; }
+
+    /// <summary>Simulated seconds after which the program ends.</summary>
+    public float? Seconds { get; private set; }
+
+    public int Seed { get; private set; }
+
+    public int Speed { get; private set; } = 1;
+
+    public (int Width, int Height) Window { get; private set; } = (1280, 720);
+
+    public string? Screenshot { get; private set; }
+
+    public float? ScreenshotTime { get; private set; }
+
+    public List<Tap> Taps { get; } = [];
+
+    public bool IsHelpWanted { get; private set; }
+
+    public readonly record struct Tap(float X, float Y, float Seconds);
+
+    /// <summary>Throws an <see cref="OptionException"/> with one clear line for whatever can't be understood.</summary>
+    public static Options parse(IReadOnlyList<string> arguments)
+    {
+        var options = new Options();
+        for (var i = 0; i < arguments.Count; i++)
+        {
+            var name = arguments[i];
+            string next() => ++i < arguments.Count ? arguments[i] : throw new OptionException($"{name} needs a value");
+            switch (name)
+            {
+                case "--scene": options.Scene = next(); break;
+                case "--headless": options.IsHeadless = true; break;
+                case "--seconds": options.Seconds = positive(name, next()); break;
+                case "--seed": options.Seed = whole(name, next()); break;
+                case "--speed": options.Speed = Math.Max(1, whole(name, next())); break;
+                case "--window": options.Window = size(name, next()); break;
+                case "--screenshot": options.Screenshot = next(); break;
+                case "--at": options.ScreenshotTime = positive(name, next()); break;
+                case "--tap": options.Taps.Add(tap(name, next())); break;
+                case "--help" or "-h": options.IsHelpWanted = true; break;
+                default: throw new OptionException($"unknown option {name}; --help lists them");
+            }
+        }
+
+        options.check();
+        return options;
+    }
+
+    private void check()
+    {
+        Taps.Sort((a, b) => a.Seconds.CompareTo(b.Seconds));
+        if (IsHeadless && Seconds is null) throw new OptionException("--headless needs --seconds, else it never ends");
+        if (IsHeadless && Screenshot is not null) throw new OptionException("--screenshot needs a window, so not --headless");
+        if (Screenshot is not null && Seconds is null && ScreenshotTime is null)
+            throw new OptionException("--screenshot needs --seconds or --at");
+    }
+
+    private static float number(string name, string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value)
+            ? value
+            : throw new OptionException($"{name} takes a number, not [{text}]");
+
+    private static float positive(string name, string text) =>
+        number(name, text) is var value and > 0 ? value : throw new OptionException($"{name} takes a number above 0, not [{text}]");
+
+    private static int whole(string name, string text) =>
+        int.TryParse(text, out var value) ? value : throw new OptionException($"{name} takes a whole number, not [{text}]");
+
+    private static (int Width, int Height) size(string name, string text)
+    {
+        var parts = text.Split('x');
+        return parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) && width > 0 && height > 0
+            ? (width, height)
+            : throw new OptionException($"{name} takes a size like 1920x1080, not [{text}]");
+    }
+
+    private static Tap tap(string name, string text)
+    {
+        var parts = text.Split(',', '@');
+        return parts.Length == 3
+            ? new Tap(number(name, parts[0]), number(name, parts[1]), number(name, parts[2]))
+            : throw new OptionException($"{name} takes X,Y@SECONDS like 0.5,0.5@2, not [{text}]");
+    }
+}
+
+internal sealed class OptionException(string message) : Exception(message);

@@ -1,0 +1,106 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+using Redoubt.Content;
+using Redoubt.Engine;
+
+namespace Redoubt.App;
+
+/// <summary>One run of the program, from the first scene to the last frame.</summary>
+internal sealed class Session(Options options)
+{
+    /// <summary>A run of a given length counts frames, not the clock, so that it always comes out the same.</summary>
+    private const float FixedFrame = 1f / 60;
+
+    private readonly Stopwatch clock = Stopwatch.StartNew();
+    private Window? window;
+    private double simulated;
+    private double lastClock;
+    private int frames;
+    private long allocatedBefore;
+    private int framesBefore;
+    private bool isScreenshotTaken;
+    private int nextTap;
+
+    private bool IsOver => window is { IsClosing: true } || simulated >= options.Seconds - FixedFrame / 2;
+
+    public int run()
+    {
+        GameRandom.seed(options.Seed);
+        GameContent.define();
+        var scene = options.Scene ?? GameContent.FirstScene;
+        if (!Scenes.isDefined(scene))
+            throw new OptionException($"there is no scene [{scene}]; there are: {string.Join(", ", Scenes.Names)}");
+        if (!options.IsHeadless) openWindow();
+        Scenes.load(scene);
+
+        while (!IsOver) runFrame();
+
+        if (options.Screenshot is not null && !isScreenshotTaken) takeScreenshot();
+        GameLoop.shutDown();
+        AudioSystem.close();
+        window?.Dispose();
+        if (options.Seconds is null) return 0;
+        report();
+        return Log.ErrorCount == 0 ? 0 : 1;
+    }
+
+    private void openWindow()
+    {
+        window = new Window("Redoubt", options.Window.Width, options.Window.Height, verticalSync: options.Seconds is null);
+        window.EventReceived += WindowInput.handle;
+        AudioSystem.open();
+    }
+
+    private void runFrame()
+    {
+        window?.handleEvents();
+        var now = clock.Elapsed.TotalSeconds;
+        var frameTime = options.Seconds is null ? (float)(now - lastClock) : FixedFrame;
+        lastClock = now;
+        for (var i = 0; i < options.Speed && !IsOver; i++)
+        {
+            sendTaps();
+            GameLoop.runFrame(frameTime);
+            simulated += frameTime;
+            countFrame();
+        }
+
+        if (window is null) return;
+        if (options.ScreenshotTime <= simulated && !isScreenshotTaken) takeScreenshot();
+        window.present();
+    }
+
+    private void countFrame()
+    {
+        frames++;
+        // The first half of a run loads and warms up; what is allocated after it would go on for ever.
+        if (framesBefore != 0 || simulated < options.Seconds / 2) return;
+        framesBefore = frames;
+        allocatedBefore = GC.GetTotalAllocatedBytes();
+    }
+
+    private void sendTaps()
+    {
+        while (nextTap < options.Taps.Count && options.Taps[nextTap].Seconds <= simulated)
+        {
+            var tap = options.Taps[nextTap++];
+            var position = new Vector2(tap.X, tap.Y) * Screen.Size;
+            Input.touchBegan(0, position);
+            Input.touchEnded(0, position);
+        }
+    }
+
+    private void takeScreenshot()
+    {
+        isScreenshotTaken = true;
+        Graphics.saveScreenshot(options.Screenshot!);
+    }
+
+    private void report()
+    {
+        var allocated = (GC.GetTotalAllocatedBytes() - allocatedBefore) / Math.Max(1, frames - framesBefore);
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"run: simulated={simulated:0.0} wall={clock.Elapsed.TotalSeconds:0.0} frames={frames} errors={Log.ErrorCount} allocatedPerFrame={allocated}"));
+    }
+}

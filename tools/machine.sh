@@ -1,0 +1,29 @@
+# What the scripts need of the machine. On Debian as root it is installed; elsewhere one line says what is missing.
+
+need_dotnet() {
+    command -v dotnet >/dev/null || { echo "Missing: the .NET 10 SDK. Get it from https://dotnet.microsoft.com/download" >&2; exit 1; }
+}
+
+# need_packages WHAT PROBE PACKAGE...: PROBE is a command that succeeds when nothing is missing.
+need_packages() {
+    local what=$1 probe=$2
+    shift 2
+    eval "$probe" >/dev/null 2>&1 && return
+    if [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null; then
+        echo "Installing $what ..." >&2
+        { apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@"; } >/dev/null 2>&1 && return
+    fi
+    echo "Missing: $what. On Debian or Ubuntu: sudo apt-get install $*" >&2
+    exit 1
+}
+
+need_window_libraries() {
+    [ "$(uname)" = Linux ] || return 0
+    need_packages "the OpenGL and X11 libraries" \
+        "for l in libGL.so.1 libX11.so.6 libXext.so.6 libXcursor.so.1 libXi.so.6 libXrandr.so.2 libXfixes.so.3 libXss.so.1 libxkbcommon.so.0; do ldconfig -p | grep -q \$l || false || break; done; ls /usr/lib/*/dri/*swrast* /usr/lib/*/dri/*_dri.so" \
+        libgl1 libgl1-mesa-dri libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libxfixes3 libxss1 libxkbcommon0
+}
+
+need_virtual_screen() {
+    need_packages "a virtual screen (Xvfb)" "command -v xvfb-run && command -v Xvfb && command -v xauth" xvfb xauth
+}
