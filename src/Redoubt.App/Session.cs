@@ -48,7 +48,7 @@ internal sealed class Session(Options options)
     private void openWindow()
     {
         window = new Window("Redoubt", options.Window.Width, options.Window.Height, verticalSync: options.Seconds is null);
-        window.EventReceived += WindowInput.handle;
+        window.EventReceived += new WindowInput(window).handle;
         AudioSystem.open();
     }
 
