@@ -1,1 +1,16 @@
-Console.WriteLine("benchmarks");
+using Redoubt.Benchmarks;
+
+// Each is run by its name: dotnet run -c Release --project benchmarks -- pool
+var commands = new Dictionary<string, Action>
+{
+    ["pool"] = PoolBenchmark.run,
+};
+
+if (args is [var name] && commands.TryGetValue(name, out var command))
+{
+    command();
+    return 0;
+}
+
+Console.WriteLine($"Usage: benchmarks {string.Join(" | ", commands.Keys)}");
+return 1;

@@ -8,6 +8,7 @@ public abstract class GameTest : EngineTest
 {
     protected GameTest()
     {
+        GlobalLayers.define();
         var parking = new SceneObject("Parking");
         parking.Transform.Position = new(0, -10000, 0);
         var managers = new SceneObject("Managers");

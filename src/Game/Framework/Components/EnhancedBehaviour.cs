@@ -10,6 +10,7 @@ namespace Redoubt;
 public abstract partial class EnhancedBehaviour : Component
 {
     private InstanceSerialisationIdentifier? identity;
+    private Callback? releaseCallback;
     private CachedPerFrame<Vector3> positionCache;
 
     public Transform CachedTransform => Transform;
@@ -73,7 +74,7 @@ public abstract partial class EnhancedBehaviour : Component
     public int Generation { get; private set; }
 
     /// <summary>Handlers to call at the next release to the pool; they are dropped with it.</summary>
-    public Callback OnReleaseCallback => field ??= new Callback();
+    public Callback OnReleaseCallback => releaseCallback ??= new();
 
     /// <summary>Verbose checks and debug drawing of this component.</summary>
     public static bool IsDebugEnabled => false;
@@ -82,8 +83,8 @@ public abstract partial class EnhancedBehaviour : Component
     public virtual void onRelease()
     {
         stopTweens();
-        OnReleaseCallback.invoke();
-        OnReleaseCallback.clear();
+        releaseCallback?.invoke();
+        releaseCallback?.clear();
     }
 
     /// <summary>The object has just been taken from the pool again; not called on a new one.</summary>

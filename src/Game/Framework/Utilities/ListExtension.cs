@@ -1,3 +1,5 @@
+using Redoubt.Engine;
+
 namespace Redoubt;
 
 public static class ListExtension
@@ -6,7 +8,7 @@ public static class ListExtension
     {
         for (var last = list.Count - 1; last > 0; last--)
         {
-            var other = GlobalRandom.range(0, last + 1);
+            var other = GameRandom.range(0, last + 1);
             (list[other], list[last]) = (list[last], list[other]);
         }
     }

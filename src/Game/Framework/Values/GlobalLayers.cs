@@ -1,8 +1,15 @@
+using System.Reflection;
+using Redoubt.Engine;
+
 namespace Redoubt;
 
 /// <summary>The layers of scene objects, for physics and for what a camera draws.</summary>
 public static class GlobalLayers
 {
+    /// <summary>Objects that nobody put on a layer.</summary>
+    public const int Default = 0;
+
+    /// <summary>Where an object is taken out of play: all triggers report that it has left.</summary>
     public const int noCollision = 1;
     public const int enemyUnit = 2;
     public const int playerTowerUnit = 3;
@@ -21,4 +28,25 @@ public static class GlobalLayers
     public const int selector = 16;
     public const int playerTowerUnitCollisionOnly = 17;
     public const int towerRangeVisualisationOccluder = 18;
+
+    private static readonly (int Layer, int Partners)[] meetings =
+    [
+        (Default, Layers.mask(Default, renderEffectVolume)),
+        (enemyUnit, Layers.mask(playerTowerUnit, damageVolume, renderEffectVolume)),
+        (playerTowerUnit, Layers.mask(damageVolume, renderEffectVolume)),
+        (enemyUnitWeaponRange, Layers.mask(playerTowerUnit)),
+        (playerUnitWeaponMaxRange, Layers.mask(enemyUnit, obstruction)),
+        (playerUnitWeaponMinRange, Layers.mask(enemyUnit)),
+    ];
+
+    /// <summary>Names the engine's layers and says whose triggers notice whom. For the program's start.</summary>
+    public static void define()
+    {
+        foreach (var field in typeof(GlobalLayers).GetFields(BindingFlags.Public | BindingFlags.Static))
+            Layers.setName((int)field.GetRawConstantValue()!, field.Name);
+        for (var layer = 0; layer < Layers.Count; layer++) Layers.setPartners(layer, 0);
+        foreach (var (layer, partners) in meetings)
+            for (var other = 0; other < Layers.Count; other++)
+                if (Layers.contains(partners, other)) Layers.setCollide(layer, other, true);
+    }
 }

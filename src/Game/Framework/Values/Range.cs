@@ -1,3 +1,5 @@
+using Redoubt.Engine;
+
 namespace Redoubt;
 
 /// <summary>A lower and an upper bound.</summary>
@@ -8,7 +10,7 @@ public record struct Range(float Min, float Max)
     public readonly float Size => MathF.Abs(Max - Min);
 
     /// <summary>Evenly drawn, both bounds included.</summary>
-    public readonly float Random => GlobalRandom.range(Min, Max);
+    public readonly float Random => GameRandom.range(Min, Max);
 
     public static Range operator *(Range range, float multiplier) => new(range.Min * multiplier, range.Max * multiplier);
 
