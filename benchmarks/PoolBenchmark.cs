@@ -33,11 +33,11 @@ internal static class PoolBenchmark
 
         play(pool, living, 5 * FramesPerSecond);
         const int seconds = 20;
-        var before = GC.GetAllocatedBytesForCurrentThread();
         var watch = Stopwatch.StartNew();
+        var before = GC.GetAllocatedBytesForCurrentThread();
         var taken = play(pool, living, seconds * FramesPerSecond);
-        watch.Stop();
         var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        watch.Stop();
         const double frames = seconds * FramesPerSecond;
         Console.WriteLine($"{taken / seconds} objects a second, {allocated / frames:0.##} bytes a frame, " +
             $"{watch.Elapsed.TotalMilliseconds / frames:0.000} ms a frame, {watch.Elapsed.TotalMicroseconds / taken:0.00} µs an object");

@@ -48,6 +48,13 @@ public sealed class ResourceManagerTests : GameTest
         Assert.Equal("", takeEvents());
         Assert.Same(sleeping, load());
 
+        var parent = new SceneObject("Parent", active: false);
+        sleeping.setParent(parent);
+        var enabled = sleeping.getComponent<Probe>()!.enabled;
+        Pool.release(sleeping);
+        Assert.Equal(enabled, sleeping.getComponent<Probe>()!.enabled);
+        Assert.Same(sleeping, load());
+
         Time.TimeScale = 0;
         Pool.release(sleeping);
         Assert.False(sleeping.Active);
@@ -160,6 +167,7 @@ public sealed class ResourceManagerTests : GameTest
     {
         public string part = "";
         public List<string> events = [];
+        public int enabled;
 
         public override void onRelease()
         {
@@ -172,6 +180,8 @@ public sealed class ResourceManagerTests : GameTest
             base.onLoadFromCacheComplete();
             events.Add($"{part}-reused");
         }
+
+        protected override void onEnabled() => enabled++;
     }
 
     private sealed class ReleaseOnEnter : CompRefEnhancedBehaviour

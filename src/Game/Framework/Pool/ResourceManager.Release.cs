@@ -34,6 +34,7 @@ public sealed partial class ResourceManager
 
         var isActive = instance.ActiveInHierarchy;
         if (isActive) identity.prepareForCache();
+        else instance.Active = false; // Else leaving an inactive parent would wake it.
         instance.Transform.Position = FreeResourceParentTransform.Position;
         instance.setParent(null);
         if (isActive && Time.TimeScale > 0)
