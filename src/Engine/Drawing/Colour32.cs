@@ -34,4 +34,12 @@ public readonly record struct Colour32(uint Bits)
         var words = Vector128.Narrow(whole.AsUInt32(), whole.AsUInt32());
         return new(Vector128.Narrow(words, words).AsUInt32().ToScalar());
     }
+
+    /// <summary>Multiplies the four parts by those of a premultiplied colour, at most 1.</summary>
+    public Colour32 times(Vector4 premultiplied)
+    {
+        uint red = (uint)((Bits & 0xFF) * premultiplied.X + 0.5f), green = (uint)((Bits >> 8 & 0xFF) * premultiplied.Y + 0.5f);
+        uint blue = (uint)((Bits >> 16 & 0xFF) * premultiplied.Z + 0.5f), alpha = (uint)((Bits >> 24) * premultiplied.W + 0.5f);
+        return new(red | green << 8 | blue << 16 | alpha << 24);
+    }
 }

@@ -22,6 +22,18 @@ public sealed class DrawPass
 
     internal Matrix4x4 ViewProjection { get; set; }
 
+    /// <summary>From the viewer to a point; everywhere the same without perspective.</summary>
+    public Vector3 directionTo(Vector3 position) =>
+        Camera is { IsOrthographic: false } ? Vector3.Normalize(position - ViewPosition) : ViewForward;
+
+    /// <summary>How many units one pixel covers at a point.</summary>
+    public float unitsPerPixel(Vector3 position)
+    {
+        if (Camera == null) return 1;
+        if (Camera.IsOrthographic) return Camera.OrthographicSize * 2 / PixelSize.Y;
+        return MathF.Abs(distanceTo(position)) * MathF.Tan(Camera.FieldOfView * MathF.PI / 360) * 2 / PixelSize.Y;
+    }
+
     internal Vector3 ViewPosition { get; set; }
 
     internal Vector3 ViewForward { get; set; } = Vector3.UnitZ;

@@ -17,6 +17,9 @@ public static class Graphics
 
     internal static GL? Gl { get; private set; }
 
+    /// <summary>Does all the work of a frame but leaves the device alone, to measure one without the other.</summary>
+    internal static bool IsDeviceIdle { get; set; }
+
     /// <summary>How many draw calls the last frame took.</summary>
     public static int DrawCalls { get; private set; }
 

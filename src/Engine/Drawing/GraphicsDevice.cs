@@ -69,6 +69,11 @@ internal sealed unsafe class GraphicsDevice
         if (queue.Count == 0) return;
         queue.sort();
         indexWriter.write(queue);
+        if (Graphics.IsDeviceIdle)
+        {
+            queue.clear();
+            return;
+        }
 
         // Other code may have used the device since the last pass.
         passNumber++;

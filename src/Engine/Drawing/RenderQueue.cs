@@ -58,6 +58,15 @@ public sealed unsafe class RenderQueue
         return new(addItem(state, vertexCount, first, indexCount, indexCount), vertexCount);
     }
 
+    /// <summary>Adds a sprite; the texture of the state is not used. Right and up are the world vectors of one sprite unit.</summary>
+    public void addSprite(scoped in DrawState state, Sprite sprite, Vector3 position, Vector3 right, Vector3 up, Colour32 colour)
+    {
+        var shape = SpriteShape.of(sprite);
+        var placed = state;
+        placed.Texture = shape.Texture;
+        SpriteWriter.write(this, placed, shape, position, right, up, colour);
+    }
+
     /// <summary>Only pixels inside this rectangle (in pixels from the lower left) are drawn for states that name the result.</summary>
     public int addClip(Vector2 min, Vector2 max)
     {
