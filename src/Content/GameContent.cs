@@ -9,6 +9,12 @@ public static class GameContent
 
     public static void define()
     {
+        Style.defineTags();
+        Scenes.define("Interface gallery", () =>
+        {
+            new SceneObject("Camera").add<Camera>(camera => camera.Background = Colour.parse("#141A1F"));
+            InterfaceSection.build(Style.addCanvas("Interface").SceneObject.addBox("Section", 24, 24, InterfaceSection.Width, InterfaceSection.Height));
+        });
         Scenes.define("Empty", () => new SceneObject("Camera").add<Camera>());
     }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using HarfBuzzSharp;
 using SkiaSharp;
 using Buffer = HarfBuzzSharp.Buffer;
@@ -97,9 +98,10 @@ public sealed class Font
     private static HarfBuzzSharp.Font createShaper(SKTypeface typeface)
     {
         using var stream = typeface.OpenStream(out var index);
-        var bytes = new byte[stream.Length];
-        stream.Read(bytes, bytes.Length);
-        using var blob = Blob.FromStream(new MemoryStream(bytes));
+        // The shaper reads it as long as the font lives, which is for ever.
+        var memory = Marshal.AllocHGlobal(stream.Length);
+        var length = stream.Read(memory, stream.Length);
+        using var blob = new Blob(memory, length, MemoryMode.ReadOnly);
         using var face = new Face(blob, index);
         var font = new HarfBuzzSharp.Font(face);
         font.SetScale(UnitsPerSize, UnitsPerSize);
