@@ -108,6 +108,18 @@ public static class Sounds
     /// <summary>Wind over the battlefield.</summary>
     public static readonly AudioClip Wind = load("wind");
 
+    /// <summary>Before the battle: a lonely outpost keeps watch.</summary>
+    public static readonly AudioClip CalmMusic = load("calm-music");
+
+    /// <summary>The battle itself.</summary>
+    public static readonly AudioClip BattleMusic = load("battle-music");
+
+    /// <summary>The battle is won.</summary>
+    public static readonly AudioClip Victory = load("victory");
+
+    /// <summary>The battle is lost.</summary>
+    public static readonly AudioClip Defeat = load("defeat");
+
     private static AudioClip load(string name) => AudioClip.fromFile($"assets/sounds/{name}.opus");
 
     private static AudioClip[] loadAll(string name, int count)

@@ -5,10 +5,10 @@ namespace Redoubt.Studio.Sound;
 /// </summary>
 public static class Loudness
 {
-    private const float Window = 0.4f;
+    private const float Window = 0.2f;
 
     /// <summary>
-    /// The loudest stretch of 0.4 seconds. What is shorter counts as less loud than it peaks, as the ear has it too.
+    /// The loudest fifth of a second. What is shorter counts as less loud than it peaks, as the ear has it too.
     /// </summary>
     public static float measureLoudest(IReadOnlyList<Wave> channels)
     {

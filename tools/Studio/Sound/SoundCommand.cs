@@ -54,7 +54,7 @@ public sealed class SoundCommand
             lines[i] = make(work[i].Recipe, work[i].Variation, work[i].File, writesWav));
 
         if (work.Count > 0)
-            Console.WriteLine($"{"",-28} {"seconds",7} {"peak dB",8} {"loudness",8} {"seam",5} {"KB",5}");
+            Console.WriteLine($"{"",-28} {"seconds",7} {"peak dB",8} {"loudness",8} {"seam",5} {"low/mid/high",13} {"KB",5}");
         foreach (string line in lines)
             Console.WriteLine(line);
         foreach ((SoundRecipe recipe, _, string file) in work)
@@ -105,8 +105,19 @@ public sealed class SoundCommand
         float loudness = recipe.Kind.IsSteady ? Loudness.measureMean(heard) : Loudness.measureLoudest(heard);
         string seam = recipe.IsLoop ? $"{heard.Max(measureSeam):0.0}" : "";
         float peak = 20 * MathF.Log10(heard.Max(channel => channel.Peak));
-        return $"{name,-28} {heard[0].Seconds,7:0.00} {peak,8:0.0} {loudness,8:0.0} {seam,5} {size / 1024f,5:0}";
+        return $"{name,-28} {heard[0].Seconds,7:0.00} {peak,8:0.0} {loudness,8:0.0} {seam,5} {describeBalance(heard[0]),13} {size / 1024f,5:0}";
     }
+
+    /// <summary>What part of the energy lies below 150 Hz, between, and above 2 kHz, in hundredths.</summary>
+    private static string describeBalance(Wave wave)
+    {
+        double all = findEnergy(wave);
+        double low = findEnergy(wave.copy().lowPass(150)) / all;
+        double high = findEnergy(wave.copy().highPass(2000)) / all;
+        return $"{100 * low:0}/{100 * Math.Max(1 - low - high, 0):0}/{100 * high:0}";
+    }
+
+    private static double findEnergy(Wave wave) => wave.Samples.Sum(sample => (double)sample * sample) + 1e-12;
 
     /// <summary>How much the step from the end to the start sticks out of the steps around it; up to 3 nobody hears.</summary>
     private static float measureSeam(Wave wave)

@@ -5,13 +5,14 @@ namespace Redoubt.Studio.Sound;
 /// <param name="Bitrate">Bits a second for one channel.</param>
 public sealed record SoundKind(string Name, float Loudness, int Bitrate, bool IsSteady = false)
 {
-    public static readonly SoundKind Blast = new("blast", -13, 80000);
-    public static readonly SoundKind Shot = new("shot", -17, 80000);
+    public static readonly SoundKind Blast = new("blast", -12, 80000);
+    public static readonly SoundKind Shot = new("shot", -15, 80000);
     public static readonly SoundKind Creature = new("creature", -19, 72000);
-    public static readonly SoundKind Impact = new("impact", -22, 72000);
+    public static readonly SoundKind Impact = new("impact", -21, 72000);
     public static readonly SoundKind Machine = new("machine", -22, 72000);
     public static readonly SoundKind Alarm = new("alarm", -18, 72000);
     public static readonly SoundKind Interface = new("interface", -25, 72000);
-    public static readonly SoundKind Bed = new("bed", -30, 56000, true);
-    public static readonly SoundKind Music = new("music", -17, 64000, true);
+    public static readonly SoundKind Tick = new("tick", -34, 64000);
+    public static readonly SoundKind Bed = new("bed", -28, 56000, true);
+    public static readonly SoundKind Music = new("music", -20, 64000, true);
 }

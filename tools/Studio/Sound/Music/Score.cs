@@ -1,8 +1,132 @@
+using System.Globalization;
+
 namespace Redoubt.Studio.Sound;
 
-public sealed partial class SoundBook
+/// <summary>
+/// A piece of music in the making: parts are written into it bar by bar, each note sounds at once into the mix.
+/// Every bar has four beats; beats count from 0.
+/// </summary>
+public sealed class Score
 {
-    private void addMusic()
+    private const int Alternatives = 3;
+    private readonly float beatSeconds;
+    private readonly Dice dice;
+    private readonly Wave[] dry = [new(0f), new(0f)];
+    private readonly Wave hall = new(0f);
+    private readonly Dictionary<(Instrument, float, int, int, int), Wave> played = [];
+
+    public Score(float beatsPerMinute, int bars, Dice dice)
     {
+        beatSeconds = 60 / beatsPerMinute;
+        Bars = bars;
+        this.dice = dice;
+        // Room for the tail, so that notes need not enlarge the mix one by one.
+        foreach (Wave wave in (Wave[])[.. dry, hall])
+            wave.mix(new Wave(Seconds + 4));
+    }
+
+    public int Bars { get; }
+
+    public float Seconds => Bars * 4 * beatSeconds;
+
+    /// <summary>Plays one note.</summary>
+    public void play(Instrument instrument, Seat seat, float beat, float note, float beats, float force = 0.8f)
+    {
+        if (seat.Width == 0)
+        {
+            place(sound(instrument, note, beats, force), seat, beat, seat.Pan);
+            return;
+        }
+        place(sound(instrument, note, beats, force), seat with { Gain = seat.Gain * 0.7f }, beat, seat.Pan - seat.Width);
+        place(sound(instrument, note, beats, force), seat with { Gain = seat.Gain * 0.7f }, beat, seat.Pan + seat.Width);
+    }
+
+    /// <summary>
+    /// Plays a melody such as "D4:1.5 E4:.5 A4:2": notes with their beats, "-" is a rest. Bar lines "|" are checked.
+    /// </summary>
+    public void playMelody(Instrument instrument, Seat seat, int bar, string melody, float force = 0.8f, int shift = 0)
+    {
+        float beat = bar * 4;
+        foreach (string word in melody.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (word == "|")
+            {
+                if (Math.Abs(beat / 4 - MathF.Round(beat / 4)) > 0.001f)
+                    throw new ArgumentException($"the bar before beat {beat} is not full: {melody}");
+                continue;
+            }
+            string[] parts = word.Split(':');
+            float beats = float.Parse(parts[1], CultureInfo.InvariantCulture);
+            // Strong beats are played a little harder.
+            float accent = beat % 2 == 0 ? 1 : beat % 1 == 0 ? 0.93f : 0.86f;
+            if (parts[0] != "-")
+                play(instrument, seat, beat, Pitch.parseNote(parts[0]) + shift, beats, force * accent);
+            beat += beats;
+        }
+    }
+
+    /// <summary>Calls the writer for each bar of a row of chords such as "Dm | Bb C": first beat, length in beats, chord.</summary>
+    public static void followChords(int bar, string chords, Action<float, float, Chord> write)
+    {
+        foreach (string barText in chords.Split('|'))
+        {
+            string[] names = barText.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            for (int i = 0; i < names.Length; i++)
+                write(bar * 4 + i * 4f / names.Length, 4f / names.Length, Pitch.parseChord(names[i]));
+            bar++;
+        }
+    }
+
+    /// <summary>Adds a finished sound, such as a riser, at a beat.</summary>
+    public void add(Wave sound, Seat seat, float beat) => place(sound, seat, beat, seat.Pan);
+
+    /// <summary>Mixes it down. Of a loop the hall's last echo goes on into its start.</summary>
+    public Wave[] finish(Room room, bool isLoop)
+    {
+        (Wave left, Wave right) = room.reflect(hall);
+        dry[0].mix(left);
+        dry[1].mix(right);
+        // Open up the top, and leave out what no loudspeaker plays.
+        foreach (Wave side in dry)
+            side.mix(side.copy().highPass(2600, 0.6f), 0.9f).bell(280, -2).highPass(32);
+        float peak = Math.Max(dry[0].Peak, dry[1].Peak);
+        for (int side = 0; side < 2; side++)
+        {
+            if (isLoop)
+                dry[side].wrapTail(Seconds);
+            dry[side].gain(1 / peak);
+        }
+        if (!isLoop)
+        {
+            foreach (Wave side in dry)
+                side.trimEnd(0.002f);
+            int length = Math.Max(dry[0].Length, dry[1].Length);
+            foreach (Wave side in dry)
+                side.mix(new Wave(new float[length]));
+        }
+        return dry;
+    }
+
+    private void place(Wave note, Seat seat, float beat, float pan)
+    {
+        // Players are never quite together.
+        int at = Math.Max(0, Wave.toFrames(beat * beatSeconds + (beat == 0 ? 0 : dice.between(-0.004f, 0.006f))));
+        (float sine, float cosine) = MathF.SinCos((Math.Clamp(pan, -1, 1) + 1) * MathF.PI / 4);
+        dry[0].mixFrames(note, seat.Gain * cosine, at);
+        dry[1].mixFrames(note, seat.Gain * sine, at);
+        hall.mixFrames(note, seat.Gain * seat.Hall, at);
+    }
+
+    /// <summary>A few takes of each note are kept and used in turns: fast to make, and no two in a row are alike.</summary>
+    private Wave sound(Instrument instrument, float note, float beats, float force)
+    {
+        int loudness = (int)MathF.Round(Math.Clamp(force * dice.between(0.95f, 1.05f), 0, 1) * 12);
+        var key = (instrument, note, (int)(beats * 48), loudness, dice.pick(Alternatives));
+        if (!played.TryGetValue(key, out Wave? wave))
+        {
+            float frequency = Pitch.toFrequency(note);
+            played[key] = wave = instrument(frequency, beats * beatSeconds, loudness / 12f, dice);
+        }
+        return wave;
     }
 }

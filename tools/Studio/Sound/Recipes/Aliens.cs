@@ -20,13 +20,13 @@ public sealed partial class SoundBook
         Shape mouth = glide((0, 420), (0.15f, 780), (length, 330));
         Shape breath = line((0, 0), (0.05f, 1), (length * 0.45f, 0.75f), (length, 0));
         Wave roar = Wave.throat(length, fall, 0.75f, dice).level().drive(2.5f)
-            .formants((mouth, 3.5f, 1), (mouth.times(2.3f), 5, 0.65f), (constant(2650), 6, 0.3f), (constant(130), 1, 0.6f))
-            .shape(breath).level().drive(2.4f);
+            .formants((mouth, 3.5f, 1), (mouth.times(2.3f), 5, 0.65f), (constant(2650), 6, 0.45f), (constant(190), 1, 0.3f))
+            .highPass(130, 0.9f).shape(breath).level().drive(3.2f).bell(1500, 5);
         Wave deep = Wave.throat(length, fall.times(0.5f), 0.6f, dice).lowPass(240).shape(breath).level();
         Wave gasp = Wave.pinkNoise(length, dice).bandPass(mouth.times(2), 1.8f).shape(breath.wander(30, 0.7f, dice)).level();
         Wave burst = makeSplatter(dice, 0.7f, 260);
         return new Wave(length)
-            .mix(roar, 0.85f).mix(deep, 0.5f).mix(gasp, 0.28f)
+            .mix(roar, 0.9f).mix(deep, 0.2f).mix(gasp, 0.4f)
             .mix(burst, 0.5f, length * dice.between(0.42f, 0.55f))
             .level().drive(1.4f)
             .room(new Room(0.7f, 0.6f, 3000, 0.012f), 0.16f)

@@ -16,9 +16,9 @@ public sealed partial class SoundBook
         Wave roar = Wave.brownNoise(length, dice).highPass(45).shape(constant(1).wander(7, 0.5f, dice)).level();
         Wave flames = Wave.pinkNoise(length, dice).bandPass(constant(520).wander(5, 0.4f, dice), 0.7f)
             .shape(constant(0.7f).wander(13, 0.7f, dice)).level();
-        Wave crackle = Wave.dust(length, constant(26), dice).bandPass(2700, 1).level()
+        Wave crackle = Wave.dust(length, constant(30), dice).bandPass(2700, 0.8f).level().drive(4)
             .mix(Wave.dust(length, constant(9), dice).bandPass(1100, 2.5f).level(), 0.9f);
-        return new Wave(length).mix(roar, 0.7f).mix(flames, 0.5f).mix(crackle, 0.5f).closeLoop(0.8f);
+        return new Wave(length).mix(roar, 0.45f).mix(flames, 0.55f).mix(crackle, 0.9f).closeLoop(0.8f);
     }
 
     private static Wave[] makeWind(Dice dice)
@@ -34,7 +34,7 @@ public sealed partial class SoundBook
             Wave whistle = Wave.pinkNoise(length, dice).bandPass(pitch.times(2.7f), 11).shape(gusts.times(gusts)).level();
             Wave depth = Wave.brownNoise(length, dice).lowPass(130).shape(gusts).level();
             Wave sand = Wave.whiteNoise(length, dice).highPass(4200).shape(gusts.times(gusts).wander(11, 0.5f, dice)).level();
-            sides[side] = new Wave(length).mix(air, 0.8f).mix(whistle, 0.2f).mix(depth, 0.45f).mix(sand, 0.05f).closeLoop(3);
+            sides[side] = new Wave(length).mix(air, 0.8f).mix(whistle, 0.2f).mix(depth, 0.2f).mix(sand, 0.08f).closeLoop(3);
         }
         return sides;
     }

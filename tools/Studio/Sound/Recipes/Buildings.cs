@@ -108,15 +108,15 @@ public sealed partial class SoundBook
     {
         const float length = 0.95f;
         Shape effort = line((0, 0), (0.08f, 1), (length - 0.08f, 0.9f), (length, 0));
-        Wave grinding = Wave.brownNoise(length, dice).highPass(70).shape(effort.wander(34, 0.8f, dice)).level().drive(3);
+        Wave grinding = Wave.pinkNoise(length, dice).bandPass(260, 0.5f).shape(effort.wander(34, 0.8f, dice)).level().drive(3);
         Wave stones = Wave.dust(length, constant(320), dice).bandPass(dice.near(880), 1.4f).shape(effort).level();
         Wave lift = Wave.tone(length, glide((0, 58), (length, 104)), Form.Saw).lowPass(650)
             .shape(effort.tremble(31, 0.3f)).level().drive(1.8f);
         Wave whine = Wave.bentSine(length, glide((0, 310), (length, 590)), 2, constant(0.8f)).shape(effort).level();
         Wave stop = Wave.tone(0.5f, settle(130, 42, 0.035f)).shape(hit(0.001f, 0.1f)).level().drive(2.5f);
         return new Wave(1.5f)
-            .mix(grinding, 0.5f).mix(stones, 0.26f).mix(lift, 0.4f).mix(whine, 0.07f)
-            .mix(stop, 0.95f, length - 0.01f)
+            .mix(grinding, 0.5f).mix(stones, 0.45f).mix(lift, 0.2f).mix(whine, 0.09f)
+            .mix(stop, 0.4f, length - 0.01f)
             .mix(makeClank(dice, 170, 0.1f), 0.7f, length - 0.03f)
             .level().drive(1.4f)
             .room(new Room(0.7f, 0.5f, 2800, 0.01f), 0.18f)
@@ -136,7 +136,7 @@ public sealed partial class SoundBook
             .shape(constant(1).tremble(19, 0.6f)).level();
         return new Wave(1.8f)
             .mix(gather, 0.34f)
-            .mix(crack, 0.7f, charge).mix(drop, 0.9f, charge).mix(sparks, 0.18f, charge).mix(shimmer, 0.14f, charge)
+            .mix(crack, 0.7f, charge).mix(drop, 0.5f, charge).mix(sparks, 0.18f, charge).mix(shimmer, 0.14f, charge)
             .level().drive(1.3f)
             .room(new Room(1.2f, 0.8f, 5500, 0.015f), 0.25f)
             .trimEnd(0.004f);

@@ -23,7 +23,7 @@ public sealed partial class SoundBook
         Wave body = Wave.whiteNoise(0.14f, dice).lowPass(settle(2200, 300, 0.02f)).shape(hit(0.001f, 0.026f)).level();
         Wave wet = Wave.bubbles(0.2f, line((0, 420), (0.2f, 60)), 420, 2600, dice).shape(hit(0.004f, 0.06f)).level();
         return new Wave(0.24f)
-            .mix(slap, 0.5f).mix(thud, 0.75f).mix(body, 0.7f).mix(wet, 0.55f, 0.006f)
+            .mix(slap, 0.6f).mix(thud, 0.5f).mix(body, 0.7f).mix(wet, 0.55f, 0.006f)
             .level().drive(1.8f)
             .room(Room.Chamber, 0.06f)
             .trimEnd(0.006f);
@@ -53,7 +53,7 @@ public sealed partial class SoundBook
         Wave puff = Wave.pinkNoise(0.25f, dice).lowPass(settle(5200, 500, 0.035f)).shape(hit(0.001f, 0.03f)).level().drive(2);
         Wave thud = Wave.tone(0.12f, settle(dice.near(150), 60, 0.018f)).shape(hit(0.001f, 0.028f)).level();
         Wave grains = Wave.dust(0.35f, line((0, 500), (0.35f, 20)), dice).bandPass(dice.near(2600), 0.8f).shape(hit(0.01f, 0.1f)).level();
-        return new Wave(0.35f).mix(puff, 0.9f).mix(thud, 0.6f).mix(grains, 0.35f, 0.01f).level().drive(1.4f).trimEnd(0.006f);
+        return new Wave(0.35f).mix(puff, 0.9f).mix(thud, 0.3f).mix(grains, 0.5f, 0.01f).level().drive(1.4f).trimEnd(0.006f);
     }
 
     private static Wave makeBite(Dice dice)
@@ -73,7 +73,7 @@ public sealed partial class SoundBook
             .mix(swipe, 0.28f)
             .mix(crunch.level().drive(2.5f), 0.7f, 0.085f)
             .mix(scrape, 0.22f, 0.088f)
-            .mix(thud, 0.8f, 0.085f)
+            .mix(thud, 0.42f, 0.085f)
             .level().drive(1.5f)
             .room(Room.Chamber, 0.08f)
             .trimEnd(0.006f);
@@ -115,23 +115,23 @@ public sealed partial class SoundBook
 
     private static Wave makeWallHit(Dice dice)
     {
-        Wave thud = Wave.tone(0.4f, settle(dice.near(135), 48, 0.03f)).shape(hit(0.001f, 0.08f)).level().drive(2.5f);
+        Wave thud = Wave.tone(0.4f, settle(dice.near(170), 66, 0.025f)).shape(hit(0.001f, 0.055f)).level().drive(2.5f);
         Wave stone = Wave.whiteNoise(0.2f, dice).bandPass(dice.near(750), 0.8f).shape(hit(0.0008f, 0.025f)).level().drive(3);
         Wave plate = Wave.ring(0.7f, dice, Wave.metal(dice.near(230), 0.14f, 10, dice)).level();
         Wave chips = Wave.dust(0.6f, line((0, 260), (0.6f, 15)), dice).bandPass(2300, 1).level();
         return new Wave(0.7f)
-            .mix(thud, 0.9f).mix(stone, 0.7f).mix(plate, 0.3f).mix(chips, 0.22f, 0.03f)
+            .mix(thud, 0.55f).mix(stone, 0.8f).mix(plate, 0.42f).mix(chips, 0.22f, 0.03f)
             .level().drive(1.5f).room(Room.Chamber, 0.14f).trimEnd(0.005f);
     }
 
     private static Wave makeCommandCentreHit(Dice dice)
     {
-        Wave boom = Wave.tone(1.2f, settle(dice.near(95), 38, 0.07f)).shape(hit(0.002f, 0.22f)).level().drive(2.8f);
+        Wave boom = Wave.tone(1.2f, settle(dice.near(130), 46, 0.06f)).shape(hit(0.002f, 0.13f)).level().drive(2.8f);
         Wave crush = Wave.whiteNoise(0.5f, dice).lowPass(settle(4200, 320, 0.06f)).shape(hit(0.001f, 0.08f)).level().drive(4);
-        Wave hull = Wave.ring(1.8f, dice, Wave.metal(dice.near(88, 0.04f), 0.6f, 14, dice)).level().drive(1.5f);
+        Wave hull = Wave.ring(1.8f, dice, Wave.metal(dice.near(142, 0.04f), 0.5f, 16, dice)).highPass(190).level().drive(2);
         Wave rattle = Wave.ring(0.6f, dice, Wave.metal(dice.near(520), 0.09f, 8, dice)).level();
         return new Wave(1.8f)
-            .mix(boom, 0.9f).mix(crush, 0.6f).mix(hull, 0.5f).mix(rattle, 0.14f, 0.05f).mix(rattle, 0.08f, 0.13f)
+            .mix(boom, 0.5f).mix(crush, 0.75f).mix(hull, 0.62f).mix(rattle, 0.22f, 0.05f).mix(rattle, 0.13f, 0.13f)
             .level().drive(1.5f).room(new Room(1.2f, 0.7f, 3000, 0.012f), 0.22f).trimEnd(0.005f);
     }
 }

@@ -7,13 +7,13 @@ public sealed partial class SoundBook
     private void addInterface()
     {
         add("Click", "A button is pressed.", SoundKind.Interface, makeClick);
-        add("Hover", "The pointer moves onto a button.", SoundKind.Interface, makeHover);
+        add("Hover", "The pointer moves onto a button.", SoundKind.Tick, makeHover);
         add("Refusal", "What was asked for is not possible.", SoundKind.Interface, makeRefusal);
         add("Notification", "A message appears.", SoundKind.Interface, makeNotification);
         add("Pause", "The game is halted.", SoundKind.Interface, dice => makePause(dice, true));
         add("Resume", "The game goes on.", SoundKind.Interface, dice => makePause(dice, false));
         add("CreditsGained", "Credits come in.", SoundKind.Interface, makeCredits);
-        add("Typing", "A letter appears on a terminal.", SoundKind.Interface, 3, makeTyping);
+        add("Typing", "A letter appears on a terminal.", SoundKind.Tick, 3, makeTyping);
         add("WaveAlarm", "A new wave of aliens is coming.", SoundKind.Alarm, makeWaveAlarm);
         addLoop("LowHealthAlarm", "The command centre is about to fall.", SoundKind.Alarm, makeLowHealthAlarm);
     }

@@ -15,18 +15,18 @@ public sealed partial class SoundBook
     {
         Wave crack = Wave.whiteNoise(0.02f, dice).highPass(dice.near(1800)).shape(hit(0.0002f, 0.0035f)).level().drive(3);
         Wave blast = Wave.whiteNoise(0.3f, dice)
-            .lowPass(settle(dice.near(8500), 650, 0.028f), 0.9f)
+            .lowPass(settle(dice.near(11000), 1300, 0.03f), 0.9f)
             .shape(hit(0.0008f, dice.near(0.038f))).level().drive(3.5f);
-        Wave thump = Wave.tone(0.25f, settle(dice.near(210), 62, 0.022f)).shape(hit(0.001f, 0.055f)).level().drive(2.2f);
-        Wave chest = Wave.whiteNoise(0.2f, dice).bandPass(dice.near(420, 0.1f), 1.4f).shape(hit(0.001f, 0.04f)).level();
+        Wave thump = Wave.tone(0.25f, settle(dice.near(260), 92, 0.016f)).shape(hit(0.001f, 0.03f)).level().drive(2.2f);
+        Wave chest = Wave.whiteNoise(0.2f, dice).bandPass(dice.near(380, 0.1f), 0.9f).shape(hit(0.001f, 0.034f)).level().drive(2.5f);
         Wave bolt = Wave.ring(0.12f, dice, Wave.metal(dice.near(1650), 0.016f, 7, dice))
             .mix(Wave.whiteNoise(0.01f, dice).highPass(3000).shape(hit(0.0003f, 0.002f)), 0.5f).level();
         Wave field = Wave.pinkNoise(0.5f, dice).bandPass(dice.near(700), 0.6f).shape(hit(0.012f, 0.11f)).level();
         return new Wave(0.5f)
-            .mix(crack, 0.55f)
-            .mix(blast, 0.85f)
-            .mix(thump, 0.8f)
-            .mix(chest, 0.45f)
+            .mix(crack, 0.5f)
+            .mix(blast, 0.75f)
+            .mix(thump, 0.5f)
+            .mix(chest, 0.6f)
             .mix(bolt, 0.16f, dice.between(0.026f, 0.034f))
             .mix(field, 0.1f, 0.012f)
             .level().drive(1.7f)
@@ -37,19 +37,22 @@ public sealed partial class SoundBook
     private static Wave makeArtilleryShot(Dice dice)
     {
         Wave crack = Wave.whiteNoise(0.05f, dice).highPass(900).shape(hit(0.0003f, 0.008f)).level().drive(4);
-        Wave boom = Wave.tone(1.3f, settle(dice.near(125), 36, 0.075f)).shape(hit(0.002f, 0.24f)).level().drive(3);
+        Wave boom = Wave.tone(1.3f, settle(dice.near(150), 44, 0.06f)).shape(hit(0.002f, 0.15f)).level().drive(3);
         Wave blast = Wave.whiteNoise(1.2f, dice)
-            .lowPass(settle(dice.near(6500), 240, 0.085f), 0.8f)
+            .lowPass(settle(dice.near(9000), 520, 0.09f), 0.8f)
             .shape(hit(0.001f, dice.near(0.13f))).level().drive(4);
-        Wave push = Wave.brownNoise(1.6f, dice).lowPass(260).shape(hit(0.015f, 0.34f)).level().drive(1.8f);
+        Wave bark = Wave.whiteNoise(0.9f, dice).bandPass(settle(620, dice.near(210), 0.1f), 0.8f)
+            .shape(hit(0.002f, 0.15f)).level().drive(3.5f);
+        Wave push = Wave.brownNoise(1.6f, dice).highPass(55).lowPass(420).shape(hit(0.02f, 0.32f)).level().drive(2.2f);
         Wave recoil = Wave.ring(0.4f, dice, Wave.metal(dice.near(310), 0.07f, 8, dice)).level()
             .mix(Wave.whiteNoise(0.1f, dice).bandPass(1200, 1).shape(hit(0.002f, 0.02f)).level(), 0.5f);
         Wave slide = Wave.whiteNoise(0.28f, dice).bandPass(glide((0, 900), (0.28f, 2100)), 2.5f).shape(swell(0.28f, 0.7f)).level();
         Wave shot = new Wave(1.8f)
             .mix(crack, 0.6f)
-            .mix(boom, 1)
+            .mix(boom, 0.5f)
             .mix(blast, 0.8f)
-            .mix(push, 0.5f)
+            .mix(bark, 0.75f)
+            .mix(push, 0.35f)
             .level().drive(1.8f);
         return shot
             .mix(slide, 0.05f, 0.22f)
@@ -61,23 +64,26 @@ public sealed partial class SoundBook
     private static Wave makeExplosion(Dice dice)
     {
         Wave crack = Wave.whiteNoise(0.06f, dice).shape(hit(0.0004f, 0.012f)).level().drive(4);
-        Wave boom = Wave.tone(1.4f, settle(dice.near(105), 31, 0.11f)).shape(hit(0.003f, 0.3f)).level().drive(3.2f);
+        Wave boom = Wave.tone(1.4f, settle(dice.near(120), 40, 0.09f)).shape(hit(0.003f, 0.17f)).level().drive(3.2f);
         Wave fireball = Wave.whiteNoise(1.8f, dice)
-            .lowPass(settle(dice.near(5200), 190, 0.17f), 0.8f)
+            .lowPass(settle(dice.near(7500), 480, 0.2f), 0.8f)
             .shape(hit(0.003f, dice.near(0.24f)).wander(28, 0.45f, dice)).level().drive(4.5f);
         Wave second = Wave.whiteNoise(0.8f, dice)
             .lowPass(settle(2600, 200, 0.09f)).shape(hit(0.004f, 0.12f)).level().drive(3);
-        Wave rumble = Wave.brownNoise(2.4f, dice).lowPass(170)
+        Wave body = Wave.whiteNoise(1.4f, dice).bandPass(settle(560, dice.near(170), 0.16f), 0.7f)
+            .shape(hit(0.004f, 0.24f).wander(22, 0.4f, dice)).level().drive(3.5f);
+        Wave rumble = Wave.brownNoise(2.4f, dice).highPass(50).lowPass(320)
             .shape(hit(0.05f, 0.55f).wander(9, 0.5f, dice)).level().drive(1.6f);
         Wave debris = Wave.dust(1.9f, line((0, 0), (0.12f, 150), (0.5f, 110), (1.9f, 6)), dice)
             .bandPass(dice.near(1500), 1.1f).mix(Wave.dust(1.9f, line((0.2f, 0), (0.3f, 50), (1.9f, 4)), dice).bandPass(520, 3), 2)
             .level();
         return new Wave(2.4f)
             .mix(crack, 0.6f)
-            .mix(boom, 0.95f)
+            .mix(boom, 0.45f)
             .mix(fireball, 0.9f)
-            .mix(second, 0.45f, dice.between(0.05f, 0.09f))
-            .mix(rumble, 0.55f)
+            .mix(body, 0.75f)
+            .mix(second, 0.5f, dice.between(0.05f, 0.09f))
+            .mix(rumble, 0.4f)
             .level().drive(1.9f)
             .mix(debris, 0.16f, 0.08f)
             .room(Room.OpenField, 0.28f)

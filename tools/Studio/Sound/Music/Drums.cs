@@ -1,0 +1,56 @@
+using static Redoubt.Studio.Sound.Shapes;
+
+namespace Redoubt.Studio.Sound;
+
+/// <summary>Things that are struck. The frequency tunes them, the length does not matter.</summary>
+public static class Drums
+{
+    /// <summary>A great skin drum.</summary>
+    public static Wave taiko(float frequency, float seconds, float force, Dice dice)
+    {
+        Wave skin = Wave.tone(1.1f, settle(frequency * (1.5f + 0.5f * force), frequency, 0.035f)).shape(hit(0.002f, 0.2f));
+        Wave shell = Wave.tone(0.6f, settle(frequency * 2.4f, frequency * 1.59f, 0.03f)).shape(hit(0.002f, 0.08f));
+        Wave stick = Wave.whiteNoise(0.12f, dice).lowPass(800 + 4500 * force).highPass(180).shape(hit(0.0008f, 0.014f));
+        Wave air = Wave.pinkNoise(0.5f, dice).bandPass(frequency * 4, 0.8f).shape(hit(0.003f, 0.06f));
+        return skin.mix(shell, 0.5f).mix(stick, 0.9f).mix(air, 0.8f).level().drive(1.2f + force).trimEnd().gain(0.8f * force);
+    }
+
+    public static Wave snare(float frequency, float seconds, float force, Dice dice)
+    {
+        Wave wires = Wave.whiteNoise(0.3f, dice).bandPass(3300, 0.5f).shape(hit(0.001f, 0.035f + 0.03f * force));
+        Wave skin = Wave.tone(0.15f, settle(310, 195, 0.012f)).shape(hit(0.001f, 0.03f));
+        return wires.mix(skin, 0.7f).level().drive(1.5f).trimEnd().gain(0.6f * force);
+    }
+
+    /// <summary>A small closed cymbal.</summary>
+    public static Wave hat(float frequency, float seconds, float force, Dice dice) =>
+        Wave.whiteNoise(0.12f, dice).mix(Wave.tone(0.12f, 5230, Form.Square), 0.3f).mix(Wave.tone(0.12f, 7411, Form.Square), 0.3f)
+            .highPass(7000).shape(hit(0.0008f, 0.012f + 0.02f * force)).level().gain(0.4f * force);
+
+    public static Wave crash(float frequency, float seconds, float force, Dice dice) =>
+        Wave.whiteNoise(2.6f, dice).highPass(glide((0, 2500), (2.6f, 5000)))
+            .mix(Wave.ring(2.6f, dice, Wave.metal(430, 0.8f, 18, dice)).highPass(1500), 0.5f)
+            .shape(hit(0.003f, 0.55f)).level().trimEnd().gain(0.5f * force);
+
+    /// <summary>Struck iron from a shipyard.</summary>
+    public static Wave anvil(float frequency, float seconds, float force, Dice dice) =>
+        Wave.ring(0.8f, dice, Wave.metal(frequency, 0.16f, 12, dice))
+            .mix(Wave.whiteNoise(0.02f, dice).highPass(2500).shape(hit(0.0005f, 0.004f)), 0.6f)
+            .level().drive(1.4f).trimEnd().gain(0.5f * force);
+
+    /// <summary>A blow that is felt more than heard.</summary>
+    public static Wave boom(float frequency, float seconds, float force, Dice dice) =>
+        Wave.tone(2.4f, settle(frequency * 2.2f, frequency, 0.08f)).shape(hit(0.003f, 0.6f))
+            .mix(Wave.brownNoise(1.2f, dice).lowPass(300).shape(hit(0.003f, 0.2f)).level(), 0.5f)
+            .level().drive(1.6f).trimEnd().gain(0.8f * force);
+
+    /// <summary>Air and tone that climb toward a moment.</summary>
+    public static Wave riser(float seconds, Dice dice)
+    {
+        Shape growing = line((0, 0), (seconds * 0.6f, 0.3f), (seconds * 0.97f, 1), (seconds, 0));
+        Wave air = Wave.pinkNoise(seconds, dice).bandPass(glide((0, 300), (seconds, 7000)), 1.2f).level();
+        Wave tone = Wave.choirOfSaws(seconds, glide((0, 73.4f), (seconds, 293.7f)), 4, 20, dice)
+            .bandPass(glide((0, 250), (seconds, 3500)), 0.9f).level();
+        return air.mix(tone, 0.5f).shape(growing).level();
+    }
+}
