@@ -2,6 +2,22 @@ namespace Redoubt;
 
 public sealed class Callback : HandlerList<Action>
 {
+    /// <summary>Calls the handlers and forgets them; those added meanwhile wait for the next call.</summary>
+    public void invokeOnce()
+    {
+        if (NumberOfRegisteredActions == 0) return;
+        var handlers = beginDispatch();
+        clear();
+        try
+        {
+            for (var i = 0; i < handlers.Count; i++) handlers[i]();
+        }
+        finally
+        {
+            endDispatch();
+        }
+    }
+
     public void invoke()
     {
         if (NumberOfRegisteredActions == 0) return;
@@ -19,6 +35,22 @@ public sealed class Callback : HandlerList<Action>
 
 public sealed class Callback<T> : HandlerList<Action<T>>
 {
+    /// <summary>Calls the handlers and forgets them; those added meanwhile wait for the next call.</summary>
+    public void invokeOnce(T value)
+    {
+        if (NumberOfRegisteredActions == 0) return;
+        var handlers = beginDispatch();
+        clear();
+        try
+        {
+            for (var i = 0; i < handlers.Count; i++) handlers[i](value);
+        }
+        finally
+        {
+            endDispatch();
+        }
+    }
+
     public void invoke(T value)
     {
         if (NumberOfRegisteredActions == 0) return;

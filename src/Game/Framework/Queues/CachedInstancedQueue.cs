@@ -54,7 +54,7 @@ public abstract class CachedInstancedQueue<T> : ExecutableWorkQueue<T> where T :
     /// <summary>The class under which items asked for by this one are parked; the class may be a concrete one itself.</summary>
     public Type? getPreviouslyRequestedLinkedStateType(Type type) =>
         getPreviouslyRequestedBaseType(type) ??
-        (previouslyRequestedBaseToDerivedTypeMappingForUnit.ContainsKey(type) ? type : null);
+        (getPreviouslyRequestedDerivedType(type) is { } concrete ? getPreviouslyRequestedBaseType(concrete) : null);
 
     protected Type? getPreviouslyRequestedBaseType(Type concrete) =>
         previouslyRequestedDerivedToBaseTypeMappingForUnit.GetValueOrDefault(concrete);

@@ -59,6 +59,14 @@ public static partial class MathUtils
         return MathF.Acos(Math.Clamp(Vector3.Dot(first, second) / lengths, -1, 1)) * 180 / MathF.PI;
     }
 
+    /// <summary>The short way from one angle to another in degrees: above -180 up to 180.</summary>
+    public static float angleDelta(float from, float to)
+    {
+        var delta = (to - from) % 360;
+        if (delta < 0) delta += 360;
+        return delta > 180 ? delta - 360 : delta;
+    }
+
     /// <summary>Whether the test angle lies on the way of growing degrees from the start to the end, both included.</summary>
     public static bool isAngleInBetween(float startAngleDegrees, float endAngleDegrees, float testAngle)
     {

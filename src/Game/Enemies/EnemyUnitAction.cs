@@ -1,0 +1,4 @@
+namespace Redoubt;
+
+/// <summary>Something that happens to an enemy on its way.</summary>
+public abstract class EnemyUnitAction;

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>
+/// The level's own directions. The battlefield is a tilted plane, so everything on the ground is computed with these,
+/// never with the axes of the world. They are read once: the base transform doesn't move.
+/// </summary>
+public sealed partial class SceneManager
+{
+    private Vector3? baseUpVector;
+    private Vector3? baseForwardVector;
+    private Vector3? baseRightVector;
+    private Quaternion? baseRotation;
+    private Vector3? gravityVector;
+
+    /// <summary>Stands on the ground plane; the manager's own transform unless one is set.</summary>
+    public Transform BaseTransform
+    {
+        get => field ?? Transform;
+        set;
+    }
+
+    public float Gravity { get; set; } = 13;
+
+    public Vector3 BaseUpVector => baseUpVector ??= BaseTransform.Up;
+
+    public Vector3 BaseForwardVector => baseForwardVector ??= BaseTransform.Forward;
+
+    public Vector3 BaseRightVector => baseRightVector ??= BaseTransform.Right;
+
+    public Quaternion BaseRotation => baseRotation ??= BaseTransform.Rotation;
+
+    public Vector3 GravityVector => gravityVector ??= BaseUpVector * -Gravity;
+
+    /// <summary>Degrees about the up vector, from forward towards right.</summary>
+    public float getAngleOfLookVectorAroundYAxis(Vector3 lookVector) =>
+        BaseForwardVector.angleAroundYAxis(lookVector, BaseRightVector);
+
+    public Vector3 getLookVectorFromAngleAroundYAxis(float degrees) =>
+        Vector3.Transform(BaseForwardVector, Quaternion.CreateFromAxisAngle(BaseUpVector, degrees * MathF.PI / 180));
+
+    /// <summary>Positive above the ground.</summary>
+    public float getDistanceToGroundPlane(Vector3 position) => Vector3.Dot(position - BaseTransform.Position, BaseUpVector);
+
+    public Vector3 getClosestPointOnGround(Vector3 position) => position - BaseUpVector * getDistanceToGroundPlane(position);
+
+    public Vector3 getProjectionOnToWorldUpVector(Vector3 vector) => BaseUpVector * Vector3.Dot(vector, BaseUpVector);
+
+    public Vector3 getProjectionOnToGroundPlane(Vector3 vector) => vector - getProjectionOnToWorldUpVector(vector);
+}

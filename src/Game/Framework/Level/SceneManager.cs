@@ -1,0 +1,4 @@
+namespace Redoubt;
+
+/// <summary>The level that is being played.</summary>
+public sealed partial class SceneManager : SingletonManager;

@@ -1,0 +1,137 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>An offensive unit that moves.</summary>
+public abstract partial class DynamicOffensiveUnit : OffensiveUnit
+{
+    /// <summary>World units a second, per second. Without a value full speed is reached in a second.</summary>
+    public Optional<float> acceleration;
+
+    /// <summary>How far above its path the unit is drawn.</summary>
+    public float renderingHeightOffset;
+
+    /// <summary>In the unit's own scale.</summary>
+    public float lengthForPassingObstructions;
+
+    private float speed;
+    private Vector3? renderingOffset;
+    private Routine? speedRestore;
+
+    /// <summary>World units a second. Handlers of a change run before it reads the new value.</summary>
+    public float Speed
+    {
+        get => speed;
+        set
+        {
+            if (value == speed) return;
+            OnSpeedChangeCallback.invoke(value);
+            speed = value;
+        }
+    }
+
+    /// <summary>The speed that the unit was made with.</summary>
+    public float MaxSpeed { get; private set; }
+
+    public float Acceleration => acceleration.or(MaxSpeed);
+
+    /// <summary>The room along the path that the unit needs to pass an obstacle, in world units.</summary>
+    public float LengthForPassingObstructions { get; private set; }
+
+    public override Vector3 PositionOnPath => CachedPosition - getOffsetFromPath();
+
+    public Callback<float> OnSpeedChangeCallback { get; } = new();
+
+    public Callback<AttackableTarget> OnEnterTargetProximityVolumeCallback { get; } = new();
+
+    public Callback<AttackableTarget> OnExitTargetProximityVolumeCallback { get; } = new();
+
+    public Callback<AttackableTarget> OnAttackableObstructionEnterRangeCallback { get; } = new();
+
+    public Callback<AttackableTarget> OnAttackableObstructionExitRangeCallback { get; } = new();
+
+    public Callback<AttackableTarget> OnAttackableNonBlockingTargetEnterRangeCallback { get; } = new();
+
+    public Callback<AttackableTarget> OnAttackableNonBlockingTargetExitRangeCallback { get; } = new();
+
+    /// <summary>Starts the newly spawned unit on its way.</summary>
+    public abstract void moveAlongPathFromSpawnPoint(IPath path);
+
+    public virtual void moveAlongPathWhenCurrentStateCompletes(IPath path) => getMovingState<SteeringAlongPathState>(path).executeNext();
+
+    /// <summary>From a point of the followed path to where the unit is drawn.</summary>
+    public virtual Vector3 getOffsetFromPath() => renderingOffset ??= SceneManager.BaseUpVector * renderingHeightOffset;
+
+    public float getFractionOfOriginalSpeed(float newSpeed) => newSpeed / MaxSpeed;
+
+    /// <summary>
+    /// Slows the unit for a time, or for good when the period is 0. A fraction of 0 makes it stand still for the period.
+    /// </summary>
+    public void changeSpeed(float fractionOfOriginalSpeed, float speedChangePeriod)
+    {
+        if (fractionOfOriginalSpeed == 0)
+        {
+            standStill(speedChangePeriod);
+            return;
+        }
+
+        Speed = MaxSpeed * fractionOfOriginalSpeed;
+        speedRestore?.stop();
+        speedRestore = speedChangePeriod > 0 ? startRoutine(restoreSpeed(speedChangePeriod)) : null;
+    }
+
+    public override void onRelease()
+    {
+        base.onRelease();
+        speedRestore?.stop();
+        speedRestore = null;
+        Speed = MaxSpeed;
+    }
+
+    protected virtual void moveAlongPathImmediately(IPath path) => moveAlongPathImmediately<SteeringAlongPathState>(path);
+
+    protected void moveAlongPathImmediately<TState>(IPath path) where TState : SteeringAlongPathState =>
+        getMovingState<TState>(path).executeImmediately();
+
+    protected virtual void moveAlongPathWhenAllQueuedStatesComplete(IPath path) =>
+        moveAlongPathWhenAllQueuedStatesComplete<SteeringAlongPathState>(path);
+
+    protected void moveAlongPathWhenAllQueuedStatesComplete<TState>(IPath path) where TState : SteeringAlongPathState
+    {
+        var moving = getMovingState<TState>(path);
+        if (UnitPrimaryStateManager!.isCurrentStateDerivedFromSameBaseStateAs<IdleState>()) moving.executeImmediately();
+        else moving.queue();
+    }
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        MaxSpeed = speed;
+        LengthForPassingObstructions = lengthForPassingObstructions * Transform.Scale.X;
+    }
+
+    protected State getMovingState<TState>(IPath path) where TState : SteeringAlongPathState =>
+        UnitPrimaryStateManager!.getStateInstance<TState>()
+            .withMaxAcceleration(Acceleration)
+            .withMaxTurnSpeed(MaxTurnSpeed)
+            .withPath(path)
+            .withOffSet(getOffsetFromPath())
+            .withAverageSpeed(speed);
+
+    private void standStill(float seconds)
+    {
+        var states = UnitPrimaryStateManager!;
+        if (states.CurrentState is MovingState)
+            states.divertViaState(states.getStateInstance<IdleState>().withExitDelay(seconds));
+        else if (states.CurrentState is IdleState idle)
+            idle.changeExitDelay(seconds);
+    }
+
+    private IEnumerator<Wait?> restoreSpeed(float seconds)
+    {
+        yield return Yielders.getWaitScaled(seconds);
+        speedRestore = null;
+        Speed = MaxSpeed;
+    }
+}

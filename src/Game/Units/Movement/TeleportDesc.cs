@@ -1,0 +1,4 @@
+namespace Redoubt;
+
+/// <param name="FastTeleport">Leave and arrive with the quick effects.</param>
+public sealed record TeleportDesc(bool FastTeleport);

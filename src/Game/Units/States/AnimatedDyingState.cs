@@ -1,0 +1,55 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Plays the death animation, then returns the unit to the pool.</summary>
+public class AnimatedDyingState : DyingState, IEnemyUnitState
+{
+    private readonly AttackableTarget? attackableTarget;
+    private readonly Action onDyingAnimationCompleteAction;
+    private bool playDeathAnimation = true;
+
+    public AnimatedDyingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+        : base(unitSceneObject, unitStateManager)
+    {
+        attackableTarget = unitSceneObject.getComponent<AttackableTarget>();
+        onDyingAnimationCompleteAction = endStateSuccessfuly;
+    }
+
+    public override DyingState withoutDyingAnimation()
+    {
+        playDeathAnimation = false;
+        return this;
+    }
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        if (playDeathAnimation && UnitAnimationManager is { } animation)
+        {
+            animation.registerAnimationStateExitEventListener(AnimatorStateTags.Dying, onDyingAnimationCompleteAction);
+            animation.IsDying = true;
+            return;
+        }
+
+        endStateSuccessfuly();
+    }
+
+    public override void resetInternalState()
+    {
+        base.resetInternalState();
+        playDeathAnimation = true;
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        base.onStateExit(status);
+        if (playDeathAnimation && UnitAnimationManager is { } animation)
+        {
+            animation.deregisterAnimationStateExitEventListener(AnimatorStateTags.Dying, onDyingAnimationCompleteAction);
+            animation.IsDying = false;
+        }
+
+        if (ResourceManager.exists()) ResourceManager.release(UnitSceneObject, attackableTarget?.ReleaseDelayAfterDeath ?? 0);
+    }
+}

@@ -1,0 +1,149 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>
+/// One thing a unit does, for as long as it does it. States are taken from their unit's state manager, set up with the
+/// "with" methods, started or queued, and used again later.
+/// </summary>
+/// <remarks>
+/// Every concrete state has a constructor with these two parameters. Ending a state lets the next one enter inside the
+/// same call, so after any call that may end it a state has to return without touching its own data.
+/// </remarks>
+public abstract partial class State(SceneObject unitSceneObject, UnitStateManager unitStateManager) : ReusableWorkItem
+{
+    private readonly Callback onStateEnterCallbacks = new();
+    private readonly Callback<CompletionStatus> onStateExitCallbacks = new();
+    private Action<CompletionStatus>? afterStateExited;
+    private CompletionStatus pendingStateExitStatus;
+    private float? minimumStateExitTimeSinceLevelLoaded;
+    private bool canBeInterrupted = true;
+
+    /// <summary>An exit was asked for and is not complete yet.</summary>
+    public bool IsStateExitPending { get; private set; }
+
+    /// <summary>Whether a late notice still concerns this use of the state.</summary>
+    public bool IsStateActive => !InCache && !IsStateExitPending;
+
+    public virtual bool CanAbort => true;
+
+    public virtual bool CanInterrupt => canBeInterrupted;
+
+    /// <summary>Whether the state may end now, once it has been asked to.</summary>
+    protected virtual bool CanExitState =>
+        minimumStateExitTimeSinceLevelLoaded is not { } earliest || TimeManager.TimeSinceLevelLoaded > earliest;
+
+    protected UnitStateManager UnitStateManager { get; } = unitStateManager;
+
+    protected SceneObject UnitSceneObject { get; } = unitSceneObject;
+
+    /// <summary>Called at the next entry only.</summary>
+    public State withStateEnterCallback(Action handler)
+    {
+        onStateEnterCallbacks.add(handler);
+        return this;
+    }
+
+    /// <summary>Called at every interruption, and for the last time at the end.</summary>
+    public State withStateExitCallback(Action<CompletionStatus> handler)
+    {
+        onStateExitCallbacks.add(handler);
+        return this;
+    }
+
+    /// <summary>Asked to end before this level time, the state goes on until it has passed.</summary>
+    public State withMinimumExitTimeSinceLevelLoaded(float seconds)
+    {
+        minimumStateExitTimeSinceLevelLoaded = seconds;
+        return this;
+    }
+
+    public State withPreventInterruption(bool doPreventInterruption)
+    {
+        canBeInterrupted = !doPreventInterruption;
+        return this;
+    }
+
+    public void deregisterOnStateEnterCallback(Action handler) => onStateEnterCallbacks.remove(handler);
+
+    public void deregisterOnStateExitCallback(Action<CompletionStatus> handler) => onStateExitCallbacks.remove(handler);
+
+    /// <summary>After everything that waits already.</summary>
+    public void queue() => UnitStateManager.addToBottomOfQueue(this);
+
+    /// <summary>As soon as the current state ends.</summary>
+    public void executeNext() => UnitStateManager.executeNext(this);
+
+    /// <summary>Interrupts the current state.</summary>
+    public void executeImmediately() => UnitStateManager.executeImmediately(this);
+
+    /// <summary>Interrupts the current state, which goes on afterwards.</summary>
+    public void divertVia() => UnitStateManager.divertViaState(this);
+
+    public override void resetInternalState()
+    {
+        base.resetInternalState();
+        minimumStateExitTimeSinceLevelLoaded = null;
+        canBeInterrupted = true;
+        onStateExitCallbacks.clear();
+    }
+
+    /// <summary>The state becomes the current one. Overrides call the base first.</summary>
+    public virtual void onStateEnter() => onStateEnterCallbacks.invokeOnce();
+
+    /// <summary>
+    /// The per-frame step. Overrides call the base first and act only when it answers true. A state whose exit is held
+    /// back goes on acting.
+    /// </summary>
+    public virtual bool managedUpdate() => !IsStateExitPending || !completePendingExit();
+
+    /// <summary>As the per-frame step, but a state with a pending exit does nothing here any more.</summary>
+    public virtual bool managedFixedStep()
+    {
+        if (!IsStateExitPending) return true;
+        completePendingExit();
+        return false;
+    }
+
+    internal void requestStateExit(CompletionStatus status, Action<CompletionStatus> onAfterStateExited)
+    {
+        if (IsStateExitPending) return;
+        IsStateExitPending = true;
+        pendingStateExitStatus = status;
+        afterStateExited = onAfterStateExited;
+        completePendingExit();
+    }
+
+    /// <summary>Ends the state now, whatever holds it back.</summary>
+    internal void exitState(CompletionStatus status)
+    {
+        // Stays set until the exit is over, so that a request made by an exit handler can't end the state twice.
+        IsStateExitPending = true;
+        onStateExit(status);
+        IsStateExitPending = false;
+        var next = afterStateExited;
+        afterStateExited = null;
+        next?.Invoke(status);
+    }
+
+    /// <summary>Overrides call the base, which tells the exit handlers, at the point that suits them.</summary>
+    protected virtual void onStateExit(CompletionStatus status)
+    {
+        onStateExitCallbacks.invoke(status);
+        if (status != CompletionStatus.Interrupted) onStateExitCallbacks.clear();
+    }
+
+    protected void endStateSuccessfuly() => UnitStateManager.requestCurrentStateExit(CompletionStatus.Successful);
+
+    protected void abortState() => UnitStateManager.requestCurrentStateExit(CompletionStatus.Aborted);
+
+    protected void interruptState() => UnitStateManager.requestCurrentStateExit(CompletionStatus.Interrupted);
+
+    private bool completePendingExit()
+    {
+        if (!CanExitState) return false;
+        exitState(pendingStateExitStatus);
+        return true;
+    }
+}

@@ -1,0 +1,156 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Turns to face a target that may move, before an attack on it.</summary>
+public class TurningToAttackTargetState : State, ITargetSubject
+{
+    private readonly OffensiveUnit? offensiveUnit;
+    private readonly Action<AttackableTarget> onTargetExitAttackRangeAction;
+    private readonly Action<AttackableTarget> onTargetCanNoLongerBeAttackedAction;
+    private AttackableTarget? targetToLookAt;
+    private Vector3? overriddenAttackPosition;
+    private float predictPositionInSeconds;
+    private bool usePredictedPositionOffset;
+    private float turnSpeed;
+    private Turn turn;
+
+    public TurningToAttackTargetState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+        : base(unitSceneObject, unitStateManager)
+    {
+        offensiveUnit = unitSceneObject.getComponent<OffensiveUnit>();
+        onTargetExitAttackRangeAction = onTargetExitAttackRange;
+        onTargetCanNoLongerBeAttackedAction = onTargetCanNoLongerBeAttacked;
+    }
+
+    public virtual AttackableTarget? TargetToAttack => targetToLookAt;
+
+    protected bool CanAttackOtherTargets { get; private set; } = true;
+
+    private Vector3 PositionToLookAt => overriddenAttackPosition ??
+        targetToLookAt!.getPredictedAttackablePosition(predictPositionInSeconds, usePredictedPositionOffset);
+
+    public TurningToAttackTargetState withTargetToLookAt(AttackableTarget target)
+    {
+        targetToLookAt = target;
+        return this;
+    }
+
+    /// <summary>Degrees a second.</summary>
+    public TurningToAttackTargetState withTurnSpeed(float turnSpeed)
+    {
+        this.turnSpeed = turnSpeed;
+        return this;
+    }
+
+    public TurningToAttackTargetState withCanAttackOtherTargets(bool canAttackOtherTargets)
+    {
+        CanAttackOtherTargets = canAttackOtherTargets;
+        return this;
+    }
+
+    /// <summary>Look there instead of at the target.</summary>
+    public TurningToAttackTargetState withOverriddenAttackPosition(Vector3 position)
+    {
+        overriddenAttackPosition = position;
+        return this;
+    }
+
+    public TurningToAttackTargetState usingPredictedTargetPositionInSeconds(float seconds, bool usePredictedPositionOffset)
+    {
+        predictPositionInSeconds = seconds;
+        this.usePredictedPositionOffset = usePredictedPositionOffset;
+        return this;
+    }
+
+    public override bool isValidForExecution()
+    {
+        if (!base.isValidForExecution()) return false;
+        if (!targetToLookAt.exists())
+        {
+            logError("Target must be specified");
+            return false;
+        }
+
+        if (turnSpeed > 0) return true;
+        logError("Turn speed must be specified");
+        return false;
+    }
+
+    public override void onStateEnter()
+    {
+        UnitAnimationManager?.Attacking = true;
+        base.onStateEnter();
+        if (UnitStateManager.CurrentState != this) return;
+        turn = Turn.begin(Unit!.CurrentAngleAroundYAxis, Unit.getAngleOfLookPositionAroundYAxis(PositionToLookAt), turnSpeed);
+        offensiveUnit?.registerOnExitMaxAttackRangeCallbacks(onTargetExitAttackRangeAction);
+        targetToLookAt!.registerOnTargetCanNoLongerBeAttackedCallback(onTargetCanNoLongerBeAttackedAction);
+    }
+
+    public override bool managedUpdate()
+    {
+        if (!base.managedUpdate()) return false;
+        if (!targetToLookAt!.isAcceptingMoreAttackers() ||
+            targetToLookAt is { IsShielded: true, IsBlockingObstacle: false })
+        {
+            abortState();
+            return false;
+        }
+
+        var lookAngle = Unit!.getAngleOfLookPositionAroundYAxis(PositionToLookAt);
+        Unit.CurrentAngleAroundYAxis = turn.advance(TimeManager.DeltaTime, lookAngle);
+        if (!turn.IsComplete) return true;
+        endStateSuccessfuly();
+        return false;
+    }
+
+    public override void resetInternalState()
+    {
+        base.resetInternalState();
+        targetToLookAt = null;
+        overriddenAttackPosition = null;
+        predictPositionInSeconds = 0;
+        turnSpeed = 0;
+        CanAttackOtherTargets = true;
+    }
+
+    /// <summary>The target is lost: attack another one, or end.</summary>
+    protected virtual void lookForNewTarget()
+    {
+        if (CanAttackOtherTargets) attackInstead(offensiveUnit?.getBestInRangeTarget(offensiveUnit.CurrentPrimaryWeapon));
+    }
+
+    /// <summary>With no target the state ends.</summary>
+    protected void attackInstead(AttackableTarget? newTarget)
+    {
+        if (!IsStateActive || newTarget == targetToLookAt) return;
+        UnitStateManager.clearQueuedStates();
+        if (newTarget is null || offensiveUnit?.CurrentPrimaryWeapon is not { } weapon)
+        {
+            endStateSuccessfuly();
+            return;
+        }
+
+        weapon.getAttackingState(UnitStateManager).withTargetToAttack(newTarget).executeImmediately();
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        base.onStateExit(status);
+        // After a successful turn the attack follows.
+        if (status == CompletionStatus.Aborted) UnitAnimationManager?.Attacking = false;
+        offensiveUnit?.deRegisterOnExitMaxAttackRangeCallbacks(onTargetExitAttackRangeAction);
+        targetToLookAt?.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetCanNoLongerBeAttackedAction);
+    }
+
+    private void onTargetExitAttackRange(AttackableTarget target)
+    {
+        if (IsStateActive && target == targetToLookAt) lookForNewTarget();
+    }
+
+    private void onTargetCanNoLongerBeAttacked(AttackableTarget target)
+    {
+        if (IsStateActive) lookForNewTarget();
+    }
+}

@@ -1,0 +1,25 @@
+namespace Redoubt;
+
+/// <summary>A target on the player's side.</summary>
+public class TargetOfEnemyUnit : AttackableTarget
+{
+    /// <summary>Called with the new health minus the old one, when they differ.</summary>
+    public Action<float>? OnHealthChange { get; set; }
+
+    /// <summary>The health bars of the player's units never wait.</summary>
+    public override bool IsVisibleToCamera => true;
+
+    public override float Health
+    {
+        get => base.Health;
+        protected set
+        {
+            var old = base.Health;
+            base.Health = value;
+            if (base.Health != old) OnHealthChange?.Invoke(base.Health - old);
+        }
+    }
+
+    protected override float getHealthCoefficient() =>
+        GlobalManagerRegistry.getManager<DifficultyManager>()?.getPlayerHealthCoefficient() ?? 1;
+}

@@ -1,0 +1,50 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+public abstract partial class Unit
+{
+    private Renderer? materialRender;
+
+    /// <summary>The material the unit was made with.</summary>
+    public Material? InitialMaterial { get; private set; }
+
+    public int RenderingSortingLayerId => materialRender?.SortingLayerId ?? GlobalSortingsLayers.Default;
+
+    public string RenderingSortingLayerName => materialRender?.SortingLayerName ?? "";
+
+    public int RenderingSortingOrder => materialRender?.SortingOrder ?? 0;
+
+    /// <summary>Some camera sees the unit.</summary>
+    public bool IsVisible => materialRender?.IsVisible ?? false;
+
+    public void registerOnBecameVisibleCallback(Action handler) => UnitAnimationManager?.OnBecameVisibleCallback.add(handler);
+
+    public void deregisterOnBecameVisibleCallback(Action handler) => UnitAnimationManager?.OnBecameVisibleCallback.remove(handler);
+
+    public void registerOnBecameInVisibleCallback(Action handler) =>
+        UnitAnimationManager?.OnBecameInvisibleCallback.add(handler);
+
+    public void deregisterOnBecameInVisibleCallback(Action handler) =>
+        UnitAnimationManager?.OnBecameInvisibleCallback.remove(handler);
+
+    /// <summary>Draws the unit a second time over itself.</summary>
+    public void applySecondaryMaterial(Material secondaryMaterial) => materialRender?.SecondMaterial = secondaryMaterial;
+
+    /// <summary>Another second material than the expected one stays.</summary>
+    public void removeSecondaryMaterial(Material materialToRemove)
+    {
+        if (materialRender?.SecondMaterial is not { } second) return;
+        if (second == materialToRemove)
+            materialRender.SecondMaterial = null;
+        else
+            logError($"Secondary material is not expected.  Is [{second.Name}] expected [{materialToRemove.Name}].   Not removing");
+    }
+
+    private void findRenderer()
+    {
+        materialRender = SceneObject.getComponentInChildren<Renderer>(includeInactive: true);
+        if (materialRender is null) logError("No Renderer found on self or any children");
+        else InitialMaterial = materialRender.SharedMaterial;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Redoubt;
+
+/// <summary>By which research upgrades find their units.</summary>
+public enum UnitClass
+{
+    MachineGun,
+    Plasma,
+    Artillery,
+    FlameThrower,
+    CommandCentre,
+    AirDrone,
+    Bomber,
+    Enemy,
+    CommandCentreMachineGun,
+    FortificationWall,
+}

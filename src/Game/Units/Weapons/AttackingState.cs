@@ -1,0 +1,25 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>The unit uses a weapon for as long as such a state runs.</summary>
+public abstract class AttackingState : State
+{
+    protected AttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+        : base(unitSceneObject, unitStateManager) =>
+        OffensiveUnit = unitSceneObject.getComponent<OffensiveUnit>();
+
+    protected OffensiveUnit? OffensiveUnit { get; }
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        OffensiveUnit?.IsAttacking = true;
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        base.onStateExit(status);
+        OffensiveUnit?.IsAttacking = false;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Redoubt;
+
+/// <summary>Marks what can do damage.</summary>
+public interface IDamageInflictor;
