@@ -1,11 +1,3 @@
-using Redoubt.Studio.Sound;
+using Redoubt.Studio;
 
-string root = Directory.GetCurrentDirectory();
-while (!File.Exists(Path.Combine(root, "Redoubt.slnx")))
-    root = Path.GetDirectoryName(root) ?? throw new InvalidOperationException("run this inside the repository");
-
-return args switch
-{
-    ["sounds", ..] => SoundCommand.run(root, args[1..]),
-    _ => 1,
-};
+return Commands.run(args);

@@ -1,0 +1,25 @@
+using Redoubt.Studio.Packing;
+using Redoubt.Studio.Sound;
+
+namespace Redoubt.Studio;
+
+/// <summary>What the studio can do, by the first word of the command line.</summary>
+public static class Commands
+{
+    private static readonly Command[] all =
+    [
+        new("bake", "[NAME...] [--all]", "bakes the art whose models changed", ArtCommands.bake),
+        new("look", "NAME [CLIP...] [--draft]", "writes contact sheets to artifacts/look", ArtCommands.look),
+        new("sounds", "[NAME...]", "makes sounds and music", arguments => SoundCommand.run(Project.Root, arguments)),
+    ];
+
+    public static int run(string[] arguments)
+    {
+        var command = all.FirstOrDefault(command => command.Name == arguments.FirstOrDefault());
+        if (command != null) return command.Run(arguments[1..]);
+        foreach (var known in all) Console.WriteLine($"studio {known.Name} {known.Arguments,-30} {known.Purpose}");
+        return arguments.Length == 0 ? 0 : 1;
+    }
+
+    private sealed record Command(string Name, string Arguments, string Purpose, Func<string[], int> Run);
+}

@@ -1,0 +1,13 @@
+using Redoubt.Studio.Packing;
+
+namespace Redoubt.Studio.Models;
+
+/// <summary>Everything that is baked.</summary>
+public static class Catalogue
+{
+    public static ArtSet[] All =>
+    [
+        MachineGun.first(),
+        Ripper.set(),
+    ];
+}

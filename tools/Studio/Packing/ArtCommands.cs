@@ -1,0 +1,127 @@
+using System.Diagnostics;
+using System.Numerics;
+using Redoubt.Studio.Models;
+using Redoubt.Studio.Rendering;
+using SkiaSharp;
+
+namespace Redoubt.Studio.Packing;
+
+public static class ArtCommands
+{
+    /// <summary>Facings that show most of a unit.</summary>
+    private static readonly int[] Stills = [6, 10, 2, 15];
+
+    public static int bake(string[] arguments)
+    {
+        bool all = arguments.Contains("--all");
+        string folder = Path.Combine(Project.Assets, "art"), index = Path.Combine(Project.Root, "src/Content/Art");
+        Directory.CreateDirectory(folder);
+        foreach (var set in choose(arguments))
+        {
+            byte[] fingerprint = SetBaker.fingerprint(set);
+            ArtIndex.write(set, index);
+            if (!all && AtlasWriter.isCurrent(Path.Combine(folder, set.Name + ".atlas"), fingerprint)) continue;
+
+            var watch = Stopwatch.StartNew();
+            var writer = new AtlasWriter(set);
+            foreach (var clip in set.Clips)
+                if (clip.Reversed == null) writer.add(clip, SetBaker.bake(clip, set.PixelsPerUnit, 3));
+                else writer.addReversed(clip);
+            writer.write(folder, fingerprint);
+            long size = Directory.GetFiles(folder, set.Name + ".*").Sum(file => new FileInfo(file).Length);
+            Console.WriteLine($"{set.Name}: {watch.Elapsed.TotalSeconds:0} s, {size / 1024} KB, {writer.GraphicsMemory / 1048576f:0.0} MB of graphics memory");
+        }
+        return 0;
+    }
+
+    /// <summary>Each clip as strips of frames: four facings for moving ones, all facings for still ones.</summary>
+    public static int look(string[] arguments)
+    {
+        bool draft = arguments.Contains("--draft");
+        bool still = arguments.Contains("--still");
+        float zoom = still ? 3 : arguments.Contains("--big") ? 2 : 1;
+        string[] clips = arguments.Where(argument => !argument.StartsWith("--")).Skip(1).ToArray();
+        foreach (var set in choose(arguments.Take(1).ToArray()))
+        {
+            var rows = new List<(string Title, BakedFrame[] Frames)>();
+            foreach (var clip in set.Clips)
+            {
+                if (clip.Reversed != null || (clips.Length > 0 && !clips.Contains(clip.Name))) continue;
+                if (still)
+                {
+                    rows.Add((clip.Name, Stills.Select(facing => SetBaker.bake(clip, facing % clip.Facings, clip.Frames / 2, set.PixelsPerUnit * zoom, 2)).ToArray()));
+                    continue;
+                }
+                int facings = clip.Frames == 1 ? Math.Min(clip.Facings, draft ? 8 : 16) : Math.Min(clip.Facings, 4);
+                var frames = SetBaker.bake(clip, set.PixelsPerUnit * zoom, draft ? 2 : 3, facings);
+                int across = clip.Frames == 1 ? Math.Min(8, frames.Length) : clip.Frames;
+                for (int i = 0; i < frames.Length; i += across)
+                    rows.Add((i == 0 ? clip.Name : "", frames[i..Math.Min(frames.Length, i + across)]));
+            }
+            string path = Path.Combine(Project.Artifacts, "look", set.Name + ".png");
+            contactSheet(rows).savePng(path);
+            Console.WriteLine(path);
+        }
+        return 0;
+    }
+
+    private static FloatImage contactSheet(List<(string Title, BakedFrame[] Frames)> rows)
+    {
+        var sizes = rows.ConvertAll(row => cell(row.Frames));
+        int width = Math.Max(600, rows.Zip(sizes).Max(row => row.First.Frames.Length * row.Second.Width));
+        var sheet = FloatImage.filled(width, sizes.Sum(size => size.Height), Colour.toScreen(Colour.fromHex("#66605F")));
+        int y = 0;
+        for (int i = 0; i < rows.Count; i++)
+        {
+            var (w, h, origin) = sizes[i];
+            for (int k = 0; k < rows[i].Frames.Length; k++)
+            {
+                var (body, shadow) = rows[i].Frames[k];
+                if (shadow != null) put(sheet, doubled(shadow), k * w + origin.X, y + origin.Y);
+                put(sheet, body, k * w + origin.X, y + origin.Y);
+            }
+            y += h;
+        }
+        return sheet;
+    }
+
+    private static (int Width, int Height, Vector2 Origin) cell(BakedFrame[] frames)
+    {
+        Vector2 low = new(-10), high = new(10);
+        foreach (var (body, shadow) in frames)
+        {
+            var (x, y, width, height) = Silhouette.trim(body.Image);
+            low = Vector2.Min(low, new Vector2(x, y) - body.Pivot);
+            high = Vector2.Max(high, new Vector2(x + width, y + height) - body.Pivot);
+            if (shadow == null) continue;
+            (x, y, width, height) = Silhouette.trim(shadow.Image);
+            low = Vector2.Min(low, (new Vector2(x, y) - shadow.Pivot) * 2);
+            high = Vector2.Max(high, (new Vector2(x + width, y + height) - shadow.Pivot) * 2);
+        }
+        var size = high - low;
+        return ((int)size.X + 8, (int)size.Y + 8, new Vector2(4) - low);
+    }
+
+    private static void put(FloatImage sheet, BakedPicture picture, float x, float y) =>
+        sheet.draw(picture.Image, (int)MathF.Round(x - picture.Pivot.X), (int)MathF.Round(y - picture.Pivot.Y));
+
+    private static BakedPicture doubled(BakedPicture small)
+    {
+        using var source = SKImage.FromPixelCopy(new SKImageInfo(small.Image.Width, small.Image.Height, SKColorType.Rgba8888, SKAlphaType.Premul),
+            small.Image.toBytes());
+        var info = new SKImageInfo(small.Image.Width * 2, small.Image.Height * 2, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var target = new SKBitmap(info);
+        source.ScalePixels(target.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
+        var large = new FloatImage(info.Width, info.Height);
+        var bytes = target.GetPixelSpan();
+        for (int i = 0; i < bytes.Length; i++) large.Data[i] = bytes[i] / 255f;
+        return new(large, small.Pivot * 2, small.PixelsPerUnit * 2);
+    }
+
+    private static IEnumerable<ArtSet> choose(string[] arguments)
+    {
+        var names = arguments.Where(argument => !argument.StartsWith("--")).ToArray();
+        var chosen = Catalogue.All.Where(set => names.Length == 0 || names.Any(name => set.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase)));
+        return chosen.ToArray();
+    }
+}

@@ -1,0 +1,165 @@
+using System.Numerics;
+using System.Security.Cryptography;
+using Redoubt.Engine;
+using Redoubt.Studio.Rendering;
+using SkiaSharp;
+
+namespace Redoubt.Studio.Packing;
+
+/// <summary>Packs baked frames into pages and writes them as <see cref="SpriteAtlas"/> reads them.</summary>
+public sealed class AtlasWriter(ArtSet set)
+{
+    private const int PageSize = 4096;
+
+    /// <summary>Clear pixels between sprites, so that neither filtering nor compression lets one bleed into the next.</summary>
+    private const int Gap = 2;
+
+    private readonly List<Entry> entries = [];
+    private readonly Dictionary<string, int> known = [];
+    private readonly List<(Clip Clip, int[] Cells)> sheets = [];
+
+    private sealed class Entry
+    {
+        public required FloatImage image;
+        public required Vector2 pivot;
+        public required float pixelsPerUnit;
+        public required Vector2[] corners;
+        public int shadow = -1, page, x, y;
+    }
+
+    public long GraphicsMemory { get; private set; }
+
+    public void add(Clip clip, BakedFrame[] frames)
+    {
+        var cells = new int[frames.Length];
+        for (int i = 0; i < frames.Length; i++)
+        {
+            int shadow = frames[i].Shadow is { } picture ? add(picture, -1) : -1;
+            cells[i] = add(frames[i].Body, shadow);
+        }
+        sheets.Add((clip, cells));
+    }
+
+    public void addReversed(Clip clip)
+    {
+        var (source, cells) = sheets.Single(sheet => sheet.Clip.Name == clip.Reversed);
+        var reversed = new int[cells.Length];
+        for (int i = 0; i < cells.Length; i++) reversed[i] = cells[i / source.Frames * source.Frames + source.Frames - 1 - i % source.Frames];
+        var copy = new Clip
+        {
+            Name = clip.Name,
+            Facings = source.Facings,
+            Frames = source.Frames,
+            FramesPerSecond = clip.FramesPerSecond,
+            Loops = clip.Loops,
+        };
+        sheets.Add((copy, reversed));
+    }
+
+    public void write(string folder, byte[] fingerprint)
+    {
+        var pages = pack();
+        foreach (string old in Directory.GetFiles(folder, set.Name + ".*.webp")) File.Delete(old);
+        using var file = new BinaryWriter(File.Create(Path.Combine(folder, set.Name + ".atlas")));
+        file.Write(SpriteAtlas.FormatMark);
+        file.Write((ushort)pages.Count);
+        for (int i = 0; i < pages.Count; i++)
+        {
+            string name = $"{set.Name}.{i}.webp";
+            File.WriteAllBytes(Path.Combine(folder, name), encode(pages[i], set.Quality));
+            file.Write(name);
+            file.Write((ushort)pages[i].Width);
+            file.Write((ushort)pages[i].Height);
+            GraphicsMemory += pages[i].Width * pages[i].Height * 4;
+        }
+        file.Write(entries.Count);
+        foreach (var entry in entries) write(file, entry);
+        file.Write((ushort)sheets.Count);
+        foreach (var (clip, cells) in sheets)
+        {
+            file.Write(clip.Name);
+            file.Write((byte)clip.Facings);
+            file.Write((byte)clip.Frames);
+            file.Write(clip.FramesPerSecond);
+            file.Write(clip.Loops);
+            foreach (int cell in cells) file.Write((ushort)cell);
+        }
+        file.Write(fingerprint);
+    }
+
+    public static bool isCurrent(string path, byte[] fingerprint) =>
+        File.Exists(path) && File.ReadAllBytes(path).AsSpan().EndsWith(fingerprint);
+
+    /// <summary>Stores premultiplied colours as they are, so that light without alpha survives.</summary>
+    public static byte[] encode(FloatImage image, int quality)
+    {
+        var options = quality > 100
+            ? new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 60)
+            : new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, quality);
+        using var pixels = SKImage.FromPixelCopy(new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), image.toBytes());
+        using var data = pixels.PeekPixels()!.Encode(options);
+        return data!.ToArray();
+    }
+
+    private static void write(BinaryWriter file, Entry entry)
+    {
+        file.Write((byte)entry.page);
+        file.Write((ushort)entry.x);
+        file.Write((ushort)entry.y);
+        file.Write((ushort)entry.image.Width);
+        file.Write((ushort)entry.image.Height);
+        file.Write(entry.pivot.X);
+        file.Write(entry.pivot.Y);
+        file.Write(entry.pixelsPerUnit);
+        for (int i = 0; i < 4; i++) file.Write((ushort)0);
+        file.Write(entry.shadow);
+        file.Write((byte)entry.corners.Length);
+        foreach (var corner in entry.corners)
+        {
+            file.Write((ushort)MathF.Round(corner.X));
+            file.Write((ushort)MathF.Round(corner.Y));
+        }
+    }
+
+    private int add(BakedPicture picture, int shadow)
+    {
+        var (x, y, width, height) = Silhouette.trim(picture.Image);
+        var image = picture.Image.crop(x, y, width, height);
+        var pivot = picture.Pivot - new Vector2(x, y);
+        string key = $"{shadow} {width} {pivot} {picture.PixelsPerUnit} {Convert.ToHexString(SHA256.HashData(image.toBytes()))}";
+        if (known.TryGetValue(key, out int index)) return index;
+        known.Add(key, entries.Count);
+        entries.Add(new Entry
+        {
+            image = image,
+            pivot = pivot,
+            pixelsPerUnit = picture.PixelsPerUnit,
+            corners = [.. Silhouette.outline(image)],
+            shadow = shadow,
+        });
+        return entries.Count - 1;
+    }
+
+    private List<FloatImage> pack()
+    {
+        long area = entries.Sum(entry => (long)(entry.image.Width + Gap) * (entry.image.Height + Gap));
+        int widest = entries.Max(entry => entry.image.Width) + Gap;
+        int width = Math.Clamp(((int)Math.Sqrt(area * 1.05) + 63) / 64 * 64, Math.Min(PageSize, (widest + 3) / 4 * 4), PageSize);
+        var shelves = new List<Shelf>();
+        foreach (var entry in entries.OrderByDescending(entry => entry.image.Height).ThenByDescending(entry => entry.image.Width))
+        {
+            int w = entry.image.Width + Gap, h = entry.image.Height + Gap;
+            if (w > PageSize || h > PageSize) throw new InvalidOperationException($"{set.Name} holds a picture of {w} × {h} pixels; a page has {PageSize}.");
+            entry.page = 0;
+            while (true)
+            {
+                if (entry.page == shelves.Count) shelves.Add(new(width, PageSize));
+                if (shelves[entry.page].place(w, h, out entry.x, out entry.y)) break;
+                entry.page++;
+            }
+        }
+        var pages = shelves.ConvertAll(shelf => new FloatImage(width, Math.Min(PageSize, (shelf.UsedHeight + 3) / 4 * 4)));
+        foreach (var entry in entries) pages[entry.page].draw(entry.image, entry.x, entry.y);
+        return pages;
+    }
+}

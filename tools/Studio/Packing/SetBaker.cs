@@ -1,0 +1,83 @@
+using System.Numerics;
+using System.Security.Cryptography;
+using Redoubt.Studio.Modelling;
+using Redoubt.Studio.Rendering;
+
+namespace Redoubt.Studio.Packing;
+
+/// <summary>One frame of a clip as it was baked.</summary>
+public sealed record BakedFrame(BakedPicture Body, BakedPicture? Shadow);
+
+/// <summary>Bakes the clips of a set, several frames at once.</summary>
+public static class SetBaker
+{
+    /// <summary>The rest of the machine stays usable.</summary>
+    public static int Threads { get; set; } = 5;
+
+    /// <summary>Shadows are soft: half the resolution is enough.</summary>
+    private const float ShadowScale = 0.5f;
+
+    public static BakedFrame[] bake(Clip clip, float pixelsPerUnit, int samples, int facings = 0)
+    {
+        if (facings == 0) facings = clip.Facings;
+        var frames = new BakedFrame[facings * clip.Frames];
+        var backgrounds = new BakedPicture?[facings];
+        Parallel.For(0, frames.Length, new ParallelOptions { MaxDegreeOfParallelism = Threads }, i =>
+            frames[i] = bake(clip, i / clip.Frames * (clip.Facings / facings), i % clip.Frames, pixelsPerUnit, samples));
+        return frames;
+    }
+
+    public static BakedFrame bake(Clip clip, int facing, int frame, float pixelsPerUnit, int samples)
+    {
+        float moment = clip.moment(frame);
+        if (clip.Paint != null) return new(clip.Paint(moment, pixelsPerUnit), null);
+        float angle = clip.angle(facing);
+        var model = clip.Build!(angle, moment).finish();
+        var body = new Baker(model, pixelsPerUnit, samples) { Outline = clip.HasOutline }.body();
+        if (clip.Behind != null) body = difference(body, new Baker(clip.Behind(angle).finish(), pixelsPerUnit, samples).body());
+        return new(body, clip.HasShadow ? new Baker(model, pixelsPerUnit * ShadowScale, 1).shadow() : null);
+    }
+
+    /// <summary>
+    /// Changes when the models, the materials or the way of drawing change: the solids of every frame count,
+    /// and a tiny picture of each clip stands for all that shading does.
+    /// </summary>
+    public static byte[] fingerprint(ArtSet set)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        void add(string text) => hash.AppendData(System.Text.Encoding.UTF8.GetBytes(text));
+        add($"{set.Name} {set.PixelsPerUnit} {set.Quality} {string.Join(' ', set.Points.Select(point => $"{point.Key}{point.Value}"))}");
+        foreach (var clip in set.Clips)
+        {
+            add($"{clip.Name} {clip.Facings} {clip.Frames} {clip.FramesPerSecond} {clip.Loops} {clip.HasShadow} {clip.Reversed}");
+            if (clip.Reversed != null) continue;
+            for (int i = 0; i < clip.Facings * clip.Frames && clip.Build != null; i++)
+                foreach (var part in clip.Build(clip.angle(i / clip.Frames), clip.moment(i % clip.Frames)).finish().Parts)
+                {
+                    var frame = part.frame;
+                    add(FormattableString.Invariant($"{part.shape}{part.join}{frame.origin:f3}{frame.x:f3}{frame.y:f3}{part.size:f4}"));
+                    add(FormattableString.Invariant($"{part.rounding:f4}{part.blend:f4}{part.topX:f4}{part.topZ:f4}{part.shift:f4}{part.sides}"));
+                }
+            var proof = bake(clip, clip.Facings / 3, clip.Frames / 2, clip.Build == null ? set.PixelsPerUnit / 3 : 24, 1);
+            hash.AppendData(proof.Body.Image.toBytes());
+            if (proof.Shadow != null) hash.AppendData(proof.Shadow.Image.toBytes());
+        }
+        return hash.GetHashAndReset();
+    }
+
+    /// <summary>Keeps only the pixels that a background picture doesn't show already.</summary>
+    private static BakedPicture difference(BakedPicture whole, BakedPicture behind)
+    {
+        var kept = new FloatImage(whole.Image.Width, whole.Image.Height);
+        var offset = behind.Pivot - whole.Pivot;
+        var below = behind.Image.crop((int)offset.X, (int)offset.Y, kept.Width, kept.Height);
+        for (int i = 0; i < kept.Data.Length; i += 4)
+        {
+            var pixel = new Vector4(whole.Image.Data.AsSpan(i));
+            var old = new Vector4(below.Data.AsSpan(i));
+            var change = Vector4.Abs(pixel - old);
+            if (MathF.Max(MathF.Max(change.X, change.Y), MathF.Max(change.Z, change.W)) > 0.012f) pixel.CopyTo(kept.Data, i);
+        }
+        return whole with { Image = kept };
+    }
+}

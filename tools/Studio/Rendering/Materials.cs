@@ -1,0 +1,50 @@
+namespace Redoubt.Studio.Rendering;
+
+/// <summary>The shared palette: everything human is painted metal, everything alien is flesh, shell and bone.</summary>
+public static class Materials
+{
+    public static readonly Material
+        Armour = new("#D9D6CC", 0.45f, wear: 0.9f, pattern: Pattern.Panels, scale: 0.2f),
+        ArmourLarge = new("#CBC7BB", 0.48f, wear: 0.9f, pattern: Pattern.Panels, scale: 0.46f, grime: 0.8f),
+        ArmourPlain = new("#CFCBBF", 0.5f, wear: 0.9f),
+        Graphite = new("#2B343D", 0.5f, 0.1f, 0.8f, pattern: Pattern.Panels, scale: 0.22f),
+        GraphiteLarge = new("#2E3841", 0.5f, 0.1f, 0.9f, pattern: Pattern.Panels, scale: 0.5f, grime: 0.8f),
+        GraphitePlain = new("#323D47", 0.5f, 0.1f, 0.9f),
+        Blue = new("#4A5763", 0.5f, 0.05f, 0.9f, pattern: Pattern.Panels, scale: 0.24f),
+        Gunmetal = new("#2E3740", 0.36f, 0.75f, 0.6f),
+        Steel = new("#6A7885", 0.32f, 0.85f, 0.3f),
+        Copper = new("#D08A4A", 0.3f, 0.9f, 0.2f),
+        Burnt = new("#8A8078", 0.35f, 0.8f, 0.2f, pattern: Pattern.Burnt),
+        Amber = new("#F0A02E", 0.42f, wear: 0.8f),
+        Red = new("#B5382B", 0.4f, wear: 0.8f),
+        Hazard = new("#F2A531", wear: 0.6f, pattern: Pattern.Hazard, second: "#1B2127"),
+        Rubber = new("#16191C", 0.85f, pattern: Pattern.Treads),
+        Black = new("#0B0D10", 0.9f),
+        Slats = new("#3A4650", 0.45f, 0.4f, 0.5f, pattern: Pattern.Slats),
+        Concrete = new("#74777A", 0.9f, wear: 0.25f, pattern: Pattern.Concrete, grime: 0.8f),
+        ConcreteDark = new("#454C52", 0.9f, wear: 0.3f, pattern: Pattern.Concrete),
+        PadDeck = new("#36404A", 0.65f, 0.15f, 0.35f, pattern: Pattern.Deck, scale: 0.2f),
+        Deck = new("#4A5763", 0.6f, 0.25f, 0.6f, pattern: Pattern.Deck, scale: 0.2f, grime: 0.8f);
+
+    public static readonly Material
+        AmberLamp = new("#FFA62E", 0.4f, light: 1.9f),
+        CyanLamp = new("#3FCBE8", 0.3f, light: 1.9f),
+        RedLamp = new("#FF3B2E", 0.4f, light: 2.4f),
+        Pilot = new("#FF8A2A", 0.4f, light: 2.6f),
+        Orb = new("#5FD4E8", 0.2f, light: 1.35f, pattern: Pattern.Energy),
+        Glass = new("#12303A", 0.08f, 0.1f),
+        Windows = new("#FFB547", 0.3f, light: 2.2f, pattern: Pattern.Windows, second: "#10161B");
+
+    public static readonly Material
+        Flesh = new("#8E2D63", 0.62f, pattern: Pattern.Flesh, second: "#451D4B", softness: 0.45f),
+        FleshDark = new("#56225A", 0.62f, pattern: Pattern.Flesh, second: "#2C1436", softness: 0.35f),
+        FleshDead = new("#4A2A48", 0.75f, pattern: Pattern.Flesh, second: "#241426", softness: 0.2f),
+        Belly = new("#A5557A", 0.6f, pattern: Pattern.Flesh, second: "#6A2F5E", softness: 0.5f),
+        Shell = new("#24122E", 0.5f, pattern: Pattern.Shell, second: "#633062", softness: 0.05f),
+        ShellRed = new("#341828", 0.5f, pattern: Pattern.Shell, second: "#84364A", softness: 0.1f),
+        Bone = new("#E0CBA4", 0.5f, pattern: Pattern.Bone, second: "#5A2E4A", softness: 0.3f),
+        Membrane = new("#8A2F66", 0.8f, pattern: Pattern.Membrane, second: "#3A1636", softness: 0.5f),
+        Toxic = new("#8CF050", 0.25f, light: 1.5f),
+        Sac = new("#7FCB4E", 0.3f, light: 0.5f, pattern: Pattern.Sac, second: "#2F4A22", softness: 0.6f),
+        Eye = new("#B4FF5A", 0.2f, light: 2.2f);
+}
