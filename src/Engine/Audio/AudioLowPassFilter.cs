@@ -4,8 +4,8 @@ namespace Redoubt.Engine;
 public sealed class AudioLowPassFilter : Component
 {
     /// <summary>Distance to the share of the audible frequencies that is let through, 1 = all.</summary>
-    public Func<float, float>? CutOffByDistance { get; set; }
+    public Curve? CutOffByDistance { get; set; }
 
     internal float findCutOff(float distance) =>
-        CutOffByDistance is null ? AudioVoice.FullRange : CutOffByDistance(distance) * AudioVoice.FullRange;
+        CutOffByDistance is null ? AudioVoice.FullRange : CutOffByDistance.evaluate(distance) * AudioVoice.FullRange;
 }

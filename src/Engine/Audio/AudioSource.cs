@@ -49,7 +49,7 @@ public sealed class AudioSource : Component
     public float SpatialBlend { get; set; }
 
     /// <summary>Distance from the listener to a volume factor; none = the same at any distance.</summary>
-    public Func<float, float>? VolumeByDistance { get; set; }
+    public Curve? VolumeByDistance { get; set; }
 
     public AudioGroup Group
     {
@@ -107,7 +107,7 @@ public sealed class AudioSource : Component
             Vector3 away = Transform.Position - listener.Transform.Position;
             float distance = away.Length();
             if (VolumeByDistance is not null)
-                volume *= float.Lerp(1, VolumeByDistance(distance), SpatialBlend);
+                volume *= float.Lerp(1, VolumeByDistance.evaluate(distance), SpatialBlend);
             if (distance > 0)
                 pan += WidestPan * SpatialBlend * Vector3.Dot(away, listener.Transform.Right) / distance;
             if (getComponent<AudioLowPassFilter>() is { Enabled: true } filter)

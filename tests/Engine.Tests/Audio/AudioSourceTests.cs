@@ -13,7 +13,7 @@ public sealed class AudioSourceTests : EngineTest
         ear.add<AudioListener>();
         AudioSource source = createSource();
         source.SpatialBlend = 1;
-        source.VolumeByDistance = distance => distance < 5 ? 1 : 0.5f;
+        source.VolumeByDistance = Curve.linear((4, 1), (6, 0.5f));
         source.Loop = true;
         source.Transform.Position = new Vector3(0, 0, 2);
         source.play();

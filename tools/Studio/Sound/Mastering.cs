@@ -87,7 +87,7 @@ public static class Mastering
     {
         var result = new float[values.Length];
         double sum = 0;
-        float read(int i) => find(i, values.Length, isLoop) is var place and >= 0 ? values[place] : values[Math.Clamp(i, 0, values.Length - 1)];
+        float read(int i) => values[isLoop ? find(i, values.Length, true) : Math.Clamp(i, 0, values.Length - 1)];
         for (int i = -reach; i < reach; i++)
             sum += read(i);
         for (int i = 0; i < values.Length; i++)

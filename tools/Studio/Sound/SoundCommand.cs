@@ -38,7 +38,8 @@ public sealed class SoundCommand
             name is null || recipe.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase))];
         if (chosen.Count == 0)
         {
-            Console.Error.WriteLine($"No sound is named \"{name}\". There are: {string.Join(", ", book.Recipes.Select(r => r.Name))}");
+            Console.Error.WriteLine($"No sound is named \"{name}\". There are:");
+            Console.Error.WriteLine(string.Join(", ", book.Recipes.Select(recipe => recipe.Name)));
             return 1;
         }
         Directory.CreateDirectory(targetFolder);
@@ -59,10 +60,11 @@ public sealed class SoundCommand
             Console.WriteLine(line);
         foreach ((SoundRecipe recipe, _, string file) in work)
             stamps[file] = findStamp(recipe);
-        File.WriteAllLines(stampFile, stamps.OrderBy(stamp => stamp.Key, StringComparer.Ordinal).Select(stamp => $"{stamp.Key} {stamp.Value}"));
+        File.WriteAllLines(stampFile, stamps.Select(stamp => $"{stamp.Key} {stamp.Value}").Order(StringComparer.Ordinal));
         removeForgotten(book);
         SoundIndex.write(Path.Combine(root, "src/Content/Sound/Sounds.cs"), book.Recipes);
-        Console.WriteLine($"{work.Count} sounds built, {Directory.GetFiles(targetFolder).Sum(f => new FileInfo(f).Length) / 1024} KB in all");
+        long size = Directory.GetFiles(targetFolder).Sum(file => new FileInfo(file).Length);
+        Console.WriteLine($"{work.Count} sounds built, {size / 1024} KB in all");
         return 0;
     }
 
@@ -105,7 +107,8 @@ public sealed class SoundCommand
         float loudness = recipe.Kind.IsSteady ? Loudness.measureMean(heard) : Loudness.measureLoudest(heard);
         string seam = recipe.IsLoop ? $"{heard.Max(measureSeam):0.0}" : "";
         float peak = 20 * MathF.Log10(heard.Max(channel => channel.Peak));
-        return $"{name,-28} {heard[0].Seconds,7:0.00} {peak,8:0.0} {loudness,8:0.0} {seam,5} {describeBalance(heard[0]),13} {size / 1024f,5:0}";
+        return $"{name,-28} {heard[0].Seconds,7:0.00} {peak,8:0.0} {loudness,8:0.0} {seam,5} "
+            + $"{describeBalance(heard[0]),13} {size / 1024f,5:0}";
     }
 
     /// <summary>What part of the energy lies below 150 Hz, between, and above 2 kHz, in hundredths.</summary>

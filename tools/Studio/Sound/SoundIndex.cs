@@ -22,9 +22,10 @@ internal static class SoundIndex
         foreach (SoundRecipe recipe in recipes)
         {
             text.Append($"    /// <summary>{recipe.Purpose}</summary>\n");
-            text.Append(recipe.Variations == 1
-                ? $"    public static readonly AudioClip {recipe.Name} = load(\"{recipe.FileStem}\");\n\n"
-                : $"    public static readonly AudioClip[] {recipe.Name} = loadAll(\"{recipe.FileStem}\", {recipe.Variations});\n\n");
+            string field = recipe.Variations == 1
+                ? $"AudioClip {recipe.Name} = load(\"{recipe.FileStem}\")"
+                : $"AudioClip[] {recipe.Name} = loadAll(\"{recipe.FileStem}\", {recipe.Variations})";
+            text.Append($"    public static readonly {field};\n\n");
         }
         text.Append("""
                 private static AudioClip load(string name) => AudioClip.fromFile($"assets/sounds/{name}.opus");

@@ -47,9 +47,15 @@ internal static class BattleTrack
                 if (!isHalt || beat >= 112)
                     score.play(Instruments.shortStrings, cellos, at, chord.findStep(figure[step], 38), 0.25f, force);
                 if (beat >= 64 && !isHalt)
-                    score.play(Instruments.shortStrings, violas, at, chord.findStep(figure[(step + 8) % 16], 50), 0.25f, force * 0.9f);
+                {
+                    int note = chord.findStep(figure[(step + 8) % 16], 50);
+                    score.play(Instruments.shortStrings, violas, at, note, 0.25f, force * 0.9f);
+                }
                 if (step % 2 == 0 && (!isHalt || step is 0 or 6))
-                    score.play(Instruments.bass, bass, at, chord.findBass(26) + 12, isHalt ? 1 : 0.42f, accents[step] ? 0.9f : 0.65f);
+                {
+                    float beatsHeld = isHalt ? 1 : 0.42f;
+                    score.play(Instruments.bass, bass, at, chord.findBass(38), beatsHeld, accents[step] ? 0.9f : 0.65f);
+                }
             }
         });
     }

@@ -80,7 +80,10 @@ internal static class CalmTrack
                 bool isStrong = step % 2 == 0;
                 score.play(Instruments.bass, pulse, beat + step, chord.findBass(38), 0.4f, isStrong ? 0.5f : 0.32f);
                 if (beat is >= 32 and < 64)
-                    score.play(Instruments.pluck, signal, beat + step, chord.findStep(figure[(int)(step * 2)], 62), 0.4f, isStrong ? 0.55f : 0.4f);
+                {
+                    int note = chord.findStep(figure[(int)(step * 2)], 62);
+                    score.play(Instruments.pluck, signal, beat + step, note, 0.4f, isStrong ? 0.55f : 0.4f);
+                }
             }
         });
     }

@@ -36,8 +36,10 @@ public static class Instruments
         float length = seconds * 0.94f + 0.16f;
         Shape breath = line((0, 0), (attack, 1), (attack + 0.12f, 0.8f), (seconds * 0.94f, 0.72f), (length, 0));
         Shape vibrato = addVibrato(frequency, 4.9f, 0.003f, dice);
-        Wave tone = Wave.choirOfSaws(length, seconds2 => vibrato(seconds2) * (1 - 0.03f * MathF.Exp(-seconds2 / 0.025f)), 3, 7, dice)
-            .lowPass(seconds2 => frequency + breath(seconds2) * (500 + 4200 * force * force), 0.85f)
+        // Lips reach the tone from just below.
+        Shape pitch = vibrato.times(settle(0.97f, 1, 0.025f));
+        Wave tone = Wave.choirOfSaws(length, pitch, 3, 7, dice)
+            .lowPass(time => frequency + breath(time) * (500 + 4200 * force * force), 0.85f)
             .shape(breath);
         return tone.gain(0.7f).drive(1 + force).bell(750, 3).highPass(70).gain(0.4f * force);
     }
@@ -102,6 +104,7 @@ public static class Instruments
     {
         float phase = dice.roll();
         float speed = dice.near(rate, 0.08f);
-        return seconds => frequency * (1 + depth * Math.Min(seconds / 0.5f, 1) * MathF.Sin((seconds * speed + phase) * MathF.Tau));
+        return seconds =>
+            frequency * (1 + depth * Math.Min(seconds / 0.5f, 1) * MathF.Sin((seconds * speed + phase) * MathF.Tau));
     }
 }

@@ -8,7 +8,7 @@ namespace Redoubt.Studio.Sound;
 /// </summary>
 public sealed class Score
 {
-    private const int Alternatives = 3;
+    private const int Takes = 3;
     private readonly float beatSeconds;
     private readonly Dice dice;
     private readonly Wave[] dry = [new(0f), new(0f)];
@@ -32,13 +32,16 @@ public sealed class Score
     /// <summary>Plays one note.</summary>
     public void play(Instrument instrument, Seat seat, float beat, float note, float beats, float force = 0.8f)
     {
+        int take = dice.pick(Takes);
         if (seat.Width == 0)
         {
-            place(sound(instrument, note, beats, force), seat, beat, seat.Pan);
+            place(sound(instrument, note, beats, force, take), seat, beat, seat.Pan);
             return;
         }
-        place(sound(instrument, note, beats, force), seat with { Gain = seat.Gain * 0.7f }, beat, seat.Pan - seat.Width);
-        place(sound(instrument, note, beats, force), seat with { Gain = seat.Gain * 0.7f }, beat, seat.Pan + seat.Width);
+        // Two desks never sound alike: that makes the width.
+        Seat desk = seat with { Gain = seat.Gain * 0.7f };
+        place(sound(instrument, note, beats, force, take), desk, beat, seat.Pan - seat.Width);
+        place(sound(instrument, note, beats, force, (take + 1) % Takes), desk, beat, seat.Pan + seat.Width);
     }
 
     /// <summary>
@@ -65,7 +68,9 @@ public sealed class Score
         }
     }
 
-    /// <summary>Calls the writer for each bar of a row of chords such as "Dm | Bb C": first beat, length in beats, chord.</summary>
+    /// <summary>
+    /// Calls the writer for each chord of a row of bars such as "Dm | Bb C": first beat, length in beats, chord.
+    /// </summary>
     public static void followChords(int bar, string chords, Action<float, float, Chord> write)
     {
         foreach (string barText in chords.Split('|'))
@@ -118,10 +123,10 @@ public sealed class Score
     }
 
     /// <summary>A few takes of each note are kept and used in turns: fast to make, and no two in a row are alike.</summary>
-    private Wave sound(Instrument instrument, float note, float beats, float force)
+    private Wave sound(Instrument instrument, float note, float beats, float force, int take)
     {
         int loudness = (int)MathF.Round(Math.Clamp(force * dice.between(0.95f, 1.05f), 0, 1) * 12);
-        var key = (instrument, note, (int)(beats * 48), loudness, dice.pick(Alternatives));
+        var key = (instrument, note, (int)(beats * 48), loudness, take);
         if (!played.TryGetValue(key, out Wave? wave))
         {
             float frequency = Pitch.toFrequency(note);

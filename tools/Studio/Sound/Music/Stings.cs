@@ -3,6 +3,9 @@ namespace Redoubt.Studio.Sound;
 /// <summary>The last word of a battle.</summary>
 internal static class Stings
 {
+    private static readonly (float Beat, float Force)[] drumBeats =
+        [(0, 0.9f), (1, 0.7f), (2, 0.7f), (3, 0.6f), (3.25f, 0.6f), (3.5f, 0.75f), (3.75f, 0.85f), (4, 1)];
+
     /// <summary>The call of the watch, answered in D major.</summary>
     public static Wave[] composeVictory(Dice dice)
     {
@@ -22,7 +25,7 @@ internal static class Stings
             score.play(Instruments.strings, chords, beat, chord.findBass(38), beats, 0.9f);
         });
         var drum = new Seat(0.8f, 0, 0, 0.35f);
-        foreach ((float beat, float force) in (ReadOnlySpan<(float, float)>)[(0, 0.9f), (1, 0.7f), (2, 0.7f), (3, 0.6f), (3.25f, 0.6f), (3.5f, 0.75f), (3.75f, 0.85f), (4, 1)])
+        foreach ((float beat, float force) in drumBeats)
             score.play(Drums.taiko, drum, beat, 33, 1, force);
         score.play(Drums.boom, drum, 4, 26, 1, 0.9f);
         score.play(Drums.crash, new Seat(0.5f, 0.3f, 0, 0.4f), 4, 60, 1, 1);

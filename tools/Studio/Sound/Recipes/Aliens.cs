@@ -54,7 +54,8 @@ public sealed partial class SoundBook
     /// <summary>A body bursts: a dull blow, then what is inside.</summary>
     private static Wave makeSplatter(Dice dice, float length, float lowest)
     {
-        Wave blow = Wave.whiteNoise(0.2f, dice).lowPass(settle(3000, 280, 0.03f)).shape(hit(0.001f, 0.035f)).level().drive(2.5f);
+        Wave blow = Wave.whiteNoise(0.2f, dice).lowPass(settle(3000, 280, 0.03f)).shape(hit(0.001f, 0.035f)).level()
+            .drive(2.5f);
         Wave thud = Wave.tone(0.25f, settle(dice.near(150), 55, 0.03f)).shape(hit(0.001f, 0.06f)).level();
         Wave gore = Wave.bubbles(length, line((0, 620), (length * 0.3f, 220), (length, 20)), lowest, lowest * 7, dice)
             .shape(hit(0.005f, length * 0.3f)).level().drive(1.5f);
@@ -91,7 +92,8 @@ public sealed partial class SoundBook
                 .shape(swell(0.18f, 0.3f)).level();
             Wave flap = Wave.tone(0.1f, settle(120, 60, 0.03f)).shape(hit(0.008f, 0.025f));
             Wave leather = Wave.dust(0.07f, constant(900), dice).bandPass(2200, 1).shape(swell(0.07f)).level();
-            wings.mix(stroke, i % 2 == 0 ? 1 : 0.7f, i * beat).mix(flap, 0.55f, i * beat + 0.02f).mix(leather, 0.1f, i * beat + 0.03f);
+            wings.mix(stroke, i % 2 == 0 ? 1 : 0.7f, i * beat).mix(flap, 0.55f, i * beat + 0.02f)
+                .mix(leather, 0.1f, i * beat + 0.03f);
         }
         return wings.wrapTail(beats * beat);
     }

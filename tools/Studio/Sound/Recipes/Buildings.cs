@@ -57,9 +57,11 @@ public sealed partial class SoundBook
     {
         Wave hiss = Wave.whiteNoise(0.5f, dice).highPass(glide((0, 1500), (0.5f, 4500))).shape(hit(0.02f, 0.13f)).level();
         Wave power = new Wave(0.9f);
-        foreach ((float note, float gain) in (ReadOnlySpan<(float, float)>)[(146.83f, 1), (220, 0.7f), (293.66f, 0.6f), (440, 0.25f)])
+        (float, float)[] chord = [(146.83f, 1), (220, 0.7f), (293.66f, 0.6f), (440, 0.25f)];
+        foreach ((float note, float gain) in chord)
             power.mix(Wave.choirOfSaws(0.9f, settle(note * 0.5f, note, 0.07f), 3, 9, dice), gain);
-        power.lowPass(glide((0, 300), (0.25f, 3400), (0.9f, 500)), 1.2f).shape(line((0, 0), (0.16f, 1), (0.4f, 0.7f), (0.9f, 0))).level();
+        power.lowPass(glide((0, 300), (0.25f, 3400), (0.9f, 500)), 1.2f)
+            .shape(line((0, 0), (0.16f, 1), (0.4f, 0.7f), (0.9f, 0))).level();
         return new Wave(1.2f)
             .mix(makeClank(dice, 210, 0.09f), 1)
             .mix(hiss, 0.2f, 0.05f)
@@ -81,7 +83,8 @@ public sealed partial class SoundBook
                 .shape(hit(0.003f, i == notes.Length - 1 ? 0.24f : 0.11f));
             rise.mix(tone, 0.6f + i * 0.1f, i * 0.075f);
         }
-        Wave shine = Wave.whiteNoise(0.7f, dice).bandPass(glide((0, 1500), (0.35f, 8000), (0.7f, 9000)), 2.5f).shape(swell(0.6f, 0.55f)).level();
+        Wave shine = Wave.whiteNoise(0.7f, dice).bandPass(glide((0, 1500), (0.35f, 8000), (0.7f, 9000)), 2.5f)
+            .shape(swell(0.6f, 0.55f)).level();
         return new Wave(1.3f)
             .mix(makeClank(dice, 330, 0.05f), 0.55f)
             .mix(rise.level(), 0.6f, 0.06f)
@@ -98,7 +101,10 @@ public sealed partial class SoundBook
         var chips = new Wave(0.7f);
         float[] notes = [1174.66f, 1567.98f, 1760];
         for (int i = 0; i < notes.Length; i++)
-            chips.mix(Wave.bentSine(0.35f, constant(notes[i]), 3.5f, settle(1.6f, 0, 0.04f)).shape(hit(0.001f, 0.06f)), 1, i * 0.062f);
+        {
+            Wave chip = Wave.bentSine(0.35f, constant(notes[i]), 3.5f, settle(1.6f, 0, 0.04f)).shape(hit(0.001f, 0.06f));
+            chips.mix(chip, 1, i * 0.062f);
+        }
         return new Wave(1)
             .mix(down, 0.5f).mix(makeClank(dice, 260, 0.05f), 0.7f, 0.3f).mix(chips.level(), 0.33f, 0.4f)
             .level().room(Room.Chamber, 0.15f).trimEnd(0.004f);
@@ -126,13 +132,16 @@ public sealed partial class SoundBook
     private static Wave makeTeleport(Dice dice)
     {
         const float charge = 0.5f;
+        Wave rush = Wave.whiteNoise(charge, dice)
+            .bandPass(glide((0, 500), (charge, 7000)), 3).shape(line((0, 0), (charge, 1))).level();
         Wave gather = Wave.bentSine(charge, glide((0, 140), (charge, 1500)), 1.41f, line((0, 1), (charge, 5)))
             .shape(line((0, 0), (charge, 1))).level()
-            .mix(Wave.whiteNoise(charge, dice).bandPass(glide((0, 500), (charge, 7000)), 3).shape(line((0, 0), (charge, 1))).level(), 0.6f).level();
+            .mix(rush, 0.6f).level();
         Wave crack = Wave.whiteNoise(0.3f, dice).lowPass(settle(14000, 900, 0.04f)).shape(hit(0.0005f, 0.04f)).level().drive(3);
         Wave drop = Wave.tone(0.9f, settle(420, 46, 0.06f)).shape(hit(0.001f, 0.18f)).level().drive(2);
         Wave sparks = Wave.dust(1, line((0, 420), (1, 10)), dice).highPass(3000).level();
-        Wave shimmer = Wave.ring(1.2f, dice, new(1480, 0.3f, 1), new(1975, 0.25f, 0.8f), new(2637, 0.2f, 0.6f), new(3951, 0.14f, 0.4f))
+        Mode[] glass = [new(1480, 0.3f, 1), new(1975, 0.25f, 0.8f), new(2637, 0.2f, 0.6f), new(3951, 0.14f, 0.4f)];
+        Wave shimmer = Wave.ring(1.2f, dice, glass)
             .shape(constant(1).tremble(19, 0.6f)).level();
         return new Wave(1.8f)
             .mix(gather, 0.34f)

@@ -18,7 +18,8 @@ public sealed partial class SoundBook
 
     private static Wave makeFleshHit(Dice dice)
     {
-        Wave slap = Wave.whiteNoise(0.05f, dice).bandPass(dice.near(1300, 0.2f), 0.7f).shape(hit(0.0005f, 0.007f)).level().drive(2);
+        Wave slap = Wave.whiteNoise(0.05f, dice).bandPass(dice.near(1300, 0.2f), 0.7f).shape(hit(0.0005f, 0.007f)).level()
+            .drive(2);
         Wave thud = Wave.tone(0.15f, settle(dice.near(190, 0.15f), 75, 0.02f)).shape(hit(0.001f, 0.035f)).level();
         Wave body = Wave.whiteNoise(0.14f, dice).lowPass(settle(2200, 300, 0.02f)).shape(hit(0.001f, 0.026f)).level();
         Wave wet = Wave.bubbles(0.2f, line((0, 420), (0.2f, 60)), 420, 2600, dice).shape(hit(0.004f, 0.06f)).level();
@@ -52,19 +53,22 @@ public sealed partial class SoundBook
     {
         Wave puff = Wave.pinkNoise(0.25f, dice).lowPass(settle(5200, 500, 0.035f)).shape(hit(0.001f, 0.03f)).level().drive(2);
         Wave thud = Wave.tone(0.12f, settle(dice.near(150), 60, 0.018f)).shape(hit(0.001f, 0.028f)).level();
-        Wave grains = Wave.dust(0.35f, line((0, 500), (0.35f, 20)), dice).bandPass(dice.near(2600), 0.8f).shape(hit(0.01f, 0.1f)).level();
+        Wave grains = Wave.dust(0.35f, line((0, 500), (0.35f, 20)), dice).bandPass(dice.near(2600), 0.8f)
+            .shape(hit(0.01f, 0.1f)).level();
         return new Wave(0.35f).mix(puff, 0.9f).mix(thud, 0.3f).mix(grains, 0.5f, 0.01f).level().drive(1.4f).trimEnd(0.006f);
     }
 
     private static Wave makeBite(Dice dice)
     {
-        Wave swipe = Wave.whiteNoise(0.12f, dice).bandPass(glide((0, 700), (0.08f, 2600), (0.12f, 1500)), 1.6f).shape(swell(0.12f, 0.75f)).level();
+        Wave swipe = Wave.whiteNoise(0.12f, dice).bandPass(glide((0, 700), (0.08f, 2600), (0.12f, 1500)), 1.6f)
+            .shape(swell(0.12f, 0.75f)).level();
         // Three or four cracks close together read as one crunch.
         var crunch = new Wave(0.22f);
         int cracks = 3 + dice.pick(3);
         for (int i = 0; i < cracks; i++)
         {
-            Wave crack = Wave.whiteNoise(0.05f, dice).bandPass(dice.between(700, 2800), 1.3f).shape(hit(0.0005f, dice.between(0.004f, 0.012f))).level();
+            Wave crack = Wave.whiteNoise(0.05f, dice).bandPass(dice.between(700, 2800), 1.3f)
+                .shape(hit(0.0005f, dice.between(0.004f, 0.012f))).level();
             crunch.mix(crack, dice.between(0.4f, 1), i * 0.021f * dice.between(0.7f, 1.3f));
         }
         Wave scrape = Wave.ring(0.3f, dice, Wave.metal(dice.near(480, 0.2f), 0.035f, 9, dice)).level();
@@ -101,8 +105,10 @@ public sealed partial class SoundBook
 
     private static Wave makeAcidHit(Dice dice)
     {
-        Wave splat = Wave.whiteNoise(0.2f, dice).lowPass(settle(6000, 500, 0.03f)).shape(hit(0.001f, 0.03f)).level().drive(2.5f);
-        Wave drops = Wave.bubbles(0.9f, line((0, 520), (0.2f, 130), (0.9f, 18)), 500, 3800, dice).shape(hit(0.003f, 0.25f)).level();
+        Wave splat = Wave.whiteNoise(0.2f, dice).lowPass(settle(6000, 500, 0.03f)).shape(hit(0.001f, 0.03f)).level()
+            .drive(2.5f);
+        Wave drops = Wave.bubbles(0.9f, line((0, 520), (0.2f, 130), (0.9f, 18)), 500, 3800, dice).shape(hit(0.003f, 0.25f))
+            .level();
         Shape hissing = line((0, 0), (0.06f, 1), (0.35f, 0.6f), (1.3f, 0));
         Wave sizzle = Wave.whiteNoise(1.3f, dice).highPass(3800).shape(hissing.wander(60, 0.6f, dice)).level()
             .mix(Wave.dust(1.3f, line((0, 900), (1.3f, 60)), dice).highPass(2500).shape(hissing).level(), 0.8f).level();

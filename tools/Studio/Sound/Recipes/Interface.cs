@@ -23,7 +23,8 @@ public sealed partial class SoundBook
         Wave tick = Wave.whiteNoise(0.012f, dice).bandPass(3400, 1).shape(hit(0.0003f, 0.002f)).level();
         Wave body = Wave.tone(0.09f, settle(1450, 820, 0.008f)).shape(hit(0.001f, 0.014f)).level();
         Wave weight = Wave.tone(0.09f, settle(300, 150, 0.01f)).shape(hit(0.001f, 0.02f)).level();
-        return new Wave(0.1f).mix(tick, 0.5f).mix(body, 0.5f).mix(weight, 0.55f).level().room(Room.Chamber, 0.07f).trimEnd(0.008f);
+        return new Wave(0.1f).mix(tick, 0.5f).mix(body, 0.5f).mix(weight, 0.55f).level().room(Room.Chamber, 0.07f)
+            .trimEnd(0.008f);
     }
 
     private static Wave makeHover(Dice dice) =>
@@ -59,7 +60,8 @@ public sealed partial class SoundBook
     private static Wave makePause(Dice dice, bool isHalting)
     {
         Shape path = isHalting ? glide((0, 620), (0.2f, 155)) : glide((0, 155), (0.2f, 620));
-        Wave sweep = Wave.choirOfSaws(0.28f, path, 3, 8, dice).lowPass(path.times(3), 1).shape(line((0, 0), (0.01f, 1), (0.28f, 0))).level();
+        Wave sweep = Wave.choirOfSaws(0.28f, path, 3, 8, dice).lowPass(path.times(3), 1)
+            .shape(line((0, 0), (0.01f, 1), (0.28f, 0))).level();
         return sweep.mix(makeClick(dice).level(), 0.5f).level().room(Room.Chamber, 0.14f).trimEnd(0.006f);
     }
 
@@ -78,12 +80,13 @@ public sealed partial class SoundBook
     /// <summary>Two blasts of a great horn, as of a ship that warns its crew.</summary>
     private static Wave makeWaveAlarm(Dice dice)
     {
+        (float, float)[] chord = [(73.42f, 1), (146.83f, 0.9f), (220, 0.6f), (311.13f, 0.32f)];
         var alarm = new Wave(3.2f);
         for (int i = 0; i < 2; i++)
         {
             const float length = 1.05f;
             var horn = new Wave(length);
-            foreach ((float note, float gain) in (ReadOnlySpan<(float, float)>)[(73.42f, 1), (146.83f, 0.9f), (220, 0.6f), (311.13f, 0.32f)])
+            foreach ((float note, float gain) in chord)
                 horn.mix(Wave.choirOfSaws(length, settle(note * 0.88f, note, 0.05f), 5, 14, dice), gain);
             horn.lowPass(glide((0, 300), (0.14f, 2800), (0.8f, 1700), (length, 350)), 1.1f)
                 .shape(line((0, 0), (0.05f, 1), (0.8f, 0.85f), (length, 0)).tremble(17, 0.12f)).level().drive(2.4f);

@@ -18,7 +18,8 @@ public sealed partial class SoundBook
             .lowPass(settle(dice.near(11000), 1300, 0.03f), 0.9f)
             .shape(hit(0.0008f, dice.near(0.038f))).level().drive(3.5f);
         Wave thump = Wave.tone(0.25f, settle(dice.near(260), 92, 0.016f)).shape(hit(0.001f, 0.03f)).level().drive(2.2f);
-        Wave chest = Wave.whiteNoise(0.2f, dice).bandPass(dice.near(380, 0.1f), 0.9f).shape(hit(0.001f, 0.034f)).level().drive(2.5f);
+        Wave chest = Wave.whiteNoise(0.2f, dice).bandPass(dice.near(380, 0.1f), 0.9f).shape(hit(0.001f, 0.034f)).level()
+            .drive(2.5f);
         Wave bolt = Wave.ring(0.12f, dice, Wave.metal(dice.near(1650), 0.016f, 7, dice))
             .mix(Wave.whiteNoise(0.01f, dice).highPass(3000).shape(hit(0.0003f, 0.002f)), 0.5f).level();
         Wave field = Wave.pinkNoise(0.5f, dice).bandPass(dice.near(700), 0.6f).shape(hit(0.012f, 0.11f)).level();
@@ -46,7 +47,8 @@ public sealed partial class SoundBook
         Wave push = Wave.brownNoise(1.6f, dice).highPass(55).lowPass(420).shape(hit(0.02f, 0.32f)).level().drive(2.2f);
         Wave recoil = Wave.ring(0.4f, dice, Wave.metal(dice.near(310), 0.07f, 8, dice)).level()
             .mix(Wave.whiteNoise(0.1f, dice).bandPass(1200, 1).shape(hit(0.002f, 0.02f)).level(), 0.5f);
-        Wave slide = Wave.whiteNoise(0.28f, dice).bandPass(glide((0, 900), (0.28f, 2100)), 2.5f).shape(swell(0.28f, 0.7f)).level();
+        Wave slide = Wave.whiteNoise(0.28f, dice).bandPass(glide((0, 900), (0.28f, 2100)), 2.5f).shape(swell(0.28f, 0.7f))
+            .level();
         Wave shot = new Wave(1.8f)
             .mix(crack, 0.6f)
             .mix(boom, 0.5f)
@@ -75,7 +77,8 @@ public sealed partial class SoundBook
         Wave rumble = Wave.brownNoise(2.4f, dice).highPass(50).lowPass(320)
             .shape(hit(0.05f, 0.55f).wander(9, 0.5f, dice)).level().drive(1.6f);
         Wave debris = Wave.dust(1.9f, line((0, 0), (0.12f, 150), (0.5f, 110), (1.9f, 6)), dice)
-            .bandPass(dice.near(1500), 1.1f).mix(Wave.dust(1.9f, line((0.2f, 0), (0.3f, 50), (1.9f, 4)), dice).bandPass(520, 3), 2)
+            .bandPass(dice.near(1500), 1.1f)
+            .mix(Wave.dust(1.9f, line((0.2f, 0), (0.3f, 50), (1.9f, 4)), dice).bandPass(520, 3), 2)
             .level();
         return new Wave(2.4f)
             .mix(crack, 0.6f)
