@@ -3,6 +3,7 @@ using Redoubt.Benchmarks;
 // Each is run by its name: dotnet run -c Release --project benchmarks -- pool
 var commands = new Dictionary<string, Action>
 {
+    ["physics"] = PhysicsBenchmark.run,
     ["sprites"] = SpriteBenchmark.run,
     ["pool"] = PoolBenchmark.run,
 };

@@ -1,0 +1,84 @@
+using System.Diagnostics;
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Benchmarks;
+
+/// <summary>A crowd that walks in circles through the ranges of many towers.</summary>
+internal static class PhysicsBenchmark
+{
+    private const int Towers = 60;
+    private const int Frames = 3000;
+    private const int EnemyLayer = 1;
+    private const int RangeLayer = 2;
+
+    public static void run()
+    {
+        measure(400);
+        measure(1200);
+    }
+
+    private static void measure(int walkerCount)
+    {
+        GameLoop.reset();
+        Layers.setPartners(EnemyLayer, Layers.mask(RangeLayer));
+        Layers.setPartners(RangeLayer, Layers.mask(EnemyLayer));
+        var random = new Random(1);
+        for (var i = 0; i < Towers; i++)
+        {
+            var tower = new SceneObject("tower") { Layer = RangeLayer };
+            tower.Transform.Position = new Vector3(random.NextSingle() * 45, 0, random.NextSingle() * 25);
+            tower.add<SphereCollider>(c => (c.IsTrigger, c.Radius) = (true, 5));
+            tower.add<Counter>();
+        }
+
+        var walkers = new Transform[walkerCount];
+        for (var i = 0; i < walkers.Length; i++)
+        {
+            var walker = new SceneObject("walker") { Layer = EnemyLayer };
+            walker.add<SphereCollider>(c => c.Radius = 0.4f);
+            walkers[i] = walker.Transform;
+        }
+
+        // The crowd walks the same way twice: by the second time every list has its size.
+        walk(walkers);
+        Counter.Calls = 0;
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        var seconds = walk(walkers);
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        Console.WriteLine(
+            $"physics: {walkerCount} walkers, {Towers} ranges: {seconds / Frames * 1e6:0} µs a step, "
+            + $"{(double)Counter.Calls / Frames:0.0} entries and exits a step, {(double)allocated / Frames:0.##} bytes allocated a frame");
+        GameLoop.reset();
+    }
+
+    /// <summary>Gives the time spent in frames, without the moving itself.</summary>
+    private static double walk(Transform[] walkers)
+    {
+        var spent = 0L;
+        for (var frame = 0; frame < Frames; frame++)
+        {
+            for (var i = 0; i < walkers.Length; i++)
+            {
+                var angle = i * 2.4f + frame * MathF.Tau / Frames;
+                var reach = 1 + i % 12;
+                walkers[i].Position = new Vector3(22 + 1.8f * reach * MathF.Cos(angle), 0, 12 + reach * MathF.Sin(angle));
+            }
+
+            var start = Stopwatch.GetTimestamp();
+            GameLoop.runFrame(Time.PhysicsStep);
+            spent += Stopwatch.GetTimestamp() - start;
+        }
+
+        return (double)spent / Stopwatch.Frequency;
+    }
+
+    private sealed class Counter : Component
+    {
+        public static int Calls { get; set; }
+
+        protected override void onTriggerEnter(Collider other) => Calls++;
+
+        protected override void onTriggerExit(Collider other) => Calls++;
+    }
+}
