@@ -12,6 +12,8 @@ internal static class PhysicsBenchmark
     private const int EnemyLayer = 1;
     private const int RangeLayer = 2;
 
+    private static readonly long[] times = new long[Frames];
+
     public static void run()
     {
         measure(400);
@@ -40,22 +42,22 @@ internal static class PhysicsBenchmark
             walkers[i] = walker.Transform;
         }
 
-        // The crowd walks the same way twice: by the second time every list has its size.
+        // The crowd always walks the same way: by the third time every list has its size.
+        walk(walkers);
         walk(walkers);
         Counter.Calls = 0;
         var allocated = GC.GetAllocatedBytesForCurrentThread();
         var seconds = walk(walkers);
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         Console.WriteLine(
-            $"physics: {walkerCount} walkers, {Towers} ranges: {seconds / Frames * 1e6:0} µs a step, "
+            $"physics: {walkerCount} walkers, {Towers} ranges: {seconds * 1e6:0} µs a step, "
             + $"{(double)Counter.Calls / Frames:0.0} entries and exits a step, {(double)allocated / Frames:0.##} bytes allocated a frame");
         GameLoop.reset();
     }
 
-    /// <summary>Gives the time spent in frames, without the moving itself.</summary>
+    /// <summary>Gives the usual time of a frame, without the moving itself; other programs disturb it little.</summary>
     private static double walk(Transform[] walkers)
     {
-        var spent = 0L;
         for (var frame = 0; frame < Frames; frame++)
         {
             for (var i = 0; i < walkers.Length; i++)
@@ -67,10 +69,11 @@ internal static class PhysicsBenchmark
 
             var start = Stopwatch.GetTimestamp();
             GameLoop.runFrame(Time.PhysicsStep);
-            spent += Stopwatch.GetTimestamp() - start;
+            times[frame] = Stopwatch.GetTimestamp() - start;
         }
 
-        return (double)spent / Stopwatch.Frequency;
+        Array.Sort(times);
+        return (double)times[Frames / 2] / Stopwatch.Frequency;
     }
 
     private sealed class Counter : Component

@@ -45,6 +45,12 @@ public abstract class Collider : Component
         }
     }
 
+    /// <summary>The shape as the search trees know it, without asking the transform again.</summary>
+    internal ref readonly ConvexShape PlacedShape => ref shape;
+
+    /// <summary>The layer as the search trees know it.</summary>
+    internal int PlacedLayer { get; set; }
+
     /// <summary>Where the collider stands in the search trees.</summary>
     internal ColliderProxy? Proxy { get; set; }
 
@@ -54,13 +60,16 @@ public abstract class Collider : Component
     /// <summary>Counts how often the collider has gone, so that one that came back is not taken for its former self.</summary>
     internal int Life { get; set; }
 
+    /// <summary>Whether others than its present pairs may have come near.</summary>
+    internal bool IsNewlyPlaced { get; set; }
+
     internal bool IsMoved { get; set; }
 
     internal bool IsTestPending { get; set; }
 
-    internal int LastTest { get; set; }
+    internal int LastSearch { get; set; }
 
-    internal List<TriggerPair> Pairs { get; } = [];
+    internal List<TriggerPair> Pairs { get; } = new(16);
 
     /// <summary>The nearest point of the collider; the given one when it lies inside.</summary>
     public Vector3 closestPoint(Vector3 point) => Shape.closestPoint(point);

@@ -51,9 +51,14 @@ internal static class ColliderIndex
         moved.Add(collider);
     }
 
-    public static void markAllMoved()
+    /// <summary>Has every collider look for partners again.</summary>
+    public static void markAllPlaced()
     {
-        foreach (var collider in all) markMoved(collider);
+        foreach (var collider in all)
+        {
+            collider.IsNewlyPlaced = true;
+            markMoved(collider);
+        }
     }
 
     /// <summary>Brings the trees up to the current transforms, sizes and layers.</summary>
@@ -95,8 +100,9 @@ internal static class ColliderIndex
     private static void place(Collider collider)
     {
         var proxy = collider.Proxy ??= new ColliderProxy(collider);
+        collider.PlacedLayer = collider.SceneObject.Layer;
         var trees = collider.IsTrigger ? triggerTrees : solidTrees;
-        var tree = trees[collider.SceneObject.Layer] ??= new DynamicTree(static (_, _) => false);
+        var tree = trees[collider.PlacedLayer] ??= new DynamicTree(static (_, _) => false);
         var bounds = collider.WorldBounds;
         if (proxy.Tree == tree)
         {
@@ -111,5 +117,6 @@ internal static class ColliderIndex
         proxy.surround(bounds);
         proxy.Tree = tree;
         tree.AddProxy(proxy);
+        collider.IsNewlyPlaced = true;
     }
 }

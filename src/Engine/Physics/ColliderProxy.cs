@@ -15,6 +15,9 @@ internal sealed class ColliderProxy(Collider collider) : IDynamicTreeProxy
 
     private Bounds box;
 
+    /// <summary>The collider's bounds with their room.</summary>
+    public ref readonly Bounds Box => ref box;
+
     public Collider Collider { get; } = collider;
 
     public DynamicTree? Tree { get; set; }

@@ -39,7 +39,7 @@ public static class Layers
         if (Layers.doCollide(a, b) == doCollide) return;
         partners[a] ^= 1 << b;
         if (a != b) partners[b] ^= 1 << a;
-        ColliderIndex.markAllMoved();
+        ColliderIndex.markAllPlaced();
     }
 
     /// <summary>Lets the layer meet those of the mask and no others.</summary>

@@ -1,6 +1,6 @@
 namespace Redoubt.Engine;
 
-/// <summary>Two colliders that touch, at least one of them a trigger. The first is the older one.</summary>
+/// <summary>Two colliders that touch or are near it, at least one of them a trigger. The first is the older one.</summary>
 internal sealed class TriggerPair
 {
     private int firstLife;
@@ -16,6 +16,9 @@ internal sealed class TriggerPair
     public bool IsFirstTold { get; set; }
 
     public bool IsSecondTold { get; set; }
+
+    /// <summary>Whether the two are known to touch.</summary>
+    public bool IsTold => IsFirstTold || IsSecondTold;
 
     public int LastTest { get; set; }
 
@@ -37,6 +40,7 @@ internal sealed class TriggerPair
         First.Pairs.Add(this);
         Second.Pairs.Add(this);
         IsFirstTold = IsSecondTold = false;
+        LastTest = 0;
     }
 
     public void part()

@@ -1,11 +1,13 @@
 namespace Redoubt.Engine;
 
 /// <summary>
-/// Tells components what enters and leaves triggers. Touching pairs are remembered from step to step and only those of
-/// colliders that changed are looked at again.
+/// Tells components what enters and leaves triggers. Pairs that touch or are near it are remembered from step to step,
+/// and only those of colliders that changed are looked at again.
 /// </summary>
 internal static class Triggers
 {
+    private const int Batch = 256;
+
     private static readonly List<Collider> pending = [];
     private static readonly List<Collider> candidates = [];
     private static readonly List<TriggerPair> begun = [];
@@ -14,7 +16,7 @@ internal static class Triggers
     private static List<TriggerPair> ended = [];
     private static List<TriggerPair> leaving = [];
     private static int lastStep;
-    private static int lastTest;
+    private static int lastSearch;
 
     /// <summary>Has the collider's pairs looked at in the next step.</summary>
     public static void test(Collider collider)
@@ -40,10 +42,11 @@ internal static class Triggers
             var collider = pending[i];
             collider.IsTestPending = false;
             if (collider.Index < 0) continue;
+            if (collider.IsNewlyPlaced) findPartners(collider);
             testPairs(collider);
-            findPartners(collider);
         }
 
+        foreach (var collider in pending) collider.IsNewlyPlaced = false;
         pending.Clear();
         announceExits();
         announceEntries();
@@ -59,39 +62,47 @@ internal static class Triggers
     }
 
     private static bool mayMeet(Collider a, Collider b) =>
-        (a.IsTrigger || b.IsTrigger) && Layers.doCollide(a.SceneObject.Layer, b.SceneObject.Layer);
+        (a.IsTrigger || b.IsTrigger) && Layers.doCollide(a.PlacedLayer, b.PlacedLayer);
+
+    /// <summary>Pairs up with everything whose room meets the collider's own, so that there is no need to search at every step.</summary>
+    private static void findPartners(Collider collider)
+    {
+        lastSearch++;
+        foreach (var pair in collider.Pairs) pair.partnerOf(collider).LastSearch = lastSearch;
+        candidates.Clear();
+        ColliderIndex.find(collider.Proxy!.Box, Layers.partnersOf(collider.PlacedLayer), collider.IsTrigger, true, candidates);
+        foreach (var other in candidates)
+            if (other.LastSearch != lastSearch && other.SceneObject != collider.SceneObject) join(collider, other);
+    }
 
     private static void testPairs(Collider collider)
     {
-        lastTest++;
         for (var i = collider.Pairs.Count - 1; i >= 0; i--)
         {
             var pair = collider.Pairs[i];
-            var partner = pair.partnerOf(collider);
-            partner.LastTest = lastTest;
             if (pair.LastTest == lastStep) continue;
             pair.LastTest = lastStep;
-            if (!mayMeet(collider, partner) || !ConvexShape.overlap(collider.Shape, partner.Shape)) end(pair);
-            // Its layer was changed just before the entry was announced, and has been changed back since.
-            else if (!pair.IsFirstTold && !pair.IsSecondTold) begun.Add(pair);
+            var partner = pair.partnerOf(collider);
+            var isNear = !(collider.IsNewlyPlaced || partner.IsNewlyPlaced)
+                || (mayMeet(collider, partner) && collider.Proxy!.Box.intersects(partner.Proxy!.Box));
+            if (isNear && ConvexShape.overlap(collider.PlacedShape, partner.PlacedShape))
+            {
+                if (!pair.IsTold) begun.Add(pair);
+            }
+            else if (pair.IsTold || !isNear)
+            {
+                end(pair);
+                if (isNear) join(collider, partner);
+            }
         }
     }
 
-    private static void findPartners(Collider collider)
+    private static void join(Collider a, Collider b)
     {
-        ref readonly var shape = ref collider.Shape;
-        candidates.Clear();
-        ColliderIndex.find(shape.bounds(), Layers.partnersOf(collider.SceneObject.Layer), collider.IsTrigger, true, candidates);
-        for (var i = 0; i < candidates.Count; i++)
-        {
-            var other = candidates[i];
-            if (other.LastTest == lastTest || other.SceneObject == collider.SceneObject) continue;
-            if (!ConvexShape.overlap(shape, other.Shape)) continue;
-            var pair = spare.TryPop(out var used) ? used : new TriggerPair();
-            pair.join(collider, other);
-            pair.LastTest = lastStep;
-            begun.Add(pair);
-        }
+        // Made in batches, so that a crowd that is a little denser than ever before does not cost garbage in every frame.
+        if (spare.Count == 0)
+            for (var i = 0; i < Batch; i++) spare.Push(new TriggerPair());
+        spare.Pop().join(a, b);
     }
 
     private static void end(TriggerPair pair)
@@ -126,9 +137,10 @@ internal static class Triggers
         begun.Sort(TriggerPair.compare);
         for (var i = 0; i < begun.Count; i++)
         {
-            // An earlier handler may have taken one of them away or out of reach.
+            // An earlier handler may have taken one of them away or to another layer.
             var pair = begun[i];
-            if (!pair.IsFirstPresent || !pair.IsSecondPresent || !mayMeet(pair.First, pair.Second)) continue;
+            if (!pair.IsFirstPresent || !pair.IsSecondPresent) continue;
+            if (!Layers.doCollide(pair.First.SceneObject.Layer, pair.Second.SceneObject.Layer)) continue;
             pair.IsFirstTold = true;
             tell(pair.First, pair.Second, true);
             if (!pair.IsFirstPresent || !pair.IsSecondPresent) continue;
