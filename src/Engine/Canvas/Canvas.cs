@@ -160,6 +160,20 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
 
     private bool isIn(DrawPass pass) => isSeenBy(pass.Camera);
 
+    private static void draw(Graphic graphic)
+    {
+        try
+        {
+            graphic.draw(painter);
+        }
+        catch (Exception exception)
+        {
+            // It would fail in every frame.
+            graphic.Enabled = false;
+            Log.exception(exception, graphic);
+        }
+    }
+
     private void draw(SceneObject sceneObject, DrawPass pass)
     {
         if (!sceneObject.Active || sceneObject.GroupAlpha <= 0) return;
@@ -176,7 +190,7 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
             switch (components[i])
             {
                 case Graphic { Enabled: true } graphic when pass.shows(sceneObject.Layer):
-                    if (painter.aim(graphic)) graphic.draw(painter);
+                    if (painter.aim(graphic)) draw(graphic);
                     break;
                 case ViewWindow { Enabled: true } window:
                     painter.clip(window.Rectangle);

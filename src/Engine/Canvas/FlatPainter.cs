@@ -15,10 +15,8 @@ public sealed class FlatPainter
     private Vector3 origin;
     private Vector3 right;
     private Vector3 up;
-    private Vector2 originPixel;
     private Vector2 rightPixels;
     private Vector2 upPixels;
-    private float usualScale;
     private bool isUpright;
 
     /// <summary>How the next triangles are drawn.</summary>
@@ -28,7 +26,12 @@ public sealed class FlatPainter
     public float Scale { get; private set; }
 
     /// <summary>The usual <see cref="Scale"/> of things at rest here.</summary>
-    public float UsualScale => usualScale;
+    public float UsualScale { get; private set; }
+
+    internal Vector2 OriginPixel { get; private set; }
+
+    /// <summary>Whether the aimed thing rests, so that it may be moved onto whole pixels.</summary>
+    internal bool IsSnapping { get; set; }
 
     /// <summary>The colour of the aimed graphic with everything that fades it.</summary>
     public Colour Colour { get; private set; }
@@ -39,7 +42,7 @@ public sealed class FlatPainter
     {
         pass = newPass;
         State = state;
-        usualScale = newUsualScale;
+        UsualScale = newUsualScale;
     }
 
     /// <summary>False when nothing of it could be seen.</summary>
@@ -115,8 +118,8 @@ public sealed class FlatPainter
     /// <summary>The nearest place whose pixel is whole; moving, turned and slanted things stay where they are.</summary>
     public Vector2 snap(Vector2 local)
     {
-        if (!isUpright) return local;
-        var pixel = originPixel + new Vector2(rightPixels.X * local.X, upPixels.Y * local.Y);
+        if (!isUpright || !IsSnapping) return local;
+        var pixel = OriginPixel + new Vector2(rightPixels.X * local.X, upPixels.Y * local.Y);
         var moved = new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - pixel;
         return local + moved / new Vector2(rightPixels.X, upPixels.Y);
     }
@@ -145,9 +148,10 @@ public sealed class FlatPainter
     private bool aim(Transform transform)
     {
         transform.planeAxes(out origin, out right, out up);
-        originPixel = toPixel(origin);
-        rightPixels = (toPixel(origin + right * MeasuredLength) - originPixel) / MeasuredLength;
-        upPixels = (toPixel(origin + up * MeasuredLength) - originPixel) / MeasuredLength;
+        IsSnapping = true;
+        OriginPixel = toPixel(origin);
+        rightPixels = (toPixel(origin + right * MeasuredLength) - OriginPixel) / MeasuredLength;
+        upPixels = (toPixel(origin + up * MeasuredLength) - OriginPixel) / MeasuredLength;
         Scale = Math.Max(rightPixels.Length(), upPixels.Length());
         isUpright = Math.Abs(rightPixels.Y) < 0.0001f * Scale && Math.Abs(upPixels.X) < 0.0001f * Scale
             && rightPixels.X != 0 && upPixels.Y != 0;

@@ -69,7 +69,7 @@ public class Image : Graphic
 
     private void drawPainting(FlatPainter painter, IPainting painting, Rect area)
     {
-        var scale = RasterScale.choose(painter.Scale, painter.UsualScale);
+        var scale = RasterScale.choose(painter);
         if (Fill == FillKind.None || FillAmount == 1)
         {
             painter.drawPainting(painting, area, painter.PackedColour, ref piece, scale);

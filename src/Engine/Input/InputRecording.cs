@@ -42,18 +42,6 @@ public sealed class InputRecording
         add(time + duration, new(InputEventKind.TouchEnded, ScriptedFinger, to));
     }
 
-    /// <summary>
-    /// Reads "X,Y@SECONDS" (a tap) or "X,Y>X,Y@SECONDS" (a drag of half a second); pixels from the lower left corner.
-    /// </summary>
-    public void addCommand(string command)
-    {
-        var at = command.Split('@');
-        var places = at[0].Split('>');
-        var time = at.Length > 1 ? number(at[1]) : 0;
-        if (places.Length == 1) addTap(time, point(places[0]));
-        else addDrag(time, point(places[0]), point(places[1]), 0.5);
-    }
-
     public void save(string path)
     {
         using var file = new StreamWriter(path);
@@ -77,11 +65,4 @@ public sealed class InputRecording
     }
 
     private static double number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
-
-    private static Vector2 point(string text)
-    {
-        var parts = text.Split(',');
-        if (parts.Length != 2) throw new FormatException($"{text} is not a place such as 960,540.");
-        return new((float)number(parts[0]), (float)number(parts[1]));
-    }
 }

@@ -93,7 +93,7 @@ internal sealed class TextBlock
     {
         if (length == 0) return;
         layOut(newArea);
-        var scale = rasterScale.choose(painter.Scale, painter.UsualScale);
+        var scale = rasterScale.choose(painter);
         var wanted = (scale, VisibleCharacters, PaintCache.Generation);
         if (madeFor != wanted)
         {

@@ -98,11 +98,11 @@ public class InputTests : EngineTest
     }
 
     [Fact]
-    public void commandsTapAndDrag()
+    public void scriptsTapAndDrag()
     {
         var script = new InputRecording();
-        script.addCommand("100,200@0.1");
-        script.addCommand("10,20>50,20@0.4");
+        script.addTap(0.1, place);
+        script.addDrag(0.4, place, place + new Vector2(40, 0), 0.5);
         Input.play(script);
         runFrames(15);
         Assert.Equal("down up tap", takeEvents());
