@@ -20,6 +20,7 @@ public static class GameLoop
         Lifecycle.runFrameHooks();
 
         RoutineScheduler.runFrameWaits();
+        Tweens.update();
 
         Lifecycle.runFirstActivations();
         Lifecycle.runAfterFrameHooks();
@@ -42,6 +43,7 @@ public static class GameLoop
         Lifecycle.reset();
         RoutineScheduler.reset();
         Physics.reset();
+        Tweens.reset();
         Time.reset();
         Input.reset();
         AudioSystem.reset();
