@@ -50,6 +50,8 @@ public class AnimatedDyingState : DyingState, IEnemyUnitState
             animation.IsDying = false;
         }
 
-        if (ResourceManager.exists()) ResourceManager.release(UnitSceneObject, attackableTarget?.ReleaseDelayAfterDeath ?? 0);
+        // Not when the unit is put to sleep by others, as at the end of the level.
+        if (UnitSceneObject.ActiveInHierarchy && ResourceManager.exists())
+            ResourceManager.release(UnitSceneObject, attackableTarget?.ReleaseDelayAfterDeath ?? 0);
     }
 }

@@ -6,11 +6,5 @@ public abstract class UnitSecondaryStateManager : UnitStateManager;
 /// <typeparam name="TKind">The mark of the states made for this kind of unit.</typeparam>
 public abstract class UnitSecondaryStateManager<TKind> : UnitSecondaryStateManager where TKind : IState
 {
-    protected override void onFirstActivated()
-    {
-        base.onFirstActivated();
-        if (CurrentState is null) executeNext<IdleState>();
-    }
-
     protected override Type getDerivedStateType(Type requested) => getVersionFor<TKind>(requested);
 }

@@ -70,7 +70,8 @@ public abstract partial class UnitStateManager : CachedInstancedQueue<State>, IU
         var diverted = CurrentState;
         if (diverted is not null) addFirst(diverted);
         addFirst(newState);
-        if (diverted is not null && CurrentState == diverted) interruptCurrentState();
+        if (diverted is null) idleWhenNothingRuns();
+        else if (CurrentState == diverted) interruptCurrentState();
     }
 
     /// <summary>Drops everything that waits or runs in favour of the new state.</summary>
@@ -167,10 +168,11 @@ public abstract partial class UnitStateManager : CachedInstancedQueue<State>, IU
         }
     }
 
+    /// <summary>While the unit sleeps its states wait.</summary>
     protected override void dispatchNext()
     {
         // A state that is no longer valid is dropped in favour of the one behind it.
-        while (BeingExecuted is null && ItemsQueuedCount > 0 && !isNextStateDueInNextFrame)
+        while (IsActiveAndEnabled && BeingExecuted is null && ItemsQueuedCount > 0 && !isNextStateDueInNextFrame)
         {
             if (nestedTransitions < NestedTransitionsLimit)
             {
@@ -191,6 +193,7 @@ public abstract partial class UnitStateManager : CachedInstancedQueue<State>, IU
 
     protected override void onEnabled()
     {
+        dispatchNext();
         if (CurrentState is null) initialiseFirstState();
         isEnabledCached = true;
     }
@@ -199,6 +202,8 @@ public abstract partial class UnitStateManager : CachedInstancedQueue<State>, IU
     {
         clearQueue();
         CurrentState?.exitState(CompletionStatus.Aborted);
+        // Exit handlers may have queued something.
+        clearQueue();
         BeingExecuted = null;
         isNextStateDueInNextFrame = false;
         isEnabledCached = false;
@@ -214,7 +219,7 @@ public abstract partial class UnitStateManager : CachedInstancedQueue<State>, IU
 
     private void dispatchNextOrIdle()
     {
-        if (!IsInCache) dispatchNext();
+        dispatchNext();
         idleWhenNothingRuns();
     }
 

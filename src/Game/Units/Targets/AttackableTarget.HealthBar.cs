@@ -76,7 +76,7 @@ public abstract partial class AttackableTarget
     private HealthBar? loadHealthBar()
     {
         var reference = healthBarTemplateInstance!;
-        var instance = ResourceManager.loadInstance(reference.Template!, Position + HealthBarOffset, scale: Vector3.One);
+        var instance = ResourceManager.loadInstance(reference.Template!, Position + HealthBarOffset);
         if (instance.getComponent<HealthBar>() is not { } bar) return null;
         reference.Instance = bar;
         bar.resetWithScale(reference.Scale);

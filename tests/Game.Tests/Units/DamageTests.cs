@@ -1,0 +1,122 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Tests.Units;
+
+public sealed class DamageTests : UnitTest
+{
+    private readonly TestUnit unit;
+    private readonly TestTarget target;
+    private readonly TestWeapon weapon;
+
+    public DamageTests()
+    {
+        unit = createUnit();
+        target = unit.Target;
+        runFrames();
+        weapon = new SceneObject("Weapon").add<TestWeapon>(w => w.damageByArmourClass = [10, 8, 6, 4, 2]);
+    }
+
+    [Theory]
+    [InlineData(ArmourClass.None, 10)]
+    [InlineData(ArmourClass.Tough, 6)]
+    [InlineData(ArmourClass.Demon, 2)]
+    public void armourDecidesTheDamage(ArmourClass armour, float damage)
+    {
+        target.ArmourClass = armour;
+        Assert.Equal(damage == 10, target.applyDamage(weapon.getDamageToApply(target), weapon, true, true));
+        Assert.Equal(10 - damage, target.Health);
+    }
+
+    [Fact]
+    public void healthStaysWithinItsBounds()
+    {
+        target.registerOnHealthFractionChangedCallback((old, now) => Events.Add($"{old}>{now}"));
+        hit(5);
+        target.regenerateHealth(2.5f);
+        target.regenerateHealth(-1);
+        hit(-100);
+        target.IsShielded = true;
+        Assert.False(hit(5));
+        target.IsShielded = false;
+        Assert.Equal("1>0.5 0.5>0.75 0.75>1", takeEvents());
+
+        Assert.False(hit(9.989f));
+        Assert.True(hit(0.002f));
+        target.regenerateHealth(5);
+        Assert.Equal(0, target.Health);
+        Assert.False(hit(1));
+    }
+
+    [Fact]
+    public void damageOverTimeIsSpreadEvenly()
+    {
+        target.applyDamage(8, null, 4 * FrameTime, doShowHealthBar: false);
+        Assert.Equal(10, target.Health);
+        runFrames();
+        Assert.Equal(8, target.Health, 0.001f);
+        runFrames(10);
+        Assert.Equal(2, target.Health, 0.001f);
+
+        target.applyDamage(1, null, 0, doShowHealthBar: false);
+        runFrames();
+        Assert.Equal(1, target.Health, 0.001f);
+    }
+
+    [Fact]
+    public void attackersAreCounted()
+    {
+        target.maxNumberOfAttackers = 2;
+        target.registerOnAttackStartCallback(attacker => Events.Add(attacker.Name));
+        target.onAttackEnd(0);
+        target.onAttackStart(unit, false);
+        Assert.True(target.isAcceptingMoreAttackers());
+        target.onAttackStart(unit, false);
+        Assert.False(target.isAcceptingMoreAttackers());
+        target.onAttackEnd(0);
+        Assert.True(target.isAcceptingMoreAttackers());
+        Assert.Equal("Unit Unit", takeEvents());
+    }
+
+    [Fact]
+    public void whatIsOutOfPlayTellsItsAttackersOnce()
+    {
+        target.registerOnTargetCanNoLongerBeAttackedCallback(_ => Events.Add("lost"));
+        target.forceCannotBeAttacked();
+        target.registerOnTargetCanNoLongerBeAttackedCallback(_ => Events.Add("refused"));
+        Assert.Equal(GlobalLayers.noCollision, unit.SceneObject.Layer);
+        Assert.False(hit(100));
+
+        target.forceCanBeAttacked();
+        target.forceCannotBeAttacked();
+        Assert.Equal("lost", takeEvents());
+    }
+
+    [Fact]
+    public void theAimingPointTurnsWithTheUnitUnlessItIsStraightAbove()
+    {
+        var aside = createAimed(new(0, 1, 2));
+        aside.CurrentAngleAroundYAxis = 90;
+        Assert.True((aside.Target.AttackPosition - new Vector3(2, 1, 0)).Length() < 0.001f);
+
+        var above = createAimed(new(0, 3, 0));
+        above.CurrentAngleAroundYAxis = 90;
+        Assert.Equal(new(0, 3, 0), above.Target.AttackPosition);
+        above.Velocity = Vector3.UnitX * 2;
+        above.Target.targetPredictedPositionOffset = 0.5f;
+        Assert.Equal(new(4.5f, 3, 0), above.Target.getPredictedAttackablePosition(2, true));
+
+        static TestUnit createAimed(Vector3 point)
+        {
+            var aimed = createUnit(configure: built => built.addChild("Aim", aim =>
+            {
+                aim.Transform.LocalPosition = point;
+                built.getComponent<TestTarget>()!.targetTransform = aim.Transform;
+            }));
+            runFrames();
+            return aimed;
+        }
+    }
+
+    private bool hit(float damage) => target.applyDamage(damage, applyCreditsIfKilled: false, showHealthBar: false);
+}

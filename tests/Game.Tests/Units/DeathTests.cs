@@ -1,0 +1,124 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Tests.Units;
+
+public sealed class DeathTests : UnitTest
+{
+    private static readonly Template template = Template.define("Tests/Units/Mortal", build);
+
+    private readonly TestUnit unit;
+    private readonly TestTarget target;
+
+    public DeathTests()
+    {
+        unit = load();
+        target = unit.Target;
+        runStep();
+    }
+
+    [Fact]
+    public void aDeadUnitReturnsAsNew()
+    {
+        target.maxNumberOfAttackers = 1;
+        target.onAttackStart(unit, false);
+        unit.changeSpeed(0.5f, 100);
+        kill();
+        var dying = unit.States.CurrentState;
+        Assert.IsType<AnimatedDyingState>(dying);
+        Assert.True(unit.UnitAnimationManager!.IsDying);
+        runStep();
+        Assert.Same(dying, unit.States.CurrentState);
+
+        ((TestAnimationManager)unit.UnitAnimationManager).finishDying();
+        Assert.True(target.IsPreparingForCache && dying!.InCache);
+        runStep();
+        runStep();
+        Assert.True(target.IsInCache);
+        Assert.Null(unit.States.CurrentState);
+
+        Assert.Same(unit, load());
+        Assert.Equal((10, 4, 1), (target.Health, unit.Speed, target.Generation));
+        Assert.True(target.CanBeAttacked && target.Enabled && target.isAcceptingMoreAttackers());
+        Assert.Null(target.PositionOnDeath);
+        Assert.Equal(GlobalLayers.enemyUnit, unit.SceneObject.Layer);
+        Assert.IsType<IdleState>(unit.States.CurrentState);
+
+        // A second life ends like the first one.
+        kill();
+        Assert.IsType<AnimatedDyingState>(unit.States.CurrentState);
+        ((TestAnimationManager)unit.UnitAnimationManager).finishDying();
+        Assert.True(target.IsPreparingForCache);
+    }
+
+    [Fact]
+    public void damageDoesNotFollowAUnitIntoItsNextLife()
+    {
+        target.applyDamage(8, null, 10, doShowHealthBar: false);
+        var held = new AttackableTargetDesc(target);
+        Pool.release(unit.SceneObject);
+        runStep();
+        runStep();
+        Assert.Same(unit, load());
+        Assert.True(held.HasGenerationChanged);
+        runFrames(10);
+        Assert.Equal(10, target.Health);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void aDeathEffectReplacesTheAnimation(bool isBeforeDeath)
+    {
+        var effect = new SceneObject("Effect").add<DeathEffectBundle>(bundle => bundle.DoApplyBeforeDeathState = isBeforeDeath);
+        kill(effect);
+        Assert.Equal(!isBeforeDeath, target.IsPreparingForCache);
+        effect.OnAllEffectsCompleteOneTimeCallback.invokeOnce(effect);
+        Assert.True(target.IsPreparingForCache);
+        runStep();
+        Assert.True(effect.IsDestroyed);
+    }
+
+    [Fact]
+    public void anUnfinishedDeathEffectSparesTheNextLife()
+    {
+        var effect = new SceneObject("Effect").add<DeathEffectBundle>(bundle => bundle.DoApplyBeforeDeathState = true);
+        kill(effect);
+        Pool.release(unit.SceneObject);
+        effect.OnAllEffectsCompleteOneTimeCallback.invokeOnce(effect);
+        runStep();
+        runStep();
+        Assert.Same(unit, load());
+        Assert.True(target.CanBeAttacked);
+        Assert.IsType<IdleState>(unit.States.CurrentState);
+    }
+
+    [Fact]
+    public void livingAndDyingCostsNoGarbage()
+    {
+        for (var i = 0; i < 5; i++) live();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 20; i++) live();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void live()
+        {
+            unit.States.getStateInstance<TurningToAngleState>().withTargetAngle(1).withTurnSpeed(90).divertVia();
+            target.applyDamage(1, null, FrameTime, doShowHealthBar: true);
+            runStep();
+            runStep();
+            target.applyDamage(100, applyCreditsIfKilled: false, showHealthBar: true);
+            ((TestAnimationManager)unit.UnitAnimationManager!).finishDying();
+            runStep();
+            runStep();
+            load();
+        }
+    }
+
+    private void kill(DeathEffectBundle? effect = null)
+    {
+        var weapon = new SceneObject("Weapon").add<TestWeapon>(w => w.DeathEffect = effect);
+        Assert.True(target.applyDamage(100, weapon, applyCreditsIfKilled: true, doShowHealthBar: true));
+    }
+
+    private TestUnit load() => Pool.loadInstance(template, System.Numerics.Vector3.Zero).getComponent<TestUnit>()!;
+}

@@ -1,0 +1,34 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Tests.Units;
+
+/// <summary>A level with the least that units need.</summary>
+public abstract class UnitTest : GameTest
+{
+    protected UnitTest()
+    {
+        var level = new SceneObject("Level");
+        level.add<SceneManager>();
+    }
+
+    /// <summary>A unit that does nothing by itself, with all that a target has.</summary>
+    protected static TestUnit createUnit(string name = "Unit", Action<SceneObject>? configure = null)
+    {
+        var unit = new SceneObject(name, active: false);
+        build(unit);
+        configure?.Invoke(unit);
+        unit.Active = true;
+        return unit.getComponent<TestUnit>()!;
+    }
+
+    protected static void build(SceneObject unit)
+    {
+        unit.Layer = GlobalLayers.enemyUnit;
+        unit.add<SpriteRenderer>();
+        unit.add<UpdateManager>();
+        unit.add<TestUnit>(u => u.Speed = 4);
+        unit.add<TestTarget>(target => target.baseHealth = 10);
+        unit.add<TestStateManager>();
+        unit.add<TestAnimationManager>();
+    }
+}
