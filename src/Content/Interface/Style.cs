@@ -17,7 +17,7 @@ public static class Style
 
     public static readonly ControlColours ButtonColours = new()
     {
-        Normal = new(0.93f, 0.93f, 0.93f),
+        Normal = new(0.96f, 0.96f, 0.96f),
         Highlighted = Colour.White,
         Pressed = new(0.78f, 0.78f, 0.78f),
         Disabled = new(0.6f, 0.6f, 0.6f, 0.75f),

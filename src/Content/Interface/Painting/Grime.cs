@@ -22,8 +22,8 @@ internal static class Grime
     {
         using var surface = SKSurface.Create(new SKImageInfo(TileSize, TileSize));
         // Stains, streaks that run down, grain; each darkens below its middle and lightens above it.
-        add(surface.Canvas, 1 / 90f, 1 / 90f, octaves: 5, seed: 3, dark: 0.75f, light: 0.3f);
-        add(surface.Canvas, 1 / 4f, 1 / 110f, octaves: 2, seed: 8, dark: 0.22f, light: 0.14f);
+        add(surface.Canvas, 1 / 90f, 1 / 90f, octaves: 5, seed: 3, dark: 0.55f, light: 0.16f);
+        add(surface.Canvas, 1 / 4f, 1 / 110f, octaves: 2, seed: 8, dark: 0.18f, light: 0.09f);
         add(surface.Canvas, 1 / 2f, 1 / 2f, octaves: 1, seed: 5, dark: 0.16f, light: 0.1f);
         return surface.Snapshot();
     }

@@ -15,6 +15,7 @@ public sealed class RoundButton : Component
     private Image face = null!;
     private Image icon = null!;
     private Image charge = null!;
+    private Image level = null!;
     private Image chargedIcon = null!;
     private Image slash = null!;
     private Image tag = null!;
@@ -48,7 +49,7 @@ public sealed class RoundButton : Component
         set
         {
             field = value;
-            if (charge.exists()) charge.FillAmount = chargedIcon.FillAmount = value;
+            showCharge();
         }
     }
 
@@ -95,6 +96,8 @@ public sealed class RoundButton : Component
         var inner = (radius - RoundButtonPainting.bezelOf(radius)) * 2;
         face = addPart(SceneObject, rectangle.Width);
         charge = addPart(face.SceneObject, inner, new ChargePainting());
+        level = addPart(charge.SceneObject, 0);
+        level.Colour = Palette.Cyan;
         icon = addPart(face.SceneObject, radius * IconSize);
         chargedIcon = addPart(face.SceneObject, radius * IconSize);
         slash = addPart(face.SceneObject, inner, new SlashPainting());
@@ -131,11 +134,20 @@ public sealed class RoundButton : Component
         icon.SceneObject.Active = Icon is not null;
         charge.SceneObject.Active = isCharging;
         chargedIcon.SceneObject.Active = isCharging && Icon is not null;
-        charge.FillAmount = Charge;
+        slash.SceneObject.Active = State == RoundButtonState.Invalid;
+        showCharge();
+    }
+
+    private void showCharge()
+    {
+        if (!face.exists()) return;
+        var part = Math.Clamp(Charge, 0, 1);
+        charge.FillAmount = part;
         // The icon's level is that of the face, seen through a smaller window.
         var (outer, inner) = (charge.Rectangle.Height, icon.Rectangle.Height);
-        chargedIcon.FillAmount = (Charge * outer - (outer - inner) / 2) / inner;
-        slash.SceneObject.Active = State == RoundButtonState.Invalid;
+        chargedIcon.FillAmount = (part * outer - (outer - inner) / 2) / inner;
+        var width = 2 * MathF.Sqrt(part * (1 - part)) * outer;
+        level.Rectangle.pin(new(0.5f), new(0, (part - 0.5f) * outer), new(width, 2));
     }
 
     private void showTag()

@@ -8,9 +8,11 @@ internal static class PaintCache
 {
     private const int LargestShared = 1024;
     private const int MostPages = 5;
+    private const int MostLargeOnes = 24;
 
     private static readonly Dictionary<Key, PaintedPiece> pieces = [];
     private static readonly List<PaintPage> pages = [];
+    private static readonly List<Texture> largeOnes = [];
     private static byte[] scratch = new byte[256 * 256 * 4];
 
     /// <summary>Grows when all pieces are thrown away; whoever holds one must ask anew.</summary>
@@ -21,7 +23,7 @@ internal static class PaintCache
     /// <summary>When old sizes have filled too much, everything is painted anew. Called before anything is drawn.</summary>
     public static void startFrame()
     {
-        if (pages.Count > MostPages) clear();
+        if (pages.Count > MostPages || largeOnes.Count > MostLargeOnes) clear();
     }
 
     public static void clear()
@@ -30,6 +32,8 @@ internal static class PaintCache
         pieces.Clear();
         foreach (var page in pages) page.Texture.Dispose();
         pages.Clear();
+        foreach (var texture in largeOnes) texture.Dispose();
+        largeOnes.Clear();
     }
 
     public static PaintedPiece get(IPainting painting, int width, int height, float scale)
@@ -71,7 +75,12 @@ internal static class PaintCache
     public static (Texture Texture, Rect Place) store(ReadOnlySpan<byte> pixels, int width, int height)
     {
         if (width > LargestShared || height > LargestShared)
-            return (new Texture("Painting", width, height, pixels.ToArray()) { HasSmallerCopies = false }, new(0, 0, width, height));
+        {
+            var own = new Texture("Painting", width, height, pixels.ToArray()) { HasSmallerCopies = false };
+            largeOnes.Add(own);
+            return (own, new(0, 0, width, height));
+        }
+
         int x = 0, y = 0;
         var page = pages.Find(page => page.tryPlace(width, height, out x, out y));
         if (page is null)
