@@ -21,6 +21,7 @@ public static class GameLoop
 
         RoutineScheduler.runFrameWaits();
         Tweens.update();
+        AnimationPlayer.runAll();
 
         Lifecycle.runFirstActivations();
         Lifecycle.runAfterFrameHooks();
@@ -44,6 +45,7 @@ public static class GameLoop
         RoutineScheduler.reset();
         Physics.reset();
         Tweens.reset();
+        AnimationPlayer.reset();
         Time.reset();
         Input.reset();
         AudioSystem.reset();

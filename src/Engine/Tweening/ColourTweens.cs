@@ -1,0 +1,26 @@
+namespace Redoubt.Engine;
+
+public static class ColourTweens
+{
+    public static Tween colourTo(this SpriteRenderer renderer, Colour colour, float duration) =>
+        Tweens.to(renderer, static r => r.Colour, static (r, value) => r.Colour = value, colour, duration);
+
+    public static Tween fadeTo(this SpriteRenderer renderer, float alpha, float duration) =>
+        Tweens.to(renderer, static r => r.Alpha, static (r, value) => r.Alpha = value, alpha, duration);
+
+    public static Tween colourTo(this Graphic graphic, Colour colour, float duration) =>
+        Tweens.to(graphic, static g => g.Colour, static (g, value) => g.Colour = value, colour, duration);
+
+    public static Tween fadeTo(this Graphic graphic, float alpha, float duration) => Tweens.to(graphic,
+        static g => g.Colour.A, static (g, value) => g.Colour = g.Colour.withAlpha(value), alpha, duration);
+
+    public static Tween fadeTo(this CanvasGroup group, float alpha, float duration) =>
+        Tweens.to(group, static g => g.Alpha, static (g, value) => g.Alpha = value, alpha, duration);
+
+    /// <summary>A named value of a material; ask <see cref="ShaderProperty"/> for the id.</summary>
+    public static Tween valueTo(this Material material, int property, float value, float duration) =>
+        Tweens.to(() => material.getFloat(property), now => material.setFloat(property, now), value, duration);
+
+    public static Tween colourTo(this Material material, int property, Colour colour, float duration) =>
+        Tweens.to(() => material.getColour(property), now => material.setColour(property, now), colour, duration);
+}
