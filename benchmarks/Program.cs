@@ -5,6 +5,7 @@ var commands = new Dictionary<string, Action>
 {
     ["physics"] = PhysicsBenchmark.run,
     ["sprites"] = SpriteBenchmark.run,
+    ["navigation"] = NavigationBenchmark.run,
     ["pool"] = PoolBenchmark.run,
 };
 

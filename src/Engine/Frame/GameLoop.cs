@@ -13,6 +13,7 @@ public static class GameLoop
         Time.startFrame(realSeconds);
         Canvas.followCameras();
         Input.runFrame();
+        Navigation.update();
 
         runPhysicsSteps();
 
@@ -46,6 +47,7 @@ public static class GameLoop
         Physics.reset();
         Tweens.reset();
         AnimationPlayer.reset();
+        Navigation.reset();
         Time.reset();
         Input.reset();
         AudioSystem.reset();

@@ -25,7 +25,7 @@ public readonly record struct NavigationFrame(Vector3 Origin, Quaternion Rotatio
 
     internal GroundPoint toGround(Vector3 world) => toGround(world, out _);
 
-    internal Vector3 toWorld(GroundPoint ground) => toWorld(new Vector3((float)ground.X, 0, (float)ground.Y));
+    internal Vector3 fromGround(GroundPoint ground) => toWorld(new Vector3((float)ground.X, 0, (float)ground.Y));
 
     internal Vector3 directionToWorld(GroundPoint ground) =>
         Vector3.Transform(new Vector3((float)ground.X, 0, (float)ground.Y), Rotation);

@@ -13,7 +13,7 @@ public sealed class NavigationMesh
     public const float StartTolerance = 0.5f;
 
     /// <summary>A walk steps over gaps of this width: rounding, and the seams between areas.</summary>
-    private const double slack = 0.002;
+    private const double slack = 0.003;
 
     internal readonly NavigationTriangle[] triangles;
     internal readonly NavigationTopology topology;
@@ -48,7 +48,7 @@ public sealed class NavigationMesh
         if (Math.Abs(height) > radius || !findClosest(ground, reach, areaMask, out var point, out var triangle))
             return default;
         var distance = Math.Sqrt((point - ground).LengthSquared + height * height);
-        return new NavigationHit(true, Frame.toWorld(point), default, (float)distance, areaBit(triangle));
+        return new NavigationHit(true, Frame.fromGround(point), default, (float)distance, areaBit(triangle));
     }
 
     /// <summary>The nearest edge of the mesh, whatever the distance. Areas outside the mask count as not there.</summary>
@@ -73,7 +73,7 @@ public sealed class NavigationMesh
                             }
         return found < 0
             ? default
-            : new NavigationHit(true, Frame.toWorld(point), Frame.directionToWorld(normal.normalised()),
+            : new NavigationHit(true, Frame.fromGround(point), Frame.directionToWorld(normal.normalised()),
                 (float)Math.Sqrt(best * best + height * height), areaBit(found));
     }
 
@@ -98,11 +98,11 @@ public sealed class NavigationMesh
                     && enter <= before + slack && exit > reached)
                     (reached, next) = (exit, candidate);
             if (reached <= before + 1e-7)
-                return new NavigationHit(true, Frame.toWorld(start + direction * reached),
+                return new NavigationHit(true, Frame.fromGround(start + direction * reached),
                     normalAgainst(start + direction * reached, direction, areaMask), (float)reached, areaBit(triangle));
             triangle = next;
         }
-        return new NavigationHit(false, Frame.toWorld(start + way), default, (float)length, areaBit(triangle));
+        return new NavigationHit(false, Frame.fromGround(start + way), default, (float)length, areaBit(triangle));
     }
 
     /// <summary>The shortest path. Its corners replace what the list held: first the start, last the end that it reaches.</summary>
@@ -120,12 +120,14 @@ public sealed class NavigationMesh
         if (!isComplete)
             findClosest(wanted, double.PositiveInfinity, areaMask, out end, out endTriangle, islands, island);
 
-        pathSearch.find(start, startTriangle, end, endTriangle, areaMask, corners);
+        if (!pathSearch.find(start, startTriangle, end, endTriangle, areaMask, corners))
+            return NavigationPathStatus.None;
         return isComplete ? NavigationPathStatus.Complete : NavigationPathStatus.Partial;
     }
 
     /// <summary>A point, evenly chosen, that can be reached from this one and lies within the radius of it.</summary>
-    public NavigationHit findRandomPoint(Vector3 from, float radius, Random random, int areaMask = NavigationAreas.All)
+    /// <param name="random">Gives numbers from 0 up to 1, such as <see cref="GameRandom.value"/>.</param>
+    public NavigationHit findRandomPoint(Vector3 from, float radius, Func<float> random, int areaMask = NavigationAreas.All)
     {
         if (!findClosest(Frame.toGround(from), StartTolerance, areaMask, out var centre, out var startTriangle))
             return default;
@@ -142,16 +144,16 @@ public sealed class NavigationMesh
 
         for (var attempt = 0; attempt < 100; attempt++)
         {
-            var triangle = pickBySurface(random.NextDouble() * surface);
+            var triangle = pickBySurface(random() * surface);
             var (a, b, c, _) = triangles[triangle];
-            var (u, v) = (random.NextDouble(), random.NextDouble());
+            var (u, v) = (random(), random());
             if (u + v > 1)
                 (u, v) = (1 - u, 1 - v);
             var point = a + (b - a) * u + (c - a) * v;
             if ((point - centre).Length <= radius)
-                return new NavigationHit(true, Frame.toWorld(point), default, (float)(point - centre).Length, areaBit(triangle));
+                return new NavigationHit(true, Frame.fromGround(point), default, (float)(point - centre).Length, areaBit(triangle));
         }
-        return new NavigationHit(true, Frame.toWorld(centre), default, 0, areaBit(startTriangle));
+        return new NavigationHit(true, Frame.fromGround(centre), default, 0, areaBit(startTriangle));
     }
 
     internal bool isIn(int triangle, int areaMask) => (NavigationAreas.maskOf(triangles[triangle].Area) & areaMask) != 0;

@@ -16,11 +16,11 @@ internal static class NavigationMeshBuilder
     /// <summary>How far a round corner may be cut short, in units.</summary>
     private const double arcTolerance = 0.01;
 
-    /// <summary>Steps to shrink by: the next is taken when the one before did not give a sound result.</summary>
-    private static readonly int[] shrinks = [5, 9, 14, 20];
+    /// <summary>Steps to shrink by.</summary>
+    private static readonly int[] shrinks = [5, 9];
 
     /// <summary>The widest seam between two areas, in units, with a little for rounding.</summary>
-    internal const double Seam = (2 * 20 + 5) / scale;
+    internal const double Seam = (2 * 9 + 5) / scale;
 
     public static NavigationMesh build(NavigationAgent agent, NavigationFrame frame, IReadOnlyList<NavigationSource> sources)
     {
@@ -69,17 +69,32 @@ internal static class NavigationMeshBuilder
             var outlines = Clipper.InflatePaths(region, -shrink, JoinType.Miter, EndType.Polygon);
             if (outlines.Count == 0)
                 return;
-            if (Clipper.Triangulate(outlines, out var cut) != TriangulateResult.success || !covers(cut, outlines))
-                continue;
-            foreach (var triangle in cut)
-            {
-                var (a, b, c) = (toGround(triangle[0]), toGround(triangle[1]), toGround(triangle[2]));
-                triangles.Add(Clipper.IsPositive(triangle) ? new(a, b, c, area) : new(a, c, b, area));
-            }
-            return;
+            // About one region in a thousand is cut wrongly all the same, but hardly ever along both axes.
+            if (tryCut(outlines, area, isTurned: false, triangles) || tryCut(outlines, area, isTurned: true, triangles))
+                return;
         }
         throw new InvalidOperationException($"The ground of area \"{NavigationAreas.nameOf(area)}\" could not be cut into triangles");
     }
+
+    private static bool tryCut(Paths64 outlines, int area, bool isTurned, List<NavigationTriangle> triangles)
+    {
+        if (isTurned)
+            outlines = swapAxes(outlines);
+        if (Clipper.Triangulate(outlines, out var cut) != TriangulateResult.success || !covers(cut, outlines))
+            return false;
+        if (isTurned)
+            cut = swapAxes(cut);
+        foreach (var triangle in cut)
+        {
+            var (a, b, c) = (toGround(triangle[0]), toGround(triangle[1]), toGround(triangle[2]));
+            triangles.Add(Clipper.IsPositive(triangle) ? new(a, b, c, area) : new(a, c, b, area));
+        }
+        return true;
+    }
+
+    /// <summary>Mirrors the outlines and keeps what is inside them on the same side.</summary>
+    private static Paths64 swapAxes(Paths64 paths) =>
+        new(paths.Select(path => new Path64(path.AsEnumerable().Reverse().Select(point => new Point64(point.Y, point.X)))));
 
     private static bool covers(Paths64 triangles, Paths64 outlines)
     {

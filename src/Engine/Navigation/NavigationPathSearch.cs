@@ -15,6 +15,9 @@ internal sealed class NavigationPathSearch(NavigationMesh mesh)
     /// <summary>Closer than this the seam between two areas may hide which side of a line a point is on.</summary>
     private const double near = NavigationMeshBuilder.Seam;
 
+    /// <summary>A bend this shallow is none.</summary>
+    private const double dent = 0.0011;
+
     /// <param name="Previous">The triangle that the funnel comes from, <paramref name="Next"/> the one it opens to.</param>
     private readonly record struct Funnel(int Parent, int Previous, int Next, GroundPoint Apex, double Length,
         GroundPoint Left, GroundPoint Right, int LeftCorner, int RightCorner);
@@ -27,41 +30,56 @@ internal sealed class NavigationPathSearch(NavigationMesh mesh)
     private int areaMask;
     private bool bendsAtSeams;
 
-    public void find(GroundPoint start, int startTriangle, GroundPoint end, int endTriangle, int areaMask, List<Vector3> corners)
+    public bool find(GroundPoint start, int startTriangle, GroundPoint end, int endTriangle, int areaMask, List<Vector3> corners)
     {
         (this.end, this.areaMask) = (end, areaMask);
-        bendsAtSeams = !mesh.isWhollyIn(areaMask);
+        bends.Clear();
+        // The ends of a seam are corners to who may not cross it. For others they only cost time.
+        var isFound = startTriangle == endTriangle
+            || (mesh.isWhollyIn(areaMask) && search(start, startTriangle, endTriangle, bendAtSeams: false))
+            || search(start, startTriangle, endTriangle, bendAtSeams: true);
+        if (isFound)
+            addCorners(start, corners);
+        return isFound;
+    }
+
+    private bool search(GroundPoint start, int startTriangle, int endTriangle, bool bendAtSeams)
+    {
+        bendsAtSeams = bendAtSeams;
         funnels.Clear();
         open.Clear();
-        bends.Clear();
         Array.Fill(lengthToCorner, double.PositiveInfinity);
+        foreach (var portal in portalsOf(startTriangle))
+            if (mesh.isIn(portal.Next, areaMask))
+                add(new Funnel(-1, startTriangle, portal.Next, start, 0,
+                    portal.Left, portal.Right, portal.LeftCorner, portal.RightCorner));
 
-        if (startTriangle != endTriangle)
+        while (open.TryDequeue(out var index, out _))
         {
-            foreach (var portal in portalsOf(startTriangle))
-                if (mesh.isIn(portal.Next, areaMask))
-                    add(new Funnel(-1, startTriangle, portal.Next, start, 0,
-                        portal.Left, portal.Right, portal.LeftCorner, portal.RightCorner));
-            while (open.TryDequeue(out var index, out _))
+            if (funnels[index].Next == endTriangle)
             {
-                if (funnels[index].Next == endTriangle)
-                {
-                    collectBends(index);
-                    break;
-                }
-                extend(index);
+                collectBends(index);
+                return true;
             }
+            extend(index);
         }
+        return false;
+    }
 
-        corners.Add(mesh.Frame.toWorld(start));
+    /// <summary>Leaves out bends that are none: the dents of seams, and corners that the path passes in a straight line.</summary>
+    private void addCorners(GroundPoint start, List<Vector3> corners)
+    {
+        corners.Add(mesh.Frame.fromGround(start));
         var last = start;
         for (var i = bends.Count - 1; i >= 0; i--)
-            if ((bends[i] - last).Length > near && (bends[i] - end).Length > near)
-            {
-                last = bends[i];
-                corners.Add(mesh.Frame.toWorld(last));
-            }
-        corners.Add(mesh.Frame.toWorld(end));
+        {
+            var next = i > 0 ? bends[i - 1] : end;
+            if ((GroundPoint.closestOnSegment(bends[i], last, next) - bends[i]).Length < dent)
+                continue;
+            last = bends[i];
+            corners.Add(mesh.Frame.fromGround(last));
+        }
+        corners.Add(mesh.Frame.fromGround(end));
     }
 
     private ReadOnlySpan<NavigationPortal> portalsOf(int triangle)

@@ -102,6 +102,9 @@ internal sealed class NavigationTopology
         return openings;
     }
 
+    /// <summary>
+    /// Where a seam meets a straight wall, the wall has a dent of the seam's depth: a path along it may bend there.
+    /// </summary>
     private void findSeamCorners(List<Edge> open, List<List<Opening>> openings)
     {
         for (var i = 0; i < open.Count; i++)
@@ -120,7 +123,7 @@ internal sealed class NavigationTopology
         void addSeamCorner(GroundPoint point)
         {
             if (corners.TryAdd(point, corners.Count))
-                isWallCorner.Add(isBend(angleAround(point)));
+                isWallCorner.Add(angleAround(point) is > Math.PI - 0.1 and < 2 * Math.PI - 0.01);
         }
     }
 
@@ -132,11 +135,9 @@ internal sealed class NavigationTopology
             for (var i = 0; i < 3; i++)
                 CollectionsMarshal.GetValueRefOrAddDefault(angles, triangle[i], out _) += triangle.angleAt(i);
         foreach (var edge in open)
-            if (isBend(angles[edge.Start]) && corners.TryAdd(edge.Start, corners.Count))
+            if (angles[edge.Start] > Math.PI + 1e-6 && corners.TryAdd(edge.Start, corners.Count))
                 isWallCorner.Add(true);
     }
-
-    private static bool isBend(double angle) => angle is > Math.PI + 1e-6 and < 2 * Math.PI - 1e-3;
 
     /// <summary>How much of the full circle round a point on a seam is ground, on both sides of the seam.</summary>
     private double angleAround(GroundPoint point)

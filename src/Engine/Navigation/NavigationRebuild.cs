@@ -1,0 +1,25 @@
+namespace Redoubt.Engine;
+
+/// <summary>A rebuild that somebody asked for.</summary>
+public sealed class NavigationRebuild
+{
+    private readonly Action? finished;
+
+    internal NavigationRebuild(Action? finished) => this.finished = finished;
+
+    /// <summary>The meshes in use hold everything that was asked for.</summary>
+    public bool IsDone { get; private set; }
+
+    internal void finish()
+    {
+        IsDone = true;
+        try
+        {
+            finished?.Invoke();
+        }
+        catch (Exception exception)
+        {
+            Log.exception(exception, finished?.Target);
+        }
+    }
+}
