@@ -10,6 +10,7 @@ public static class Commands
     [
         new("bake", "[NAME...] [--all]", "bakes the art whose models changed", ArtCommands.bake),
         new("look", "NAME [CLIP...] [--draft]", "writes contact sheets to artifacts/look", ArtCommands.look),
+        new("ground", "[X Y WIDTH HEIGHT]", "paints a window of a battlefield to artifacts/look", ArtCommands.ground),
         new("sounds", "[NAME...]", "makes sounds and music", arguments => SoundCommand.run(Project.Root, arguments)),
     ];
 

@@ -1,3 +1,5 @@
+using Redoubt.Content.Grounds;
+using Redoubt.Studio.Grounds;
 using Redoubt.Studio.Packing;
 
 namespace Redoubt.Studio.Models;
@@ -9,5 +11,6 @@ public static class Catalogue
     [
         MachineGun.first(),
         Ripper.set(),
+        .. GroundPlans.All.Select(GroundSet.of),
     ];
 }

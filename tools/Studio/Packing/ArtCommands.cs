@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
+using Redoubt.Content.Grounds;
+using Redoubt.Studio.Grounds;
 using Redoubt.Studio.Models;
 using Redoubt.Studio.Rendering;
 using SkiaSharp;
@@ -19,10 +21,11 @@ public static class ArtCommands
         foreach (var set in choose(arguments))
         {
             byte[] fingerprint = SetBaker.fingerprint(set);
-            ArtIndex.write(set, index);
             if (!all && AtlasWriter.isCurrent(Path.Combine(folder, set.Name + ".atlas"), fingerprint)) continue;
 
             var watch = Stopwatch.StartNew();
+            set.Late?.Invoke();
+            ArtIndex.write(set, index);
             var writer = new AtlasWriter(set);
             foreach (var clip in set.Clips)
                 if (clip.Reversed == null) writer.add(clip, SetBaker.bake(clip, set.PixelsPerUnit, 3));
@@ -62,6 +65,18 @@ public static class ArtCommands
             contactSheet(rows).savePng(path);
             Console.WriteLine(path);
         }
+        return 0;
+    }
+
+    /// <summary>A quick look at a part of a battlefield: its middle in units on the screen, and its size.</summary>
+    public static int ground(string[] arguments)
+    {
+        float[] numbers = arguments.Select(float.Parse).ToArray();
+        var (x, y, width, height) = numbers.Length == 4 ? (numbers[0], numbers[1], numbers[2], numbers[3]) : (0, 0, 16, 9);
+        var watch = Stopwatch.StartNew();
+        var painter = new GroundPainter(new(GroundPlans.All[0]), new(x - width / 2, y + height / 2), new(width, height), width > 20 ? 40 : 120);
+        painter.Picture.savePng(Path.Combine(Project.Artifacts, "look/ground.png"));
+        Console.WriteLine($"{watch.Elapsed.TotalSeconds:0} s, {painter.foreground().Count()} rocks in front of something");
         return 0;
     }
 

@@ -16,4 +16,10 @@ public sealed class ArtSet(string name)
 
     /// <summary>In units: x to the unit's right, y up, z to its front.</summary>
     public Dictionary<string, Vector3> Points { get; init; } = [];
+
+    /// <summary>Where the frames of a clip belong on the ground, one for each.</summary>
+    public Dictionary<string, Vector2[]> Places { get; init; } = [];
+
+    /// <summary>Adds clips that are known only after costly work; runs when the set is really baked.</summary>
+    public Action? Late { get; set; }
 }

@@ -142,24 +142,36 @@ public sealed class AtlasWriter(ArtSet set)
 
     private List<FloatImage> pack()
     {
-        long area = entries.Sum(entry => (long)(entry.image.Width + Gap) * (entry.image.Height + Gap));
-        int widest = entries.Max(entry => entry.image.Width) + Gap;
-        int width = Math.Clamp(((int)Math.Sqrt(area * 1.05) + 63) / 64 * 64, Math.Min(PageSize, (widest + 3) / 4 * 4), PageSize);
+        int widest = entries.Max(entry => entry.image.Width) + Gap, tallest = entries.Max(entry => entry.image.Height) + Gap;
+        if (Math.Max(widest, tallest) > PageSize)
+            throw new InvalidOperationException($"{set.Name} holds a picture of {widest} × {tallest} pixels; a page has {PageSize}.");
+        // The width that wastes least is found by trying; fewer pages win over a little less waste.
+        int best = PageSize;
+        long least = long.MaxValue;
+        for (int width = (widest + 3) / 4 * 4; width <= PageSize; width += Math.Max(4, (PageSize - widest) / 24 / 4 * 4))
+        {
+            var tried = place(width);
+            long area = tried.Sum(shelf => (long)shelf.UsedHeight * width) + tried.Count * 200_000L;
+            if (area < least) (least, best) = (area, width);
+        }
+        var pages = place(best).ConvertAll(shelf => new FloatImage(best, Math.Min(PageSize, (shelf.UsedHeight + 3) / 4 * 4)));
+        foreach (var entry in entries) pages[entry.page].draw(entry.image, entry.x, entry.y);
+        return pages;
+    }
+
+    private List<Shelf> place(int width)
+    {
         var shelves = new List<Shelf>();
         foreach (var entry in entries.OrderByDescending(entry => entry.image.Height).ThenByDescending(entry => entry.image.Width))
         {
-            int w = entry.image.Width + Gap, h = entry.image.Height + Gap;
-            if (w > PageSize || h > PageSize) throw new InvalidOperationException($"{set.Name} holds a picture of {w} × {h} pixels; a page has {PageSize}.");
             entry.page = 0;
             while (true)
             {
                 if (entry.page == shelves.Count) shelves.Add(new(width, PageSize));
-                if (shelves[entry.page].place(w, h, out entry.x, out entry.y)) break;
+                if (shelves[entry.page].place(entry.image.Width + Gap, entry.image.Height + Gap, out entry.x, out entry.y)) break;
                 entry.page++;
             }
         }
-        var pages = shelves.ConvertAll(shelf => new FloatImage(width, Math.Min(PageSize, (shelf.UsedHeight + 3) / 4 * 4)));
-        foreach (var entry in entries) pages[entry.page].draw(entry.image, entry.x, entry.y);
-        return pages;
+        return shelves;
     }
 }

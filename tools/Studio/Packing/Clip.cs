@@ -26,8 +26,11 @@ public sealed class Clip
     /// <summary>Part of the model that another sprite shows; only what differs from it is kept.</summary>
     public Func<float, Model>? Behind { get; init; }
 
-    /// <summary>Paints the frame for a moment from 0 to 1 at so many pixels a unit.</summary>
-    public Func<float, float, BakedPicture>? Paint { get; init; }
+    /// <summary>Paints a frame by number at so many pixels a unit.</summary>
+    public Func<int, float, BakedPicture>? Paint { get; init; }
+
+    /// <summary>Something small that changes when the painted frames would; the middle frame if not given.</summary>
+    public Func<BakedPicture>? Proof { get; init; }
 
     /// <summary>The clip whose frames this one shows from last to first.</summary>
     public string? Reversed { get; init; }

@@ -21,7 +21,6 @@ public static class SetBaker
     {
         if (facings == 0) facings = clip.Facings;
         var frames = new BakedFrame[facings * clip.Frames];
-        var backgrounds = new BakedPicture?[facings];
         Parallel.For(0, frames.Length, new ParallelOptions { MaxDegreeOfParallelism = Threads }, i =>
             frames[i] = bake(clip, i / clip.Frames * (clip.Facings / facings), i % clip.Frames, pixelsPerUnit, samples));
         return frames;
@@ -30,7 +29,7 @@ public static class SetBaker
     public static BakedFrame bake(Clip clip, int facing, int frame, float pixelsPerUnit, int samples)
     {
         float moment = clip.moment(frame);
-        if (clip.Paint != null) return new(clip.Paint(moment, pixelsPerUnit), null);
+        if (clip.Paint != null) return new(clip.Paint(frame, pixelsPerUnit), null);
         float angle = clip.angle(facing);
         var model = clip.Build!(angle, moment).finish();
         var body = new Baker(model, pixelsPerUnit, samples) { Outline = clip.HasOutline }.body();
@@ -58,7 +57,7 @@ public static class SetBaker
                     add(FormattableString.Invariant($"{part.shape}{part.join}{frame.origin:f3}{frame.x:f3}{frame.y:f3}{part.size:f4}"));
                     add(FormattableString.Invariant($"{part.rounding:f4}{part.blend:f4}{part.topX:f4}{part.topZ:f4}{part.shift:f4}{part.sides}"));
                 }
-            var proof = bake(clip, clip.Facings / 3, clip.Frames / 2, clip.Build == null ? set.PixelsPerUnit / 3 : 24, 1);
+            var proof = clip.Proof != null ? new(clip.Proof(), null) : bake(clip, clip.Facings / 3, clip.Frames / 2, clip.Build == null ? set.PixelsPerUnit / 3 : 24, 1);
             hash.AppendData(proof.Body.Image.toBytes());
             if (proof.Shadow != null) hash.AppendData(proof.Shadow.Image.toBytes());
         }

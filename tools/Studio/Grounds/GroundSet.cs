@@ -1,0 +1,72 @@
+using System.Numerics;
+using Redoubt.Content.Grounds;
+using Redoubt.Studio.Packing;
+using Redoubt.Studio.Rendering;
+
+namespace Redoubt.Studio.Grounds;
+
+/// <summary>A battlefield as tiles around its middle, and its foreground rocks as sprites that stand on their own places.</summary>
+public static class GroundSet
+{
+    private const int Across = 4, Down = 2;
+
+    /// <summary>Neighbouring tiles share some pixels, so that no gap shows between them.</summary>
+    private const int Overlap = 2;
+
+    private const float Detail = 120;
+
+    /// <summary>Grounds are large: they are painted only when a bake needs them.</summary>
+    public static ArtSet of(GroundPlan plan)
+    {
+        var painted = new Lazy<GroundPainter>(() =>
+            new(new Layout(plan), new Vector2(-plan.PictureSize.X, plan.PictureSize.Y) / 2, plan.PictureSize, Detail));
+        var rocks = new Lazy<(Rock Rock, BakedPicture Picture)[]>(() => [.. painted.Value.foreground()]);
+        var set = new ArtSet("Ground" + plan.Name) { PixelsPerUnit = Detail, Quality = 92 };
+        set.Clips.Add(new()
+        {
+            Name = "Tiles",
+            Facings = 1,
+            Frames = Across * Down,
+            Paint = (frame, _) => tile(painted.Value.Picture, frame),
+            Proof = () => proof(plan),
+        });
+        set.Late = () =>
+        {
+            set.Clips.Add(new()
+            {
+                Name = "Rocks",
+                Facings = 1,
+                Frames = rocks.Value.Length,
+                Paint = (frame, _) => rocks.Value[frame].Picture,
+            });
+            set.Places["RockPlaces"] = [.. rocks.Value.Select(rock => new Vector2(rock.Rock.X, rock.Rock.Z))];
+        };
+        return set;
+    }
+
+    private static BakedPicture tile(FloatImage whole, int frame)
+    {
+        int x0 = whole.Width * (frame % Across) / Across, x1 = whole.Width * (frame % Across + 1) / Across + Overlap;
+        int y0 = whole.Height * (frame / Across) / Down, y1 = whole.Height * (frame / Across + 1) / Down + Overlap;
+        x1 = Math.Min(x1, whole.Width);
+        y1 = Math.Min(y1, whole.Height);
+        return new(whole.crop(x0, y0, x1 - x0, y1 - y0), new Vector2(whole.Width, whole.Height) / 2 - new Vector2(x0, y0), Detail);
+    }
+
+    /// <summary>Two small windows, and all numbers of the plan.</summary>
+    private static BakedPicture proof(GroundPlan plan)
+    {
+        var layout = new Layout(plan);
+        var rock = plan.Rocks[0];
+        var window = new GroundPainter(layout, new Vector2(rock.X - 1, rock.Y * Scene.Depth + 1), new(2, 2), 40).Picture;
+        var image = new FloatImage(window.Width, window.Height + layout.Owners.Count / window.Width + 1);
+        image.draw(window, 0, 0);
+        for (int i = 0; i < layout.Owners.Count; i++)
+        {
+            var place = layout.Owners[i];
+            float road = layout.roadDistance(new(place.X, place.Z));
+            new Vector4(place.X * 0.37f % 1, place.Z * 0.37f % 1, place.Radius, road % 1).CopyTo(image.Data, (window.Height * window.Width + i) * 4);
+        }
+        return new(image, default, 40);
+    }
+}

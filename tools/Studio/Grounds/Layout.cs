@@ -1,0 +1,131 @@
+using System.Numerics;
+using Redoubt.Content.Grounds;
+using Redoubt.Studio.Rendering;
+
+namespace Redoubt.Studio.Grounds;
+
+/// <summary>Distances to everything planned, and the rocks scattered around it.</summary>
+public sealed class Layout
+{
+    private const float Bucket = 2;
+
+    private readonly Dictionary<(int, int), List<(Vector2 From, Vector2 To)>> road = [];
+    private readonly List<(Vector2 Place, float Radius)> level = [];
+
+    public Layout(GroundPlan plan)
+    {
+        Plan = plan;
+        HalfSize = new Vector2(plan.PictureSize.X, plan.PictureSize.Y / Scene.Depth) / 2;
+        foreach (var path in plan.Paths)
+        {
+            var curve = SmoothPath.through(path);
+            for (int i = 0; i < curve.Length - 1; i++) addRoad(curve[i], curve[i + 1]);
+        }
+        foreach (var site in plan.TowerSites) level.Add((site, 0.72f));
+        foreach (var (place, angle) in plan.WallSites)
+        {
+            float radians = angle * MathF.PI / 180;
+            var along = new Vector2(MathF.Cos(radians), -MathF.Sin(radians));
+            for (int i = -2; i <= 2; i++) level.Add((place + along * i * 0.4f, 0.35f));
+        }
+        for (int i = -1; i <= 1; i++) level.Add((plan.CommandCentre + new Vector2(i * 0.8f, 0), 1.3f));
+        scatter(new Random(plan.Seed));
+    }
+
+    public GroundPlan Plan { get; }
+
+    /// <summary>Half the width and depth of the ground.</summary>
+    public Vector2 HalfSize { get; }
+
+    public IReadOnlyList<(Vector2 Place, float Radius)> Level => level;
+
+    public List<Rock> Rocks { get; } = [];
+
+    /// <summary>The big rocks, by their owner number less one.</summary>
+    public List<Rock> Owners { get; } = [];
+
+    /// <summary>Exact up to about two units, a large number beyond.</summary>
+    public float roadDistance(Vector2 p)
+    {
+        if (!road.TryGetValue(bucket(p), out var near)) return 4;
+        float least = 16;
+        foreach (var (from, to) in near)
+        {
+            Vector2 along = to - from, q = p - from;
+            float t = Noise.saturate(Vector2.Dot(q, along) / MathF.Max(1e-6f, along.LengthSquared()));
+            least = MathF.Min(least, (q - along * t).LengthSquared());
+        }
+        return MathF.Sqrt(least);
+    }
+
+    private static (int, int) bucket(Vector2 p) => ((int)MathF.Floor(p.X / Bucket), (int)MathF.Floor(p.Y / Bucket));
+
+    private void addRoad(Vector2 from, Vector2 to)
+    {
+        var (x0, y0) = bucket(Vector2.Min(from, to) - new Vector2(2.2f));
+        var (x1, y1) = bucket(Vector2.Max(from, to) + new Vector2(2.2f));
+        for (int y = y0; y <= y1; y++)
+            for (int x = x0; x <= x1; x++)
+            {
+                if (!road.TryGetValue((x, y), out var near)) road.Add((x, y), near = []);
+                near.Add((from, to));
+            }
+    }
+
+    private bool free(float x, float z, float radius, float gap)
+    {
+        if (roadDistance(new(x, z)) < 0.66f + radius + gap) return false;
+        foreach (var (place, size) in level)
+            if (Vector2.DistanceSquared(place, new(x, z)) < (size + radius + gap) * (size + radius + gap)) return false;
+        return true;
+    }
+
+    private void scatter(Random random)
+    {
+        float next() => (float)random.NextDouble();
+        foreach (var boulder in Plan.Boulders)
+        {
+            var rock = new Rock(random, boulder.X, boulder.Y, boulder.Radius, boulder.Height, Owners.Count + 1);
+            Rocks.Add(rock);
+            Owners.Add(rock);
+            for (int i = 0; i < 3; i++)
+            {
+                float angle = next() * MathF.PI, small = boulder.Radius * (0.4f + 0.3f * next());
+                Rocks.Add(new(random, boulder.X + MathF.Cos(angle) * boulder.Radius, boulder.Y - MathF.Sin(angle) * boulder.Radius * 0.7f, small,
+                    boulder.Height * (0.25f + 0.25f * next()), rock.Owner));
+            }
+        }
+        foreach (var field in Plan.Rocks)
+        {
+            int count = (int)(field.Radius * field.Radius * 9) + 5;
+            for (int i = 0; i < count; i++)
+            {
+                float angle = next() * MathF.Tau, out1 = MathF.Sqrt(next());
+                float x = field.X + MathF.Cos(angle) * out1 * field.Radius * 1.25f, z = field.Y + MathF.Sin(angle) * out1 * field.Radius * 0.95f;
+                float radius = (0.24f + 0.58f * next() * next()) * (1.2f - 0.5f * out1) * MathF.Min(1, field.Radius * 0.8f + 0.3f);
+                if (i < count / 5) radius = MathF.Max(radius, 0.45f) * (i < count / 12 ? 1.9f : 1.4f);
+                if (!free(x, z, radius, 0.10f)) continue;
+                int owner = Owners.Count + 1;
+                var rock = new Rock(random, x, z, radius, field.Height * (1.12f - 0.75f * out1 * out1) * (0.72f + 0.4f * next()), owner);
+                Rocks.Add(rock);
+                Owners.Add(rock);
+                for (int k = random.Next(3); k > 0; k--)
+                {
+                    float a = next() * MathF.Tau, small = 0.08f + 0.16f * next();
+                    float sx = x + MathF.Cos(a) * radius * 1.3f, sz = z + MathF.Sin(a) * radius * 1.3f;
+                    if (free(sx, sz, small, 0.02f)) Rocks.Add(new(random, sx, sz, small, small * (0.7f + 0.7f * next()), owner));
+                }
+            }
+        }
+        int pebbles = (int)(HalfSize.X * HalfSize.Y * 4 * 12.5f);
+        for (int i = 0; i < pebbles; i++)
+        {
+            float x = HalfSize.X * (next() * 2 - 1), z = HalfSize.Y * (next() * 2 - 1), radius = 0.012f + 0.11f * MathF.Pow(next(), 6);
+            float distance = roadDistance(new(x, z)), keep = next();
+            if (radius > 0.035f && distance < 0.62f + radius) continue;
+            if (distance > 0.95f && Noise.layered(new(x * 1.3f, z * 1.3f, 2), 3) < 0.44f + 0.12f * keep) continue;
+            if (distance < 0.5f && keep < 0.7f) continue;
+            if (free(x, z, radius, 0.02f) || (radius < 0.035f && distance < 0.62f)) Rocks.Add(new(random, x, z, radius, radius * (0.6f + 0.5f * next()), 0));
+        }
+    }
+}

@@ -1,0 +1,196 @@
+using System.Numerics;
+using Redoubt.Studio.Rendering;
+using static Redoubt.Studio.Rendering.Noise;
+
+namespace Redoubt.Studio.Grounds;
+
+/// <summary>A window of the ground as a grid of heights, with what each cell is made of.</summary>
+public sealed class Relief
+{
+    /// <summary>Cells a unit.</summary>
+    public const float Fine = 120;
+
+    private readonly Layout layout;
+    private readonly int width, depth;
+    private readonly float left, near;
+    private readonly ParallelOptions threads = new() { MaxDegreeOfParallelism = Packing.SetBaker.Threads };
+
+    public Relief(Layout layout, float left, float near, float right, float far)
+    {
+        this.layout = layout;
+        this.left = left;
+        this.near = near;
+        width = (int)((right - left) * Fine);
+        depth = (int)((far - near) * Fine);
+        Heights = new float[width * depth];
+        Roads = new float[width * depth];
+        Rocks = new float[width * depth];
+        Owners = new ushort[width * depth];
+        Parallel.For(0, depth, threads, soilRow);
+        stampRocks();
+        Parallel.For(0, depth, threads, chipRow);
+        Close = softened(Fine * 0.045f);
+        Wide = softened(Fine * 0.35f);
+    }
+
+    public float[] Heights { get; }
+
+    /// <summary>Distance to the middle of the road, with a ragged edge.</summary>
+    public float[] Roads { get; }
+
+    /// <summary>0 soil, 1 rock.</summary>
+    public float[] Rocks { get; }
+
+    /// <summary>Which big rock a cell belongs to; 0 for none.</summary>
+    public ushort[] Owners { get; }
+
+    /// <summary>Heights blurred a little and a lot: comparing with them finds edges and hollows.</summary>
+    public float[] Close { get; }
+
+    public float[] Wide { get; }
+
+    public float at(float[] grid, float x, float z)
+    {
+        float u = Math.Clamp((x - left) * Fine, 0, width - 1.01f), v = Math.Clamp((z - near) * Fine, 0, depth - 1.01f);
+        int i = (int)u, j = (int)v, o = j * width + i;
+        u -= i;
+        v -= j;
+        return (grid[o] * (1 - u) + grid[o + 1] * u) * (1 - v) + (grid[o + width] * (1 - u) + grid[o + width + 1] * u) * v;
+    }
+
+    public ushort ownerAt(float x, float z) =>
+        Owners[Math.Clamp((int)((z - near) * Fine + 0.5f), 0, depth - 1) * width + Math.Clamp((int)((x - left) * Fine + 0.5f), 0, width - 1)];
+
+    private float[] softened(float sigma)
+    {
+        // A quarter of the resolution is plenty for something blurred, and sixteen times faster.
+        const int step = 4;
+        int w = width / step + 1, h = depth / step + 1;
+        var small = new float[w * h];
+        Parallel.For(0, h, threads, j =>
+        {
+            for (int i = 0; i < w; i++) small[j * w + i] = Heights[Math.Min(depth - 1, j * step) * width + Math.Min(width - 1, i * step)];
+        });
+        small = FloatImage.blur(small, w, h, 1, sigma / step);
+        var full = new float[Heights.Length];
+        Parallel.For(0, depth, threads, j =>
+        {
+            int b = Math.Min(h - 2, j / step);
+            float v = j / (float)step - b;
+            for (int i = 0; i < width; i++)
+            {
+                int a = Math.Min(w - 2, i / step);
+                float u = i / (float)step - a;
+                int o = b * w + a;
+                full[j * width + i] = lerp(lerp(small[o], small[o + 1], u), lerp(small[o + w], small[o + w + 1], u), v);
+            }
+        });
+        return full;
+    }
+
+    private void soilRow(int j)
+    {
+        float z = near + j / Fine;
+        for (int i = 0; i < width; i++)
+        {
+            float x = left + i / Fine;
+            int o = j * width + i;
+            float road = layout.roadDistance(new(x, z)) + (layered(new(x * 2.2f, z * 2.2f, 5), 3) - 0.5f) * 0.30f;
+            Roads[o] = road;
+            float y = (layered(new(x * 0.55f, z * 0.55f, 1), 4) - 0.5f) * 0.34f + (layered(new(x * 3f, z * 3f, 2), 4) - 0.5f) * 0.075f
+                + (layered(new(x * 12f, z * 12f, 4), 3) - 0.5f) * 0.022f + (value(new(x * 34, z * 34, 1)) - 0.5f) * 0.010f;
+            y += slabs(x, z, road, out float bare);
+            Rocks[o] = bare;
+            y = trodden(x, z, road, y);
+            float grit = (layered(new(x * 12f, z * 12f, 4), 3) - 0.5f) * 0.03f + (value(new(x * 34, z * 34, 1)) - 0.5f) * 0.010f;
+            foreach (var (place, radius) in layout.Level)
+            {
+                if (MathF.Abs(place.X - x) > radius + 0.4f || MathF.Abs(place.Y - z) > radius + 0.4f) continue;
+                float flat = smooth(radius + 0.35f, radius, Vector2.Distance(place, new(x, z)));
+                y = lerp(y, grit, flat);
+                Rocks[o] *= 1 - flat;
+            }
+            foreach (var crater in layout.Plan.Craters)
+            {
+                float e = Vector2.Distance(new(crater.X, crater.Y), new(x, z)) / crater.Radius;
+                if (e > 2) continue;
+                e *= 0.9f + 0.25f * value(new(x * 4, z * 4, 2));
+                y += crater.Radius * (0.28f * MathF.Exp(-(e - 1) * (e - 1) * 14) - 0.32f * smooth(1, 0, e));
+            }
+            Heights[o] = y;
+        }
+    }
+
+    /// <summary>Cracked plates of bedrock that show through the soil away from the road.</summary>
+    private static float slabs(float x, float z, float road, out float bare)
+    {
+        bare = 0;
+        float away = smooth(0.55f, 1.0f, road);
+        if (away <= 0) return 0;
+        var warp = new Vector2(layered(new(x * 0.9f, z * 0.9f, 3), 3) - 0.5f, layered(new(x * 0.9f, z * 0.9f, 9), 3) - 0.5f) * 0.45f;
+        float large = smooth(0.46f, 0.60f, layered(new(x * 0.6f + 7, z * 0.6f, 8), 3)) * away, raised = 0;
+        if (large > 0)
+        {
+            var cell = cells(x * 1.25f + warp.X, z * 1.25f + warp.Y, 3);
+            raised += large * (0.045f * smooth(0.02f, 0.09f, cell.Second - cell.First) + 0.05f * (cell.Id % 16 / 16f));
+        }
+        bare = large * 0.6f;
+        float small = smooth(0.50f, 0.62f, layered(new(x * 0.8f, z * 0.8f + 5, 18), 3)) * away * (1 - large);
+        if (small > 0)
+        {
+            var cell = cells(x * 3.6f + warp.X * 3, z * 3.6f + warp.Y * 3, 13);
+            raised += small * 0.020f * smooth(0.02f, 0.12f, cell.Second - cell.First);
+        }
+        return raised;
+    }
+
+    /// <summary>The road is sunk, has a bank on both sides, and keeps prints of many feet.</summary>
+    private static float trodden(float x, float z, float road, float y)
+    {
+        y = lerp(y, y * 0.25f - 0.07f, smooth(0.75f, 0.5f, road));
+        if (road < 1.2f) y += 0.08f * MathF.Exp(-(road - 0.68f) * (road - 0.68f) / 0.010f) * layered(new(x * 4, z * 4, 6), 2);
+        if (road >= 0.55f) return y;
+        var print = cells(x * 6.5f, z * 6.5f, 31);
+        if (print.Id % 5 == 0) y -= 0.014f * smooth(0.34f, 0.10f, print.First) * smooth(0.55f, 0.4f, road);
+        return y + (layered(new(x * 9, z * 9, 7), 3) - 0.5f) * 0.035f;
+    }
+
+    private void stampRocks()
+    {
+        // Rows are shared out in bands, so that no two threads write one cell.
+        const int bands = 64;
+        Parallel.For(0, bands, threads, band =>
+        {
+            int first = band * depth / bands, last = (band + 1) * depth / bands - 1;
+            foreach (var rock in layout.Rocks)
+            {
+                float reach = rock.Radius * 1.3f;
+                int j0 = Math.Max(first, (int)((rock.Z - reach - near) * Fine)), j1 = Math.Min(last, (int)((rock.Z + reach - near) * Fine));
+                int i0 = Math.Max(0, (int)((rock.X - reach - left) * Fine)), i1 = Math.Min(width - 1, (int)((rock.X + reach - left) * Fine));
+                if (j0 > j1 || i0 > i1) continue;
+                int middle = Math.Clamp((int)((rock.Z - near) * Fine), first, last) * width + Math.Clamp((int)((rock.X - left) * Fine), 0, width - 1);
+                float foot = rock.OnGround ? Heights[middle] - 0.01f : 0;
+                for (int j = j0; j <= j1; j++)
+                    for (int i = i0; i <= i1; i++)
+                    {
+                        float y = rock.height(left + i / Fine, near + j / Fine) + foot;
+                        int o = j * width + i;
+                        if (y <= Heights[o]) continue;
+                        Rocks[o] = MathF.Max(Rocks[o], smooth(0, 0.03f, y - Heights[o]));
+                        Heights[o] = y;
+                        Owners[o] = (ushort)rock.Owner;
+                    }
+            }
+        });
+    }
+
+    private void chipRow(int j)
+    {
+        for (int o = j * width; o < (j + 1) * width; o++)
+        {
+            if (Rocks[o] <= 0 || Heights[o] < 0.05f) continue;
+            float x = left + (o - j * width) / Fine, z = near + j / Fine;
+            Heights[o] += Rocks[o] * smooth(0.05f, 0.3f, Heights[o]) * (layered(new(x * 5, z * 5, 3), 4) - 0.5f) * 0.10f;
+        }
+    }
+}
