@@ -69,6 +69,14 @@ internal sealed class Session(Options options)
         if (window is null) return;
         if (options.ScreenshotTime <= simulated && !isScreenshotTaken) takeScreenshot();
         window.present();
+        if (options.Seconds is null) waitForNextFrame();
+    }
+
+    /// <summary>The screen's own rhythm comes first; this only holds back frames that nobody asked for.</summary>
+    private void waitForNextFrame()
+    {
+        var early = lastClock + 0.9 / Device.TargetFrameRate - clock.Elapsed.TotalSeconds;
+        if (early > 0) Thread.Sleep(TimeSpan.FromSeconds(early));
     }
 
     private void countFrame()

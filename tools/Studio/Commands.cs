@@ -1,4 +1,5 @@
 using Redoubt.Studio.Packing;
+using Redoubt.Studio.Planets;
 using Redoubt.Studio.Sound;
 
 namespace Redoubt.Studio;
@@ -11,6 +12,7 @@ public static class Commands
         new("bake", "[NAME...] [--all]", "bakes the art whose models changed", ArtCommands.bake),
         new("look", "NAME [CLIP...] [--draft]", "writes contact sheets to artifacts/look", ArtCommands.look),
         new("ground", "[X Y WIDTH HEIGHT]", "paints a window of a battlefield to artifacts/look", ArtCommands.ground),
+        new("planets", "[NAME...]", "makes the worlds of menus and loading screens", PlanetCommand.run),
         new("sounds", "[NAME...]", "makes sounds and music", arguments => SoundCommand.run(Project.Root, arguments)),
     ];
 

@@ -54,6 +54,7 @@ public static class GameLoop
         Log.reset();
         GameRandom.seed(0);
         Graphics.reset();
+        Device.reset();
         unsteppedTime = 0;
         Resetting?.Invoke();
     }

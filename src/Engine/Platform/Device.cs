@@ -5,11 +5,30 @@ namespace Redoubt.Engine;
 /// <summary>What the system underneath offers besides its window.</summary>
 public static class Device
 {
+    private const int UsualFrameRate = 60;
+
     /// <summary>Where the player's own files belong; it exists when asked for.</summary>
     public static string SaveFolder
     {
         get => field ??= SDL_GetPrefPath("", "Redoubt") is { Length: > 0 } path ? path : AppContext.BaseDirectory;
         set;
+    }
+
+    /// <summary>Frames a second that the program aims at.</summary>
+    public static int TargetFrameRate { get; set; } = UsualFrameRate;
+
+    /// <summary>Keeps the screen from going dark while nobody touches it.</summary>
+    public static bool StaysAwake
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (Graphics.Gl is null) return;
+            if (value) SDL_DisableScreenSaver();
+            else SDL_EnableScreenSaver();
+        }
     }
 
     /// <summary>Opens a web page in the player's browser. Other kinds of link are refused, as they could start programs.</summary>
@@ -23,5 +42,11 @@ public static class Device
         if (SDL_OpenURL(address.AbsoluteUri)) return true;
         Log.error($"The link {link} can't be opened: {SDL_GetError()}");
         return false;
+    }
+
+    internal static void reset()
+    {
+        TargetFrameRate = UsualFrameRate;
+        StaysAwake = false;
     }
 }

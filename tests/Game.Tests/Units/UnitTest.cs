@@ -8,7 +8,7 @@ public abstract class UnitTest : GameTest
     protected UnitTest()
     {
         var level = new SceneObject("Level");
-        level.add<SceneManager>();
+        level.add<SceneManager>().startLevel();
     }
 
     /// <summary>A unit that does nothing by itself, with all that a target has.</summary>

@@ -22,6 +22,9 @@ public sealed partial class SceneManager
         set;
     }
 
+    /// <summary>Light falls along its forward direction.</summary>
+    public Transform? LightDirection { get; set; }
+
     public float Gravity { get; set; } = 13;
 
     public Vector3 BaseUpVector => baseUpVector ??= BaseTransform.Up;
@@ -49,4 +52,29 @@ public sealed partial class SceneManager
     public Vector3 getProjectionOnToWorldUpVector(Vector3 vector) => BaseUpVector * Vector3.Dot(vector, BaseUpVector);
 
     public Vector3 getProjectionOnToGroundPlane(Vector3 vector) => vector - getProjectionOnToWorldUpVector(vector);
+
+    /// <summary>Where light throws the shadow of something; none when the light doesn't reach the ground.</summary>
+    public Vector3? getShadowPosition(Vector3 casterPosition) =>
+        LightDirection is { } light ? getPositionOnGround(casterPosition, light.Forward) : null;
+
+    /// <summary>The way straight to the ground, from above or below; none for a position on it.</summary>
+    public Vector3? getVectorToGroundPlaneParallelToNormal(Vector3 position) =>
+        getDistanceToGroundPlane(position) is var distance and not 0 ? BaseUpVector * -distance : null;
+
+    /// <summary>What the camera looks at; its own position when it looks past the ground.</summary>
+    public Vector3 getPositionOnBasePlaneAlongCameraForwardDirection()
+    {
+        if (cameraManager?.MainCamera is not { } camera) return default;
+        var from = camera.Transform.Position;
+        if (getPositionOnGround(from, camera.Transform.Forward) is { } position) return position;
+        logError("Ray from camera did not hit ground plane");
+        return from;
+    }
+
+    /// <summary>Where a ray meets the ground in front of its start.</summary>
+    private Vector3? getPositionOnGround(Vector3 from, Vector3 direction)
+    {
+        var distance = -getDistanceToGroundPlane(from) / Vector3.Dot(direction, BaseUpVector);
+        return distance > 0 && float.IsFinite(distance) ? from + direction * distance : null;
+    }
 }

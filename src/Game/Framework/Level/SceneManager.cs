@@ -1,4 +1,178 @@
+using Redoubt.Engine;
+
 namespace Redoubt;
 
-/// <summary>The level that is being played.</summary>
-public sealed partial class SceneManager : SingletonManager;
+/// <summary>
+/// The level that is being played: its clock from the start to the way out. One stands in every level scene and lives as
+/// long as it. Time stands still until the level is started.
+/// </summary>
+public sealed partial class SceneManager : SingletonManager
+{
+    [InjectManager(Required = false)] private CameraManager? cameraManager;
+    [InjectManager(Required = false)] private InGameUIManager? uIManager;
+    [InjectManager(Required = false)] private AudioManager? audioManager;
+    [InjectManager(Required = false)] private DeviceManager? deviceManager;
+    [InjectManager(Required = false)] private DifficultyManager? difficultyManager;
+    [InjectManager(Required = false)] private EnemyWaveSpawnManager? enemyWaveSpawnManager;
+
+    /// <summary>Missing when the level runs on its own.</summary>
+    [InjectManager(Required = false)] private SceneLoader? sceneLoader;
+
+    private readonly StencilMaskIdentifierAllocator stencilMaskIdentifierAllocator = new();
+    private float defaultFixedDeltaTime;
+
+    /// <summary>Shown in the level's colour.</summary>
+    public List<Material> TintedSpriteMaterials { get; } = [];
+
+    public Colour Tint { get; set; } = Colour.White;
+
+    /// <summary>Played where something is hit that has no effect of its own.</summary>
+    public Template? DefaultParticleImpactEffect { get; set; }
+
+    public Sequencer? IntroSequence { get; set; }
+
+    public bool IsPaused { get; private set; }
+
+    public bool IsStarted { get; private set; }
+
+    /// <summary>Nobody waits for the player behind a loading screen.</summary>
+    public bool AutomaticallyStartScene { get; private set; }
+
+    public Action? OnLevelStartCallback { get; set; }
+
+    /// <summary>Somebody has asked to restart or leave: the first one is heard.</summary>
+    public bool IsLeaving { get; private set; }
+
+    /// <summary>A new stencil id for whoever masks parts of the picture.</summary>
+    public int NextAvailableStencilValue => stencilMaskIdentifierAllocator.getNextStencilId();
+
+    private MissionMode MissionMode => difficultyManager?.MissionMode ?? MissionMode.Medium;
+
+    public void startLevel()
+    {
+        AnalyticsController.onLevelStart(MissionMode);
+        IsStarted = true;
+        Time.TimeScale = 1;
+        OnLevelStartCallback?.Invoke();
+        deviceManager?.startGameMode();
+        cameraManager?.enableCamera();
+        cameraManager?.startInGameCamera();
+        if (!IntroSequence.exists()) return;
+        IntroSequence.SceneObject.Active = true;
+        IntroSequence.startSequence();
+    }
+
+    /// <summary>Music goes on.</summary>
+    public void pause()
+    {
+        if (IsPaused) return;
+        IsPaused = true;
+        Time.TimeScale = 0;
+        audioManager?.pauseSfx();
+        audioManager?.pauseVoice();
+    }
+
+    /// <summary>Always at normal speed.</summary>
+    public void unPause()
+    {
+        IsPaused = false;
+        Time.TimeScale = 1;
+        audioManager?.unpauseSfx();
+        audioManager?.unpauseVoice();
+    }
+
+    /// <summary>Takes physics steps more often, so that each simulates as much time as ever.</summary>
+    public void fastForwardTime(float multiplier)
+    {
+        Time.TimeScale = multiplier;
+        Time.PhysicsStep = defaultFixedDeltaTime / multiplier;
+    }
+
+    /// <summary>After real seconds.</summary>
+    public void restartLevel(float delay)
+    {
+        if (!beginLeaving()) return;
+        deviceManager?.startGameMode();
+        if (!sceneLoader.exists())
+        {
+            cameraManager?.disableCamera();
+            Scenes.load(Scenes.Active.Name);
+            return;
+        }
+
+        fadeSceneOut(delay, () =>
+        {
+            audioManager?.pauseSfx();
+            audioManager?.pauseVoice();
+            cameraManager?.disableCamera();
+            SceneLoader.restartCurrentScene();
+        });
+    }
+
+    /// <summary>After scaled seconds.</summary>
+    public void loadMainMenu(float delay) => leave(delay, SceneLoader.MAIN_MENU_SCENE, static loader => loader.returnToMainMenu());
+
+    /// <summary>After scaled seconds.</summary>
+    public void loadEndGameCredits(float delay) => leave(delay, SceneLoader.END_CREDITS_SCENE, static loader => loader.showEndGameCredits());
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        defaultFixedDeltaTime = Time.PhysicsStep;
+        foreach (var material in TintedSpriteMaterials) material.setColour(ShaderProperty.Colour, Tint);
+        AutomaticallyStartScene = !GlobalManagerRegistry.isManagerRegistered<LevelTransitionManager>();
+        Time.TimeScale = 0;
+        TimeManager.onLevelCreated();
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        if (AutomaticallyStartScene) startRoutine(automaticallyStartLevel());
+    }
+
+    protected override void onDestroyed()
+    {
+        base.onDestroyed();
+        // Else the next level would take a fast-forward's short steps for the normal ones.
+        if (defaultFixedDeltaTime > 0) Time.PhysicsStep = defaultFixedDeltaTime;
+    }
+
+    private IEnumerator<Wait?> automaticallyStartLevel()
+    {
+        yield return null;
+        if (!IsStarted) startLevel();
+    }
+
+    private bool beginLeaving()
+    {
+        if (IsLeaving) return false;
+        return IsLeaving = true;
+    }
+
+    private void leave(float delay, string destination, Action<SceneLoader> load)
+    {
+        if (beginLeaving()) startRoutine(leaveAfter(delay, destination, load));
+    }
+
+    private IEnumerator<Wait?> leaveAfter(float delay, string destination, Action<SceneLoader> load)
+    {
+        if (delay > 0) yield return Yielders.getWaitScaled(delay);
+        audioManager?.pauseSfx();
+        audioManager?.pauseVoice();
+        if (sceneLoader.exists())
+        {
+            fadeSceneOut(0, () => load(sceneLoader));
+            yield break;
+        }
+
+        Time.TimeScale = 1;
+        Scenes.load(destination);
+    }
+
+    private void fadeSceneOut(float delay, Action onComplete)
+    {
+        if (cameraManager.exists()) cameraManager.fadeSceneOut(delay, onComplete);
+        else onComplete();
+    }
+}

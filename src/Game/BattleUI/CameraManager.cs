@@ -1,0 +1,84 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>The scene's camera, and what covers its picture while scenes change.</summary>
+public sealed partial class CameraManager : SingletonManager
+{
+    private const float NoiseTime = 0.7f;
+
+    private AudioListener? audioListener;
+
+    public Camera MainCamera { get; private set; } = null!;
+
+    /// <summary>The colour from which the scene appears.</summary>
+    public Colour StartColour { get; set; } = Colour.Clear;
+
+    public bool FadeInOnStart { get; set; } = true;
+
+    public float FadeDelay { get; set; } = 0.5f;
+
+    /// <summary>Real seconds of every fade.</summary>
+    public float FadeTime { get; set; } = 0.5f;
+
+    public void enableCamera()
+    {
+        MainCamera.Enabled = true;
+        if (audioListener.exists()) audioListener.SceneObject.Active = true;
+    }
+
+    public void disableCamera() => MainCamera.Enabled = false;
+
+    /// <summary>Lets the player move the view; does nothing in a level without such a control.</summary>
+    public void enableCameraControls(bool enable) => setCameraControls(enable);
+
+    /// <summary>How a battle appears.</summary>
+    public void startInGameCamera() => playFullScreenAnimatedNoiseEffect(() => fadeSceneIn(0));
+
+    public void playFullScreenAnimatedNoiseEffect(Action onComplete)
+    {
+        MainCamera.Noise = 1;
+        Tweens.to(MainCamera, static camera => camera.Noise, static (camera, noise) => camera.Noise = noise, 0, NoiseTime)
+            .withEase(Ease.InQuad)
+            .inRealTime()
+            .onComplete(onComplete);
+    }
+
+    public void fadeSceneIn(float delay)
+    {
+        MainCamera.Fade = StartColour;
+        fade(0, delay);
+    }
+
+    /// <summary>The picture stays covered: another scene follows.</summary>
+    public void fadeSceneOut(float delay, Action? onComplete = null)
+    {
+        MainCamera.Fade = StartColour.withAlpha(0);
+        fade(1, delay).onComplete(onComplete);
+    }
+
+    public void onlyDrawModalUI() =>
+        MainCamera.CullingMask = Layers.mask(GlobalLayers.alwaysDraw, GlobalLayers.modalUICameraLayer);
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        MainCamera = SceneObject.getComponentInChildren<Camera>(includeInactive: true)!;
+        audioListener = SceneObject.getComponentInChildren<AudioListener>(includeInactive: true);
+        // The loading screen still covers the level.
+        if (GlobalManagerRegistry.isManagerRegistered<LevelTransitionManager>()) disableCamera();
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        if (FadeInOnStart) fadeSceneIn(FadeDelay);
+    }
+
+    partial void setCameraControls(bool enable);
+
+    private Tween fade(float alpha, float delay) => Tweens
+        .to(MainCamera, static camera => camera.Fade.A, static (camera, value) => camera.Fade = camera.Fade.withAlpha(value), alpha, FadeTime)
+        .withDelay(delay)
+        .inRealTime();
+}

@@ -1,0 +1,40 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>The way from the battle's end to the debrief.</summary>
+public sealed partial class InGameUIManager
+{
+    /// <summary>Real seconds before and after the headline of a victory.</summary>
+    private const float SuccessWait = 2;
+
+    private const float HudFadeTime = 0.5f;
+
+    public CanvasGroup? HUD { get; set; }
+
+    public MissionDebriefController? MissionDebrief { get; set; }
+
+    public void disableInGameHUD()
+    {
+        if (HUD.exists()) HUD.SceneObject.Active = false;
+    }
+
+    public IEnumerator<Wait?> displayMissionFailureDebriefing()
+    {
+        MissionDebrief?.showHeadline(isSuccess: false);
+        yield return Wait.FrameEnd;
+        MissionDebrief?.open(isSuccess: false);
+    }
+
+    public IEnumerator<Wait?> displayMissionSuccessfulDebriefing()
+    {
+        yield return Yielders.getWaitRealTime(SuccessWait);
+        hideInGameMenu();
+        GlobalManagerRegistry.getManager<CameraManager>()?.enableCameraControls(false);
+        MissionDebrief?.showHeadline(isSuccess: true);
+        if (HUD.exists()) fade(HUD, HudFadeTime, 0);
+        yield return Yielders.getWaitRealTime(SuccessWait);
+        sceneManager.pause();
+        MissionDebrief?.open(isSuccess: true);
+    }
+}

@@ -1,0 +1,15 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Begins the battle anew.</summary>
+public sealed class RestartLevelButton : InjectableEnhancedBehaviour
+{
+    [InjectComponent] private Button button = null!;
+    [InjectManager] private SceneManager sceneManager = null!;
+
+    /// <summary>Until then the button may be there without working.</summary>
+    public void enableInteraction() => button.Interactable = true;
+
+    public void restartLevel() => sceneManager.restartLevel(0);
+}

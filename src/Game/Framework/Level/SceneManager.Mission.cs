@@ -1,0 +1,112 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>How the mission ends: it is won or lost once, and never both.</summary>
+public sealed partial class SceneManager
+{
+    /// <summary>From the loss of the unit to protect to the end of the battle; scaled seconds.</summary>
+    private static readonly Wait missionFailDebriefWait = Wait.seconds(1.5f);
+
+    private bool isMissionFailed;
+
+    /// <summary>The mission whose end is the end of the campaign.</summary>
+    public static int LastMissionId { get; set; } = 11;
+
+    public MissionIdentifier? MissionIdentifier { get; set; }
+
+    public int MissionId => MissionIdentifier?.MissionUniqueId ?? 0;
+
+    public bool IsMissionComplete { get; private set; }
+
+    /// <summary>All health that the unit to protect has lost; repairs don't make up for it.</summary>
+    public float UnitToProtectTotalDamageReceived { get; private set; }
+
+    /// <summary>Its loss is the mission's failure.</summary>
+    public TargetOfEnemyUnit? UnitToProtect
+    {
+        get;
+        set
+        {
+            if (field == value || value is null) return;
+            if (field is not null)
+            {
+                field.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetToProtectedIsKilled);
+                field.OnHealthChange -= onUnitToProtectHealthChange;
+            }
+
+            field = value;
+            field.OnHealthChange += onUnitToProtectHealthChange;
+            field.registerOnTargetCanNoLongerBeAttackedCallback(onTargetToProtectedIsKilled);
+        }
+    }
+
+    public static bool isLastMission(int missionId) => missionId == LastMissionId;
+
+    /// <summary>A fresh record when the mission has none.</summary>
+    public static MissionData getMissionData(int missionId) => PersistenceManager.loadMissionData(missionId) ?? new();
+
+    public static bool isMissionCompleteInCampaignMode(int missionId) =>
+        PersistenceManager.loadMissionData(missionId)?.isMissionCompleteInCampaignMode() ?? false;
+
+    /// <summary>The last wave is beaten.</summary>
+    public void onLevelCompleted()
+    {
+        if (isMissionFailed) return;
+        if (IsMissionComplete)
+        {
+            logError("Mission already completed");
+            return;
+        }
+
+        AnalyticsController.onLevelComplete(MissionMode);
+        IsMissionComplete = true;
+        if (uIManager.exists()) startRoutine(uIManager.displayMissionSuccessfulDebriefing());
+    }
+
+    public void saveCurrentLevelAsComplete()
+    {
+        var record = getMissionData(MissionId);
+        record.setMissionCompleted(MissionMode);
+        PersistenceManager.save(MissionId, record);
+    }
+
+    private void onUnitToProtectHealthChange(float delta)
+    {
+        if (delta < 0) UnitToProtectTotalDamageReceived -= delta;
+    }
+
+    private void onTargetToProtectedIsKilled(AttackableTarget target)
+    {
+        if (IsMissionComplete)
+        {
+            logError("Mission failed after mission completed!");
+            return;
+        }
+
+        AnalyticsController.onLevelFail(enemyWaveSpawnManager?.CurrentWaveNumber ?? 0, MissionMode);
+        isMissionFailed = true;
+        startRoutine(missionFailed());
+    }
+
+    private IEnumerator<Wait?> missionFailed()
+    {
+        yield return missionFailDebriefWait;
+        uIManager?.disableInGameHUD();
+        if (!cameraManager.exists())
+        {
+            showFailure();
+            yield break;
+        }
+
+        cameraManager.enableCameraControls(false);
+        cameraManager.playFullScreenAnimatedNoiseEffect(showFailure);
+    }
+
+    private void showFailure()
+    {
+        pause();
+        cameraManager?.onlyDrawModalUI();
+        if (uIManager.exists()) startRoutine(uIManager.displayMissionFailureDebriefing());
+    }
+}

@@ -1,0 +1,10 @@
+namespace Redoubt;
+
+public sealed class MenuMusicManager : MusicManager
+{
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        play();
+    }
+}

@@ -1,0 +1,19 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>
+/// Says which music belongs to a scene. The music itself plays on an object that outlives the scenes, so it goes on
+/// without a break when the next scene names the same.
+/// </summary>
+public abstract class MusicManager : SingletonManager
+{
+    public float CrossFadeTimeSeconds { get; set; } = 1;
+
+    public AudioClip? Music { get; set; }
+
+    protected void play()
+    {
+        if (Music is not null) GlobalMusicManager.Instance.play(Music, CrossFadeTimeSeconds);
+    }
+}

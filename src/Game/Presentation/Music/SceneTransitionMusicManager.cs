@@ -1,0 +1,11 @@
+namespace Redoubt;
+
+/// <summary>The music of the loading screen.</summary>
+public sealed class SceneTransitionMusicManager : MusicManager
+{
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        play();
+    }
+}

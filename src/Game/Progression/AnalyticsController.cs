@@ -1,0 +1,14 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Tells how levels go. No service is connected: the events end in the log.</summary>
+public static class AnalyticsController
+{
+    public static void onLevelStart(MissionMode mode) => Log.info($"Level started: [{Scenes.Active.Name}] {mode}");
+
+    public static void onLevelComplete(MissionMode mode) => Log.info($"Level complete: [{Scenes.Active.Name}] {mode}");
+
+    public static void onLevelFail(int waveReached, MissionMode mode) =>
+        Log.info($"Level failed: [{Scenes.Active.Name}] {mode}, wave {waveReached}");
+}

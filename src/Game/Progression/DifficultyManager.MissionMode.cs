@@ -1,0 +1,14 @@
+namespace Redoubt;
+
+public sealed partial class DifficultyManager
+{
+    private MissionMode? missionMode;
+
+    /// <summary>The mode that the player chose for the mission; kept for the whole level.</summary>
+    public MissionMode MissionMode => missionMode ??= loadMissionMode();
+
+    private static MissionMode loadMissionMode() =>
+        GlobalManagerRegistry.getManager<SceneManager>() is { } level
+            ? SceneManager.getMissionData(level.MissionId).SelectedMissionMode
+            : MissionMode.Medium;
+}

@@ -1,0 +1,8 @@
+using System.Text.Json.Serialization;
+
+namespace Redoubt;
+
+/// <summary>All kinds of records that are saved.</summary>
+[JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase)]
+[JsonSerializable(typeof(MissionData))]
+internal sealed partial class SavedRecords : JsonSerializerContext;
