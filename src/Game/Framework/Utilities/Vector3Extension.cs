@@ -25,4 +25,20 @@ public static class Vector3Extension
         var angle = MathUtils.angleBetween(fromVector, toVector);
         return Vector3.Dot(localRightVector, toVector) < 0 ? 360 - angle : angle;
     }
+
+    /// <summary>
+    /// Turns the vector the short way by no more than the angle, and gives it the other's length at once. The axis decides
+    /// only where both ways are equally short.
+    /// </summary>
+    public static Vector3 turnTowards(this Vector3 vector, Vector3 target, float maxRadians, Vector3 axisForHalfTurn)
+    {
+        var (from, to) = (vector.Length(), target.Length());
+        if (from < 1e-6f || to < 1e-6f) return target;
+        var (direction, targetDirection) = (vector / from, target / to);
+        var angle = MathF.Acos(Math.Clamp(Vector3.Dot(direction, targetDirection), -1, 1));
+        if (angle <= maxRadians) return target;
+        var axis = Vector3.Cross(direction, targetDirection);
+        axis = axis.LengthSquared() < 1e-8f ? axisForHalfTurn : Vector3.Normalize(axis);
+        return Vector3.Transform(direction, Quaternion.CreateFromAxisAngle(axis, maxRadians)) * to;
+    }
 }

@@ -6,14 +6,16 @@ namespace Redoubt;
 /// <summary>Carries the unit over the battlefield.</summary>
 public class MovingState : State
 {
-    private readonly DynamicOffensiveUnit? dynamicOffensiveUnit;
     private readonly Action<float> onSpeedChangeAction;
 
     public MovingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
     {
-        dynamicOffensiveUnit = unitSceneObject.getComponent<DynamicOffensiveUnit>();
+        DynamicOffensiveUnit = unitSceneObject.getComponent<DynamicOffensiveUnit>();
         onSpeedChangeAction = onSpeedChange;
     }
+
+    /// <summary>None for units that can't attack.</summary>
+    protected DynamicOffensiveUnit? DynamicOffensiveUnit { get; }
 
     /// <summary>World units a second that the unit aims at.</summary>
     protected float AverageSpeed { get; set; }
@@ -27,12 +29,15 @@ public class MovingState : State
     public override void onStateEnter()
     {
         base.onStateEnter();
+        if (UnitStateManager.CurrentState != this) return;
         UnitAnimationManager?.Speed = AverageSpeed;
-        dynamicOffensiveUnit?.OnSpeedChangeCallback.add(onSpeedChangeAction);
+        DynamicOffensiveUnit?.OnSpeedChangeCallback.add(onSpeedChangeAction);
         Unit!.IsInMovingState = true;
     }
 
-    public virtual Vector3 getPredictedPosition(float seconds) => CachedPosition + Unit!.Velocity * seconds;
+    /// <summary>Where the unit will be after so many seconds. The edge of the walkable ground stops it.</summary>
+    public virtual Vector3 getPredictedPosition(float seconds) =>
+        getFurthestReachablePosition(CachedPosition, CachedPosition + Unit!.Velocity * seconds);
 
     protected virtual void onSpeedChange(float newSpeed)
     {
@@ -43,10 +48,26 @@ public class MovingState : State
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        dynamicOffensiveUnit?.OnSpeedChangeCallback.remove(onSpeedChangeAction);
+        DynamicOffensiveUnit?.OnSpeedChangeCallback.remove(onSpeedChangeAction);
         Unit!.IsInMovingState = false;
+
+        // A unit that is still under way keeps its velocity for the state that follows.
         if (!Unit.Velocity.approximately(Vector3.Zero)) return;
         UnitAnimationManager?.Speed = 0;
         Unit.Velocity = Vector3.Zero;
+    }
+
+    protected void faceDirection(Vector3 direction)
+    {
+        if (!direction.approximately(Vector3.Zero))
+            Unit!.CurrentAngleAroundYAxis = Unit.getAngleOfLookVectorAroundYAxis(direction);
+    }
+
+    /// <summary>On the straight way to the destination; the destination itself when nothing blocks the way.</summary>
+    protected Vector3 getFurthestReachablePosition(Vector3 from, Vector3 destination)
+    {
+        if (!Unit!.IsGroundUnit || !NavigationManager.exists()) return destination;
+        return NavigationManager.getWalkableNavMeshEdgeAtPointAlongLineBetweenTwoPointsOnNavmesh(
+            from, destination, NavigationManager.DefaultAgentType).FurthestNavigationPosition;
     }
 }

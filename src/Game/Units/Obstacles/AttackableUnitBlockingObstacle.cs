@@ -1,13 +1,83 @@
+using Redoubt.Engine;
+
 namespace Redoubt;
 
-/// <summary>Marks a target that stands in the way of units and shots.</summary>
+/// <summary>Marks a target that stands in the way of units and shots, and gives attackers the collider to aim at.</summary>
 public class AttackableUnitBlockingObstacle : EnhancedBehaviour
 {
+    private readonly Action onUnitSelectedByPlayerAction;
+    private readonly Action onUnitDeSelectedByPlayerAction;
+    private readonly Action<AttackableTarget> onDeadAction;
+    private AttackableUnitBlockingObstacle? childObstructionAttackableUnitBlockingObstacle;
+    private Collider? attackableObstructionCollider;
+    private bool isSelectedByPlayer;
+    private int initialLayer;
+
+    public AttackableUnitBlockingObstacle()
+    {
+        onUnitSelectedByPlayerAction = () => isSelectedByPlayer = true;
+        onUnitDeSelectedByPlayerAction = () => isSelectedByPlayer = false;
+        onDeadAction = onDead;
+    }
+
     public AttackableTarget? AttackableTarget { get; private set; }
+
+    public Unit? Unit { get; private set; }
+
+    /// <summary>That of the innermost obstacle.</summary>
+    public Collider? AttackableObstructionCollider =>
+        childObstructionAttackableUnitBlockingObstacle is { } child
+            ? child.AttackableObstructionCollider
+            : attackableObstructionCollider;
+
+    /// <summary>Whether and where the obstacle stops the unit; none when it has no say in that.</summary>
+    public virtual BlockingObstructionProximityResult? getObstructionProximityResult(
+        DynamicOffensiveUnit approachingUnit, UnitPathDesc approachingUnitPathDesc) => null;
+
+    public override void onRelease()
+    {
+        base.onRelease();
+        isSelectedByPlayer = false;
+        AttackableTarget?.deregisterOnTargetCanNoLongerBeAttackedCallback(onDeadAction);
+        Unit?.OnSelectedCallback.remove(onUnitSelectedByPlayerAction);
+        Unit?.OnDeselectedCallback.remove(onUnitDeSelectedByPlayerAction);
+    }
+
+    public override void onLoadFromCacheComplete()
+    {
+        base.onLoadFromCacheComplete();
+        SceneObject.Layer = initialLayer;
+
+        // The target refuses handlers until it is back in play, and its own turn may come after this one.
+        AttackableTarget?.forceCanBeAttacked();
+        follow();
+    }
 
     protected override void onCreated()
     {
         base.onCreated();
         AttackableTarget = getComponentInSelfOrFirstParent<AttackableTarget>();
+        Unit = getComponentInSelfOrFirstParent<Unit>();
+        attackableObstructionCollider = getComponent<Collider>();
+        initialLayer = SceneObject.Layer;
+        foreach (var child in SceneObject.Children)
+        {
+            childObstructionAttackableUnitBlockingObstacle ??=
+                child.getComponentInChildren<AttackableUnitBlockingObstacle>(includeInactive: true);
+        }
+
+        // The bar of a wall that the player looks at stays up.
+        AttackableTarget?.CanAutomaticallyHideHealthBar += () => !isSelectedByPlayer;
+        follow();
+    }
+
+    /// <summary>A dead obstacle is in nobody's way.</summary>
+    protected virtual void onDead(AttackableTarget target) => SceneObject.Layer = GlobalLayers.noCollision;
+
+    private void follow()
+    {
+        AttackableTarget?.registerOnTargetCanNoLongerBeAttackedCallback(onDeadAction);
+        Unit?.OnSelectedCallback.add(onUnitSelectedByPlayerAction);
+        Unit?.OnDeselectedCallback.add(onUnitDeSelectedByPlayerAction);
     }
 }

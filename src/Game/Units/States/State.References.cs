@@ -18,6 +18,8 @@ public abstract partial class State
 
     protected ResourceManager ResourceManager => UnitStateManager.References.ResourceManager;
 
+    protected NavigationManager NavigationManager => UnitStateManager.References.NavigationManager;
+
     protected Transform CachedTransform => UnitStateManager.Transform;
 
     protected Vector3 CachedPosition => UnitStateManager.CachedPosition;

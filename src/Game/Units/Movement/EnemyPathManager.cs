@@ -1,0 +1,4 @@
+namespace Redoubt;
+
+/// <summary>The paths that enemies walk.</summary>
+public sealed class EnemyPathManager : UnitPathManager;

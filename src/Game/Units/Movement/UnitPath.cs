@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Redoubt;
+
+/// <summary>A path of the level: the <see cref="UnitPathPoint"/>s below its object, in their order.</summary>
+public class UnitPath : EnhancedBehaviour, IPath
+{
+    private readonly List<UnitPathPoint> pathPoints = [];
+    private Vector3[] pathPointPositions = [];
+
+    // Every ranking of targets asks for distances, so they are summed up in advance.
+    private float[] distanceToEndOfPathAtPoint = [];
+    private float[] distanceSqrToEndOfPathAtPoint = [];
+
+    public UnitPathTag UnitPathTags { get; set; } = UnitPathTag.Standard;
+
+    public IReadOnlyList<UnitPathPoint> PathPoints => pathPoints;
+
+    public IReadOnlyList<Vector3> PathPointPositions => pathPointPositions;
+
+    public float TotalLength => distanceToEndOfPathAtPoint.Length == 0 ? 0 : distanceToEndOfPathAtPoint[0];
+
+    public int Count => pathPointPositions.Length;
+
+    public Vector3? getPositionOfPoint(int index) =>
+        (uint)index < (uint)pathPointPositions.Length ? pathPointPositions[index] : null;
+
+    public Vector3[] createPathFromPointAlongPath(int startIndex, Vector3 startPosition) =>
+        [startPosition, .. pathPointPositions.AsSpan(startIndex)];
+
+    public float getRemainingDistanceAlongPath(Vector3 currentPosition, int nextIndexOnPath) =>
+        Vector3.Distance(currentPosition, pathPointPositions[nextIndexOnPath]) + distanceToEndOfPathAtPoint[nextIndexOnPath];
+
+    public float getRemainingDistanceSqrAlongPath(Vector3 currentPosition, int nextIndexOnPath) =>
+        Vector3.DistanceSquared(currentPosition, pathPointPositions[nextIndexOnPath]) +
+        distanceSqrToEndOfPathAtPoint[nextIndexOnPath];
+
+    public IReadOnlyList<EnemyUnitAction> getPointArrivalActionsToApply(int indexOnPath) =>
+        pathPoints[indexOnPath].PointArrivalActionsToApply;
+
+    public TeleportDesc? getTeleportToPoint(int indexOnPath) => pathPoints[indexOnPath].TeleportToHere;
+
+    /// <summary>Also moves the point's object.</summary>
+    public void updatePathPointPosition(int pointIndex, Vector3 newPosition)
+    {
+        pathPointPositions[pointIndex] = newPosition;
+        pathPoints[pointIndex].Position = newPosition;
+        buildDistanceToEndOfPathFromEachPoint();
+    }
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        SceneObject.getComponentsInChildren(pathPoints, includeInactive: true);
+        pathPointPositions = [.. pathPoints.Select(point => point.Position)];
+        distanceToEndOfPathAtPoint = new float[Count];
+        distanceSqrToEndOfPathAtPoint = new float[Count];
+        buildDistanceToEndOfPathFromEachPoint();
+    }
+
+    private void buildDistanceToEndOfPathFromEachPoint()
+    {
+        for (var i = Count - 2; i >= 0; i--)
+        {
+            var (from, to) = (pathPointPositions[i], pathPointPositions[i + 1]);
+            distanceToEndOfPathAtPoint[i] = Vector3.Distance(from, to) + distanceToEndOfPathAtPoint[i + 1];
+            distanceSqrToEndOfPathAtPoint[i] = Vector3.DistanceSquared(from, to) + distanceSqrToEndOfPathAtPoint[i + 1];
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace Redoubt;
+
+public abstract partial class CompRefEnhancedBehaviour
+{
+    public NavigationManager NavigationManager => UnitComponentAggregator.NavigationManager;
+
+    public EnemyPathManager EnemyPathManager => UnitComponentAggregator.EnemyPathManager;
+}
