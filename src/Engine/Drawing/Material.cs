@@ -120,6 +120,14 @@ public sealed class Material
         }
     }
 
+    /// <summary>Makes this copy of a material look like it again. Both have the same shader.</summary>
+    public void resetTo(Material source)
+    {
+        (RenderQueue, Blend) = (source.RenderQueue, source.Blend);
+        source.values.CopyTo(values, 0);
+        source.textures.CopyTo(textures, 0);
+    }
+
     /// <summary>Both would draw the same, so their triangles may share a draw call.</summary>
     internal bool drawsLike(Material other) => ReferenceEquals(this, other) || (Shader == other.Shader && Blend == other.Blend
         && values.AsSpan().SequenceEqual(other.values) && textures.AsSpan().SequenceEqual(other.textures));

@@ -1,4 +1,5 @@
 using Redoubt.Engine;
+using Redoubt.Tests.Presentation;
 
 namespace Redoubt.Tests.Units;
 
@@ -69,10 +70,10 @@ public sealed class DeathTests : UnitTest
     [InlineData(false)]
     public void aDeathEffectReplacesTheAnimation(bool isBeforeDeath)
     {
-        var effect = new SceneObject("Effect").add<DeathEffectBundle>(bundle => bundle.DoApplyBeforeDeathState = isBeforeDeath);
+        var effect = createDeathEffect(isBeforeDeath);
         kill(effect);
         Assert.Equal(!isBeforeDeath, target.IsPreparingForCache);
-        effect.OnAllEffectsCompleteOneTimeCallback.invokeOnce(effect);
+        effect.getComponent<ProbeEffect>()!.onEffectComplete();
         Assert.True(target.IsPreparingForCache);
         runStep();
         Assert.True(effect.IsDestroyed);
@@ -81,10 +82,10 @@ public sealed class DeathTests : UnitTest
     [Fact]
     public void anUnfinishedDeathEffectSparesTheNextLife()
     {
-        var effect = new SceneObject("Effect").add<DeathEffectBundle>(bundle => bundle.DoApplyBeforeDeathState = true);
+        var effect = createDeathEffect(isBeforeDeath: true);
         kill(effect);
         Pool.release(unit.SceneObject);
-        effect.OnAllEffectsCompleteOneTimeCallback.invokeOnce(effect);
+        effect.getComponent<ProbeEffect>()!.onEffectComplete();
         runStep();
         runStep();
         Assert.Same(unit, load());
@@ -112,6 +113,13 @@ public sealed class DeathTests : UnitTest
             runStep();
             load();
         }
+    }
+
+    private static DeathEffectBundle createDeathEffect(bool isBeforeDeath)
+    {
+        var effect = new SceneObject("Effect");
+        effect.add<ProbeEffect>();
+        return effect.add<DeathEffectBundle>(bundle => bundle.DoApplyBeforeDeathState = isBeforeDeath);
     }
 
     private void kill(DeathEffectBundle? effect = null)

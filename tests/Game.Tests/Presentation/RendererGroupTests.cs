@@ -1,0 +1,94 @@
+using System.Numerics;
+using Redoubt.Engine;
+using Redoubt.Tests.Units;
+
+namespace Redoubt.Tests.Presentation;
+
+public sealed class RendererGroupTests : UnitTest
+{
+    private static readonly Material paint = new(Shader.Sprite, "Paint");
+
+    private static readonly Template template = Template.define("Tests/Presentation/Masked", thing =>
+    {
+        thing.add<SpriteRenderer>(sprite => (sprite.SharedMaterial, sprite.SortingOrder) = (paint, 2));
+        thing.addChild("Line", child => child.add<LineRenderer>(line => line.SharedMaterial = paint));
+        thing.add<MaterialGroupStencilValueController>();
+    });
+
+    private readonly SceneObject thing;
+    private readonly SpriteRenderer sprite;
+    private readonly LineRenderer line;
+    private readonly RendererGroupController group;
+    private readonly MaterialGroupStencilValueController stencil;
+
+    public RendererGroupTests()
+    {
+        thing = load();
+        sprite = thing.getComponent<SpriteRenderer>()!;
+        line = thing.getComponentInChildren<LineRenderer>(includeInactive: true)!;
+        group = thing.getComponent<RendererGroupController>()!;
+        stencil = thing.getComponent<MaterialGroupStencilValueController>()!;
+    }
+
+    [Fact]
+    public void theLastChangeOfOrderCountsAndAReleaseUndoesAll()
+    {
+        group.overrideRenderLayers(new(GlobalSortingsLayers.air, 3), RenderChangePropagation.All, automaticallyRestoreLayersOnRelease: true);
+        group.overrideRenderLayers(new(null, -1), RenderChangePropagation.Sprites, automaticallyRestoreLayersOnRelease: true);
+        Assert.Equal((GlobalSortingsLayers.air, -1), (sprite.SortingLayerId, sprite.SortingOrder));
+        Assert.Equal((GlobalSortingsLayers.air, 3), (line.SortingLayerId, line.SortingOrder));
+
+        Pool.release(thing);
+        Assert.Equal((GlobalSortingsLayers.Default, 2), (sprite.SortingLayerId, sprite.SortingOrder));
+        Assert.Equal((GlobalSortingsLayers.Default, 0), (line.SortingLayerId, line.SortingOrder));
+        Assert.Null(group.CurrentRenderDescOverride);
+    }
+
+    [Fact]
+    public void aMaskIsPrivateAndLeavesNoTrace()
+    {
+        stencil.overrideStencilValue(42);
+        stencil.overrideStencilValue(43);
+        Assert.Equal((43, 6), stencilOf(sprite.SharedMaterial!));
+        Assert.Equal((43, 6), stencilOf(line.SharedMaterial!));
+        Assert.Equal((0, 0), stencilOf(paint));
+
+        // Somebody else still needs the copy.
+        var copy = group.requestStartUsingInstanceMaterial(sprite)!;
+        stencil.restoreAllStencilValues();
+        Assert.Same(copy, sprite.SharedMaterial);
+        Assert.Equal((0, 0), stencilOf(copy));
+        Assert.Same(paint, line.SharedMaterial);
+        copy.setColour(ShaderProperty.Colour, Colour.Black);
+        group.requestStopUsingInstanceMaterial(sprite);
+        Assert.Same(paint, sprite.SharedMaterial);
+        group.requestStopUsingInstanceMaterial(sprite);
+        Assert.Contains(Logged, text => text.Contains("No interest registered, cannot remove"));
+
+        stencil.overrideStencilValue(44);
+        Assert.Equal(Colour.White, sprite.SharedMaterial!.getColour(ShaderProperty.Colour));
+        Pool.release(thing);
+        Assert.Same(paint, sprite.SharedMaterial);
+        runStep();
+        runStep();
+        Assert.Same(thing, load());
+        stencil.overrideStencilValue(44);
+        Assert.Equal((44, 6), stencilOf(sprite.SharedMaterial!));
+    }
+
+    [Fact]
+    public void aForeignMaterialStaysOnTheRenderer()
+    {
+        var foreign = new Material(Shader.Dissolve);
+        group.requestStartUsingInstanceMaterial(sprite);
+        sprite.SharedMaterial = foreign;
+        group.requestStopUsingInstanceMaterial(sprite);
+        Assert.Same(foreign, sprite.SharedMaterial);
+        Assert.Same(Shader.Sprite, group.requestStartUsingInstanceMaterial(line)!.Shader);
+    }
+
+    private static (int Value, int Comparison) stencilOf(Material material) =>
+        (material.getInt(ShaderProperty.StencilValue), material.getInt(ShaderProperty.StencilComparison));
+
+    private SceneObject load() => Pool.loadInstance(template, Vector3.Zero);
+}
