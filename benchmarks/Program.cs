@@ -6,6 +6,7 @@ var commands = new Dictionary<string, Action>
     ["physics"] = PhysicsBenchmark.run,
     ["sprites"] = SpriteBenchmark.run,
     ["navigation"] = NavigationBenchmark.run,
+    ["particles"] = ParticleBenchmark.run,
     ["pool"] = PoolBenchmark.run,
 };
 

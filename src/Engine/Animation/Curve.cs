@@ -25,6 +25,17 @@ public sealed class Curve
 
     public float LastTime => keys.Length > 0 ? keys[^1].Time : 0;
 
+    /// <summary>The highest value between time 0 and 1.</summary>
+    internal float Highest
+    {
+        get
+        {
+            if (table is null) bake();
+            return field;
+        }
+        private set;
+    }
+
     public static Curve constant(float value) => new((0, value));
 
     /// <summary>Straight lines between the points.</summary>
@@ -92,6 +103,7 @@ public sealed class Curve
         var values = new float[TableSteps + 2];
         for (var i = 0; i <= TableSteps; i++) values[i] = evaluate((float)i / TableSteps);
         values[^1] = values[^2];
+        Highest = values.Max();
         return table = values;
     }
 }

@@ -20,6 +20,9 @@ public static class Graphics
     /// <summary>Does all the work of a frame but leaves the device alone, to measure one without the other.</summary>
     internal static bool IsDeviceIdle { get; set; }
 
+    /// <summary>Whether anybody can see what is drawn.</summary>
+    internal static bool IsDrawing => device != null;
+
     /// <summary>How many draw calls the last frame took.</summary>
     public static int DrawCalls { get; private set; }
 

@@ -23,6 +23,7 @@ public static class GameLoop
         RoutineScheduler.runFrameWaits();
         Tweens.update();
         AnimationPlayer.runAll();
+        ParticleSystem.runAll();
 
         Lifecycle.runFirstActivations();
         Lifecycle.runAfterFrameHooks();
@@ -48,6 +49,7 @@ public static class GameLoop
         Tweens.reset();
         AnimationPlayer.reset();
         Navigation.reset();
+        ParticleSystem.reset();
         Time.reset();
         Input.reset();
         AudioSystem.reset();
