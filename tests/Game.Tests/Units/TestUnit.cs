@@ -22,7 +22,7 @@ public sealed class TestStateManager : UnitPrimaryStateManager<IEnemyUnitState>;
 
 public sealed class TestAnimationManager : UnitAnimationManager
 {
-    public void finishDying() => onAnimationStateExit(AnimatorStateTags.Dying);
+    public void finishDying() => invokeAnimationStateExitEvents(AnimatorStateTags.Dying);
 }
 
 /// <summary>Writes down what happens to it.</summary>

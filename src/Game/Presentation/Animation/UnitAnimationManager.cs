@@ -1,37 +1,140 @@
+using Redoubt.Engine;
+
 namespace Redoubt;
 
-/// <summary>How the rules tell a unit's picture what to show, and hear of the end of its animations.</summary>
-public abstract class UnitAnimationManager : CompRefEnhancedBehaviour
+/// <summary>
+/// How the rules tell a unit's picture what to show, and hear of the start and end of its animations by their tags.
+/// </summary>
+public abstract partial class UnitAnimationManager : CompRefEnhancedBehaviour
 {
-    private readonly Dictionary<string, Callback> animationStateExitEvents = [];
-
     /// <summary>Degrees; reading answers the direction that the picture shows now.</summary>
-    public virtual float AngleAroundLocalYAxis { get; set; }
+    public virtual float AngleAroundLocalYAxis
+    {
+        get;
+        set => setFloat(AnimatorParameters.angleAroundLocalYAxis, field = value);
+    }
 
-    public virtual bool Attacking { get; set; }
+    public virtual bool Attacking
+    {
+        get;
+        set => setBool(AnimatorParameters.attacking, field = value);
+    }
 
-    public virtual bool IsDying { get; set; }
+    /// <summary>An animation that does damage runs.</summary>
+    public virtual bool InflictingDamage
+    {
+        get;
+        set => setBool(AnimatorParameters.inflictingDamage, field = value);
+    }
 
-    public virtual float Speed { get; set; }
+    public virtual bool IsDying
+    {
+        get;
+        set => setBool(AnimatorParameters.dying, field = value);
+    }
 
-    public virtual bool ApproachingDestination { get; set; }
+    public virtual bool IsHatching
+    {
+        get;
+        set => setBool(AnimatorParameters.hatching, field = value);
+    }
 
-    /// <summary>Holds a rising wall short of its full height.</summary>
-    public virtual bool IsBlocked { get; set; }
+    public virtual bool IsSpawning
+    {
+        get;
+        set => setBool(AnimatorParameters.spawning, field = value);
+    }
+
+    /// <summary>World units a second.</summary>
+    public virtual float Speed
+    {
+        get;
+        set => setFloat(AnimatorParameters.speed, field = value);
+    }
+
+    public bool ApproachingDestination
+    {
+        get;
+        set => setBool(AnimatorParameters.approachingDestination, field = value);
+    }
+
+    public float HealthFraction
+    {
+        get;
+        set => setFloat(AnimatorParameters.healthFraction, field = value);
+    }
+
+    /// <summary>Holds a rising wall short of its full height. Told while inactive, it counts from the next activation.</summary>
+    public bool IsBlocked
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsActiveAndEnabled) setBool(AnimatorParameters.isBlocked, value);
+        }
+    }
 
     public Callback OnBecameVisibleCallback { get; } = new();
 
     public Callback OnBecameInvisibleCallback { get; } = new();
 
-    public void registerAnimationStateExitEventListener(string tag, Action handler)
+    public virtual void upgradeRequested() => setTrigger(AnimatorParameters.upgradeRequested);
+
+    public virtual void upgradeBeingInstalled() => setTrigger(AnimatorParameters.upgradeBeingInstalled);
+
+    /// <summary>A platform lowers and raises for a sale as it does for an upgrade.</summary>
+    public virtual void unitBeingSold() => setTrigger(AnimatorParameters.upgradeBeingInstalled);
+
+    /// <summary>An event whose meaning is up to the unit's animation.</summary>
+    public virtual void triggerEvent1() => setTrigger(AnimatorParameters.triggerEvent1);
+
+    /// <summary>Back to how the animation began.</summary>
+    public virtual void reset() { }
+
+    public override void onLoadFromCacheComplete()
     {
-        if (!animationStateExitEvents.TryGetValue(tag, out var handlers)) animationStateExitEvents[tag] = handlers = new();
-        handlers.add(handler);
+        base.onLoadFromCacheComplete();
+        reset();
     }
 
-    public void deregisterAnimationStateExitEventListener(string tag, Action handler) =>
-        animationStateExitEvents.GetValueOrDefault(tag)?.remove(handler);
+    public override void onRelease()
+    {
+        base.onRelease();
+        if (InflictingDamage) InflictingDamage = false;
+        if (Attacking) Attacking = false;
+        if (IsDying) IsDying = false;
+        IsBlocked = false;
+    }
 
-    /// <summary>An animation state with the tag has been left.</summary>
-    protected void onAnimationStateExit(string tag) => animationStateExitEvents.GetValueOrDefault(tag)?.invoke();
+    protected override void onCreated()
+    {
+        base.onCreated();
+        var renderer = SceneObject.getComponentInChildren<SpriteRenderer>(includeInactive: false);
+        if (renderer is null || renderer.SceneObject == SceneObject) return;
+        renderer.SceneObject.getOrCreateComponent<VisibilityChangeRedirector>().OnVisibilityChangeCallback.add(onVisibilityChange);
+    }
+
+    protected override void onEnabled()
+    {
+        if (IsBlocked) setBool(AnimatorParameters.isBlocked, true);
+    }
+
+    protected override void onBecameVisible()
+    {
+        if (!IsInCacheOrIsBeingPreparedForCached) onVisibilityChange(true);
+    }
+
+    protected override void onBecameInvisible()
+    {
+        if (!IsInCacheOrIsBeingPreparedForCached) onVisibilityChange(false);
+    }
+
+    protected virtual void setFloat(int parameterId, float value) { }
+
+    protected virtual void setBool(int parameterId, bool value) => invokeBoolChangeCallbacks(parameterId, value);
+
+    protected virtual void setTrigger(int parameterId) { }
+
+    private void onVisibilityChange(bool isVisible) => (isVisible ? OnBecameVisibleCallback : OnBecameInvisibleCallback).invoke();
 }

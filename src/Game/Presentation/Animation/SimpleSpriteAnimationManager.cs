@@ -1,0 +1,28 @@
+namespace Redoubt;
+
+/// <summary>Plays one flip-book, such as an explosion.</summary>
+public sealed class SimpleSpriteAnimationManager : SingleSpriteAnimationManager
+{
+    public SpriteAnimation? spriteAnimation;
+    public bool playOnStart = true;
+
+    /// <summary>Also each time that the object returns from the pool.</summary>
+    public bool playOnEnable;
+
+    public void play(Action<AnimationPlaybackState>? onAnimationCompleteCallback)
+    {
+        if (spriteAnimation is not null) play(spriteAnimation, onAnimationCompleteCallback);
+    }
+
+    protected override void onEnabled()
+    {
+        base.onEnabled();
+        if (playOnEnable) play(onAnimationCompleteCallback: null);
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        if (playOnStart) play(onAnimationCompleteCallback: null);
+    }
+}

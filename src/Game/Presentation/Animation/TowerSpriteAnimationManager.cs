@@ -1,0 +1,73 @@
+namespace Redoubt;
+
+/// <summary>Shows a turret: it unfolds, turns, fires, and folds again. Callbacks run at once where an animation is missing.</summary>
+public class TowerSpriteAnimationManager : UnitSingleSpriteAnimationManager
+{
+    /// <summary>Unfold as soon as the platform is fully lowered, not when it is up again.</summary>
+    public bool playUnpackingAnimationImmediately;
+
+    /// <summary>Seconds from the request to the start.</summary>
+    public float unpackingDelay;
+
+    public RotationSpriteAnimations? TurningAnimations { get; set; }
+
+    public RotationSpriteAnimations? AttackingAnimations { get; set; }
+
+    public SpriteAnimation? ActivatingAnimation { get; set; }
+
+    public SpriteAnimation? DeactivatingAnimation { get; set; }
+
+    public SpriteAnimation? UnpackingAnimation { get; set; }
+
+    public SpriteAnimation? PackingAnimation { get; set; }
+
+    public float TowerAnimationAttackingPlaybackSpeed { get; set; } = 1;
+
+    public override bool InflictingDamage
+    {
+        get => base.InflictingDamage;
+        set
+        {
+            if (value == base.InflictingDamage) return;
+            base.InflictingDamage = value;
+            if (Attacking) showDamage(value);
+        }
+    }
+
+    public void playRotationAnimation() => playRotationAnimations(TurningAnimations);
+
+    public void playActivationAnimation(Action<AnimationPlaybackState> onActivationAnimationCompleteCallback) =>
+        playIfPresent(ActivatingAnimation, onActivationAnimationCompleteCallback);
+
+    public void playDeactivationAnimation(Action<AnimationPlaybackState> onDeactivationAnimationCompleteCallback) =>
+        playIfPresent(DeactivatingAnimation, onDeactivationAnimationCompleteCallback);
+
+    public void playUnpackingAnimation(Action<AnimationPlaybackState> onUnpackAnimationCompleteCallback)
+    {
+        if (UnpackingAnimation is not null && unpackingDelay > 0) startRoutine(unpackLater(onUnpackAnimationCompleteCallback));
+        else playIfPresent(UnpackingAnimation, onUnpackAnimationCompleteCallback);
+    }
+
+    public void playPackingAnimation()
+    {
+        if (PackingAnimation is not null) play(PackingAnimation);
+    }
+
+    protected virtual void showDamage(bool isInflictingDamage)
+    {
+        if (isInflictingDamage) playRotationAnimations(AttackingAnimations, TowerAnimationAttackingPlaybackSpeed);
+        else playRotationAnimation();
+    }
+
+    private void playIfPresent(SpriteAnimation? animation, Action<AnimationPlaybackState> onComplete)
+    {
+        if (animation is null) onComplete(new AnimationPlaybackState(0));
+        else play(animation, onComplete);
+    }
+
+    private IEnumerator<Engine.Wait?> unpackLater(Action<AnimationPlaybackState> onComplete)
+    {
+        yield return Yielders.getWaitScaled(unpackingDelay);
+        play(UnpackingAnimation, onComplete);
+    }
+}

@@ -1,0 +1,62 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>The groups of the mixer, and how sounds of the battlefield change with the listener's distance.</summary>
+public sealed class SharedAudioMixerSettings
+{
+    private const float FarAway = 500;
+
+    public SharedAudioMixerSettings()
+    {
+        var mixer = AudioSystem.Mixer;
+        SfxMasterAudioMixerGroup = mixer.addGroup("sfxMasterVolume");
+        TurretFxAudioMixerGroup = mixer.addGroup("turrets", SfxMasterAudioMixerGroup);
+        MonsterSfxAudioMixerGroup = mixer.addGroup("monsters", SfxMasterAudioMixerGroup);
+        UIAudioMixerGroup = mixer.addGroup("interface", SfxMasterAudioMixerGroup);
+        MusicAudioMixerGroup = mixer.addGroup("musicMasterVolume");
+        VoiceAudioMixerGroup = mixer.addGroup("voiceMasterVolume");
+        SfxVolumeWithDistanceCurve = createCurve(AudioVolumeFlatZoneDepthFraction, AudioVolumeFractionWithDistance);
+        SfxLowPassFilterCurve = createCurve(AudioLowPassFlatZoneDepthFraction, AudioLowPassFractionWithDistance);
+    }
+
+    /// <summary>How high the listener is above the battlefield, from the closest to the farthest view.</summary>
+    public static Range CameraAudioSourceDepthRange { get; } = new(10.4f, 18.5f);
+
+    /// <summary>Saved volumes of another version are dropped.</summary>
+    public static int AudioSettingsVersion => 1;
+
+    public AudioGroup SfxMasterAudioMixerGroup { get; }
+
+    public AudioGroup TurretFxAudioMixerGroup { get; }
+
+    public AudioGroup MonsterSfxAudioMixerGroup { get; }
+
+    public AudioGroup UIAudioMixerGroup { get; }
+
+    public AudioGroup MusicAudioMixerGroup { get; }
+
+    public AudioGroup VoiceAudioMixerGroup { get; }
+
+    public Curve SfxVolumeWithDistanceCurve { get; }
+
+    /// <summary>The share of the audible frequencies that is let through.</summary>
+    public Curve SfxLowPassFilterCurve { get; }
+
+    /// <summary>The share of the range, at each of its ends, in which nothing changes.</summary>
+    private static float AudioVolumeFlatZoneDepthFraction => 0.2f;
+
+    private static float AudioLowPassFlatZoneDepthFraction => 0.2f;
+
+    /// <summary>From the far end to the near one.</summary>
+    private static Range AudioVolumeFractionWithDistance => new(0.45f, 1);
+
+    private static Range AudioLowPassFractionWithDistance => new(0.25f, 1);
+
+    private static Curve createCurve(float flatZone, Range fractions)
+    {
+        var depth = CameraAudioSourceDepthRange;
+        var flat = depth.Size * flatZone;
+        return new((0, 1), (depth.Min + flat, fractions.Max), (depth.Max - flat, fractions.Min), (FarAway, fractions.Min));
+    }
+}

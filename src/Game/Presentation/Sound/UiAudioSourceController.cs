@@ -1,0 +1,8 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+public sealed class UiAudioSourceController : AudioSourceController
+{
+    protected override AudioGroup Group => AudioManager.AudioMixerSettings.UIAudioMixerGroup;
+}
