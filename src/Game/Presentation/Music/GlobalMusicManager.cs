@@ -33,6 +33,7 @@ public sealed class GlobalMusicManager : SingletonManager
         base.onCreated();
         current = SceneObject.add<AudioSource>();
         previous = SceneObject.add<AudioSource>();
+        current.Group = previous.Group = AudioManager.AudioMixerSettings.MusicAudioMixerGroup;
     }
 
     private static GlobalMusicManager create()

@@ -43,13 +43,13 @@ public sealed class AudioManager : SingletonManager
 
     public static float convertSliderValueToDb(float value) => MathF.Max(20 * MathF.Log10(value), AudioGroup.SilentDecibels);
 
-    public static void pauseSfx() => pause(sfxAudioSources);
+    public void pauseSfx() => pause(sfxAudioSources);
 
-    public static void unpauseSfx() => resume(sfxAudioSources);
+    public void unpauseSfx() => resume(sfxAudioSources);
 
-    public static void pauseVoice() => pause(voiceAudioSources);
+    public void pauseVoice() => pause(voiceAudioSources);
 
-    public static void unpauseVoice() => resume(voiceAudioSources);
+    public void unpauseVoice() => resume(voiceAudioSources);
 
     public static AudioSettings getCurrentAudioSettings() => new()
     {

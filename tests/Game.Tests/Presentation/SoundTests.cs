@@ -1,0 +1,160 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Tests.Presentation;
+
+public sealed class SoundTests : GameTest
+{
+    private static readonly AudioClip second = AudioClip.fromSamples("second", new float[AudioClip.SampleRate]);
+
+    private readonly SceneObject owner;
+    private readonly EnemyAudioSourceController controller;
+    private readonly AudioManager manager;
+
+    public SoundTests()
+    {
+        owner = new SceneObject("Owner");
+        controller = owner.add<EnemyAudioSourceController>();
+        manager = new SceneObject("Sound").add<AudioManager>();
+        runFrames(1);
+    }
+
+    private IEnumerable<AudioSource> Sources
+    {
+        get
+        {
+            var sources = new List<AudioSource>();
+            owner.getComponents(sources);
+            return sources;
+        }
+    }
+
+    [Fact]
+    public void aSoundWaitsForItsOwnWindowBeforeItCountsForItsClass()
+    {
+        var rules = new GlobalAudioPlaybackRules(AudioClass.EnemyDeath) { MaxNumberStartPerFrame = 2 };
+        var repeated = create(rules);
+        repeated.suppressLocalPlaybackBeforeSeconds = 0.5f;
+        Assert.NotNull(repeated.playRandom(owner));
+        Assert.Null(repeated.playRandom(owner));
+        Assert.NotNull(create(rules).playRandom(owner));
+        Assert.Null(create(rules).playRandom(owner));
+        runFrames(1);
+        Assert.NotNull(create(rules).playRandom(owner));
+        Assert.Null(repeated.playRandom(owner));
+        runFrames(2, 0.25f);
+        Assert.NotNull(repeated.playRandom(owner));
+    }
+
+    [Fact]
+    public void aClassStaysSilentUntilItsWindowIsOver()
+    {
+        var rules = new GlobalAudioPlaybackRules(AudioClass.InGameVoice)
+        {
+            MaxNumberStartPerFrame = 1, SuppressPlaybackBeforeSeconds = 0.25f, SuppressUntilComplete = true,
+        };
+        Assert.NotNull(create(rules).playRandom(owner));
+        runFrames(3, 0.25f);
+        Assert.Null(create(rules).playRandom(owner));
+        runFrames(1, 0.25f);
+        Assert.NotNull(create(rules).playRandom(owner));
+    }
+
+    [Fact]
+    public void theAlarmOfLowHealthTriesAgainWhenItWasHeldBack()
+    {
+        var rules = new GlobalAudioPlaybackRules(AudioClass.PlayerUnitUnderAttack) { SuppressPlaybackBeforeSeconds = 0.25f };
+        var alarm = new HealthLevelLinkedAudio
+        {
+            audioClipList = second, audioPlayBackChannel = AudioChannel.Enemy, globalAudioPlaybackRules = rules,
+        };
+        create(rules).playRandom(owner);
+        alarm.onHealthChange(owner, 0.2f);
+        Assert.False(alarm.IsPlaying);
+        runFrames(2, 0.25f);
+        alarm.onHealthChange(owner, 0.1f);
+        runFrames(8, 0.25f);
+        Assert.True(alarm.IsPlaying && Sources.Any(source => source.IsPlaying && source.Loop));
+        Assert.Equal(0, controller.RemainingPlayTime);
+        alarm.onHealthChange(owner, 0.3f);
+        Assert.DoesNotContain(Sources, source => source.IsPlaying);
+    }
+
+    [Fact]
+    public void aSourceIsUsedAgainOnlyWhenItIsFree()
+    {
+        controller.playClipOnce(second);
+        controller.playClipOnce(second, delay: 0.5f);
+        Assert.Equal(2, Sources.Count());
+        controller.pauseClip(second);
+        runFrames(8, 0.25f);
+        controller.playClipOnce(second);
+        Assert.Equal((2, 1), (Sources.Count(), Sources.Count(source => source.IsPaused)));
+    }
+
+    [Fact]
+    public void aNewSoundIsNotFadedOutWithTheOldOne()
+    {
+        controller.playClipOnce(second);
+        runFrames(3, 0.25f);
+        controller.fadeAllOutAudioSources(1);
+        runFrames(2, 0.25f);
+        controller.playClipAndLoop(second);
+        runFrames(4, 0.25f);
+        var source = Assert.Single(Sources);
+        Assert.Equal((true, 1f), (source.IsPlaying, source.Volume));
+
+        Time.TimeScale = 0;
+        controller.fadeAllOutAudioSources(0.5f);
+        runFrames(3, 0.25f);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void theGamesPauseHoldsTheBattleButNotTheInterface()
+    {
+        var button = new SceneObject("Button").add<UiAudioSourceController>();
+        controller.playClipAndLoop(second);
+        button.playClipAndLoop(second);
+        manager.pauseSfx();
+        Assert.True(Sources.Single().IsPaused && button.getComponent<AudioSource>()!.IsPlaying);
+        manager.unpauseSfx();
+        Assert.True(Sources.Single().IsPlaying);
+    }
+
+    [Fact]
+    public void volumesEndInSilenceNotInInfinity()
+    {
+        AudioManager.MusicMasterVolume = AudioManager.convertSliderValueToDb(0);
+        AudioManager.VoiceMasterVolume = AudioManager.convertSliderValueToDb(0.5f);
+        var saved = AudioManager.getCurrentAudioSettings();
+        Assert.Equal((-80, 0), (saved.musicVolume, saved.soundEffectsVolume));
+        Assert.Equal(-6.02f, saved.voiceVolume, 0.01f);
+        Assert.Equal(0, AudioManager.convertDbToSliderValue(saved.musicVolume));
+
+        AudioManager.applyAudioSettings(null);
+        Assert.Equal(0, AudioManager.MusicMasterVolume);
+        AudioManager.applyAudioSettings(saved);
+        Assert.Equal(-80, AudioManager.MusicMasterVolume);
+        saved.settingVersion++;
+        AudioManager.applyAudioSettings(saved);
+        Assert.Equal(0, AudioManager.MusicMasterVolume);
+    }
+
+    [Fact]
+    public void theListenerRisesWithTheView()
+    {
+        new SceneObject("Level").add<SceneManager>();
+        var forward = Vector3.Normalize(new(0, -1, 1));
+        Assert.Equal(new Vector3(0, 10.4f, 20), manager.getCameraAudioProxyPosition(new(0, 20, 0), forward, 0), near);
+        Assert.Equal(new Vector3(0, 18.5f, 20), manager.getCameraAudioProxyPosition(new(0, 20, 0), forward, 1), near);
+        Assert.Equal(new Vector3(0, 20, 0), manager.getCameraAudioProxyPosition(new(0, 20, 0), -forward, 1));
+
+        static bool near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.001f;
+    }
+
+    private static Audio create(GlobalAudioPlaybackRules rules) => new()
+    {
+        audioClipList = second, audioPlayBackChannel = AudioChannel.Enemy, globalAudioPlaybackRules = rules,
+    };
+}
