@@ -7,6 +7,7 @@ var commands = new Dictionary<string, Action>
     ["sprites"] = SpriteBenchmark.run,
     ["navigation"] = NavigationBenchmark.run,
     ["particles"] = ParticleBenchmark.run,
+    ["battle"] = BattleBenchmark.run,
     ["pool"] = PoolBenchmark.run,
 };
 

@@ -3,12 +3,10 @@ namespace Redoubt;
 /// <summary>A unit that attacks: it knows who is in its range, and chooses among them.</summary>
 public abstract partial class OffensiveUnit : Unit
 {
-    /// <summary>The kinds of units that this one attacks.</summary>
-    public SecondaryLayer attackableSecondaryLayerMask;
+    /// <summary>Played by units that are put out of action.</summary>
+    public Audio? disabledAudio;
 
-    private readonly Callback<AttackableTarget> onEnterMaxAttackRangeAndVisibleCallbacks = new();
-    private readonly Callback<AttackableTarget> onExitMaxAttackRangeCallbacks = new();
-    private readonly List<AttackableTarget> targetsInRange = [];
+    private int numberOfCurrentOffensiveSuppressionRequests;
 
     /// <summary>Degrees a second.</summary>
     public float MaxTurnSpeed { get; set; } = 90;
@@ -16,6 +14,7 @@ public abstract partial class OffensiveUnit : Unit
     /// <summary>An attacking state of this unit runs.</summary>
     public bool IsAttacking { get; set; }
 
+    /// <summary>Decides who can be seen, what stands in the way, and whom to prefer.</summary>
     public virtual Weapon? CurrentPrimaryWeapon
     {
         get;
@@ -30,13 +29,18 @@ public abstract partial class OffensiveUnit : Unit
 
     public bool IsPrimaryWeaponRanged => CurrentPrimaryWeapon is { IsRanged: true };
 
-    /// <summary>The unit may fire.</summary>
+    public Action<Weapon?>? OnPrimaryWeaponChangeCallback { get; set; }
+
+    /// <summary>
+    /// The unit may fire. When it becomes free, the targets in range are announced first, while this still answers false.
+    /// </summary>
     public virtual bool IsWeaponsFree
     {
         get;
         set
         {
             if (field == value) return;
+            if (value) announceTargetsInRange();
             field = value;
             OnWeaponsFreeChangedCallback.invoke(value);
         }
@@ -45,11 +49,16 @@ public abstract partial class OffensiveUnit : Unit
 
     public Callback<bool> OnWeaponsFreeChangedCallback { get; } = new();
 
-    public Action<Weapon?>? OnPrimaryWeaponChangeCallback { get; set; }
-
-    public int AttackableLayerMaskAsInt => (int)attackableSecondaryLayerMask;
-
-    public IReadOnlyList<AttackableTarget> TargetsInRange => targetsInRange;
+    /// <summary>How many want the weapons held now.</summary>
+    public int NumberOfCurrentOffensiveSuppressionRequests
+    {
+        get => numberOfCurrentOffensiveSuppressionRequests;
+        set
+        {
+            if (value < 0) logError("Cannot have negative number of suppression requests");
+            numberOfCurrentOffensiveSuppressionRequests = Math.Max(value, 0);
+        }
+    }
 
     /// <summary>Whom the unit attacks or turns to now.</summary>
     public AttackableTarget? CurrentPrimaryTarget => (UnitPrimaryStateManager?.CurrentState as ITargetSubject)?.TargetToAttack;
@@ -57,21 +66,32 @@ public abstract partial class OffensiveUnit : Unit
     /// <summary>Takes the weapons out of action until as many requests to end it have come.</summary>
     public abstract void suppressOffensiveCapabilities(bool playDisabledAudio);
 
-    public virtual void requestUnsuppressOffensiveCapabilities() { }
+    public virtual void requestUnsuppressOffensiveCapabilities()
+    {
+        NumberOfCurrentOffensiveSuppressionRequests--;
+        if (NumberOfCurrentOffensiveSuppressionRequests == 0) IsWeaponsFree = true;
+    }
 
-    public void registerOnEnterMaxAttackRangeAndVisibleCallbacks(Action<AttackableTarget> handler) =>
-        onEnterMaxAttackRangeAndVisibleCallbacks.add(handler);
+    public override void onRelease()
+    {
+        base.onRelease();
+        dropTargetSearch();
+    }
 
-    public void deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(Action<AttackableTarget> handler) =>
-        onEnterMaxAttackRangeAndVisibleCallbacks.remove(handler);
+    public override void onLoadFromCacheComplete()
+    {
+        base.onLoadFromCacheComplete();
+        forgetRange();
+        attackableSecondaryLayerMask = originalAttackableSecondaryLayerMask;
 
-    public void registerOnExitMaxAttackRangeCallbacks(Action<AttackableTarget> handler) => onExitMaxAttackRangeCallbacks.add(handler);
+        // The last life may have ended with held weapons. Units that start so say it themselves.
+        NumberOfCurrentOffensiveSuppressionRequests = 0;
+        IsWeaponsFree = true;
+    }
 
-    public void deRegisterOnExitMaxAttackRangeCallbacks(Action<AttackableTarget> handler) =>
-        onExitMaxAttackRangeCallbacks.remove(handler);
-
-    public AttackableTarget? getBestInRangeTarget(Weapon? weapon) => getBestTarget(weapon, targetsInRange);
-
-    public virtual AttackableTarget? getBestTarget(Weapon? weapon, IReadOnlyList<AttackableTarget> targets) =>
-        targets.Count > 0 ? targets[^1] : null;
+    protected override void onCreated()
+    {
+        base.onCreated();
+        originalAttackableSecondaryLayerMask = attackableSecondaryLayerMask;
+    }
 }

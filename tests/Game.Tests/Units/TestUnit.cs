@@ -4,6 +4,8 @@ namespace Redoubt.Tests.Units;
 
 public sealed class TestUnit : DynamicOffensiveUnit
 {
+    public TestUnit() => SecondaryLayer = SecondaryLayer.EnemyGroundUnit;
+
     public TestTarget Target => (TestTarget)AttackableTarget!;
 
     public TestStateManager States => (TestStateManager)UnitPrimaryStateManager!;

@@ -25,6 +25,7 @@ public abstract class UnitTest : GameTest
     {
         unit.Layer = GlobalLayers.enemyUnit;
         unit.add<SpriteRenderer>();
+        unit.add<SphereCollider>(collider => collider.Radius = 0.1f);
         unit.add<UpdateManager>();
         unit.add<TestUnit>(u => u.Speed = 4);
         unit.add<TestTarget>(target => target.baseHealth = 10);

@@ -39,6 +39,13 @@ public abstract partial class UnitStateManager
         addToCache(baseType, instance);
     }
 
+    /// <summary>Makes states in advance, unless the unit has had such states already.</summary>
+    public void preCache<T>(int count) where T : State
+    {
+        if (getPreviouslyRequestedLinkedStateType(typeof(T)) is not null) return;
+        for (var i = 0; i < count; i++) addToCache(createInstance(typeof(T)));
+    }
+
     /// <summary>Unit kinds make the states here that their units always need.</summary>
     protected virtual void preCacheStates() { }
 

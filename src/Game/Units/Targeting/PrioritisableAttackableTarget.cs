@@ -4,7 +4,7 @@ namespace Redoubt;
 
 /// <summary>What the ranking of targets knows of one target.</summary>
 public readonly record struct PrioritisableAttackableTarget(
-    int AttackableTargetInstanceId,
+    AttackableTarget AttackableTarget,
     bool IsAttacking,
     int AttackableLayerMask,
     Vector3 CachedPosition,

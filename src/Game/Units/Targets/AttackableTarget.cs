@@ -80,7 +80,7 @@ public abstract partial class AttackableTarget : CompRefEnhancedBehaviour, ISeco
 
     /// <summary>What the ranking of targets needs to know.</summary>
     public PrioritisableAttackableTarget getPrioritisableAttackableTarget() => new(
-        Id,
+        this,
         IsAttacking,
         AttackableLayerMask,
         CachedPosition,

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -24,9 +25,18 @@ public abstract class AttackingTargetState : AttackingState, ITargetSubject
 
     protected bool CanAttackOtherTargets { get; private set; } = true;
 
+    /// <summary>A state of another manager with whose end this attack ends.</summary>
+    protected State? ParentState { get; private set; }
+
     public AttackingTargetState withTargetToAttack(AttackableTarget? target)
     {
         TargetToAttack = target;
+        return this;
+    }
+
+    public AttackingTargetState withParentState(State parentState)
+    {
+        ParentState = parentState;
         return this;
     }
 
@@ -42,5 +52,74 @@ public abstract class AttackingTargetState : AttackingState, ITargetSubject
     {
         base.resetInternalState();
         CanAttackOtherTargets = true;
+        ParentState = null;
+        TargetToAttack = null;
     }
+}
+
+/// <summary>
+/// The base of each weapon's own attack. Derived states register the two handlers for a target that is lost, and fire in
+/// the per-frame step when the base answers true.
+/// </summary>
+/// <typeparam name="TWeapon">The kind of weapon that hands out the state.</typeparam>
+public abstract class AttackingTargetState<TWeapon> : AttackingTargetState where TWeapon : Weapon
+{
+    protected AttackingTargetState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+        : base(unitSceneObject, unitStateManager) { }
+
+    /// <summary>Valid while the state runs.</summary>
+    protected TWeapon Weapon { get; private set; } = null!;
+
+    protected bool IsTargetTooCloseToAttack =>
+        TargetToAttack is { } target && Vector3.Distance(Position, target.Position) < Weapon.Range.Min;
+
+    public override AttackingTargetState withWeapon(Weapon weapon)
+    {
+        Weapon = (TWeapon)weapon;
+        return this;
+    }
+
+    public override bool isValidForExecution()
+    {
+        if (!base.isValidForExecution()) return false;
+        if (Weapon.exists()) return true;
+        logError("Weapon must be specified");
+        return false;
+    }
+
+    /// <summary>May end the state at once, so overrides go on only while it is still the current one.</summary>
+    public override void onStateEnter()
+    {
+        if (TargetToAttack is { } target &&
+            (!target.isAcceptingMoreAttackers() || target is { IsShielded: true, IsBlockingObstacle: false }))
+        {
+            abortState();
+            return;
+        }
+
+        base.onStateEnter();
+        if (UnitStateManager.CurrentState == this && !IsTargetToAttackStillAlive) abortState();
+    }
+
+    /// <summary>While the weapons are held the attack goes on without firing.</summary>
+    public override bool managedUpdate() => base.managedUpdate() && OffensiveUnit is { IsWeaponsFree: true };
+
+    public override void resetInternalState()
+    {
+        base.resetInternalState();
+        Weapon = null!;
+    }
+
+    protected virtual void onPrimaryTargetCanNoLongerBeAttacked(AttackableTarget primaryTarget)
+    {
+        if (IsStateActive) endStateSuccessfuly();
+    }
+
+    protected virtual void onExitAttackRange(AttackableTarget targetExitingAttackRange)
+    {
+        if (IsStateActive && targetExitingAttackRange == TargetToAttack) lookForNewTarget();
+    }
+
+    /// <summary>The target has left the range: attack another one, turn to it, or end.</summary>
+    protected abstract void lookForNewTarget();
 }

@@ -1,18 +1,38 @@
 using System.Numerics;
+using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>Sits on an object of its own, which a unit takes from the pool and attaches to itself.</summary>
+/// <summary>
+/// Sits on an object of its own, which a unit takes from the pool and attaches to itself. How it fires is up to its
+/// attacking state.
+/// </summary>
 public abstract partial class Weapon : CompRefEnhancedBehaviour, IDamageInflictor
 {
-    /// <summary>One value for each <see cref="ArmourClass"/>, in their order.</summary>
+    /// <summary>One value for each <see cref="ArmourClass"/>, in their order. The last one counts as the least.</summary>
     public float[] damageByArmourClass = new float[5];
+
+    /// <summary>How often the sound of a shot is heard, and the seconds between.</summary>
+    public int numberOfFireRepetitions = 1;
+
+    public float delayBetweenFireRepetitions = 0.2f;
+
+    /// <summary>How far ahead of a moving target the weapon aims.</summary>
+    public Optional<float> fireAheadOfTargetInSeconds;
 
     public float BarrelLength { get; set; } = 0.5f;
 
+    /// <summary>Before upgrades.</summary>
     public Range BaseRange { get; set; }
 
-    public virtual Range Range => BaseRange;
+    public Range Range => BaseRange with { Max = BaseRange.Max * RangeUpgradeBoostMultiplier };
+
+    /// <summary>Aim at the point that fast targets name themselves.</summary>
+    public bool UseTargetPredictedPositionOffset { get; set; }
+
+    public bool ShouldFireAheadOfTarget => fireAheadOfTargetInSeconds.HasValue;
+
+    public float FireAheadOfTargetInSeconds => fireAheadOfTargetInSeconds.Value;
 
     public virtual bool IsRanged => true;
 
@@ -21,27 +41,93 @@ public abstract partial class Weapon : CompRefEnhancedBehaviour, IDamageInflicto
     /// <summary>Shots a second; none when they follow an animation.</summary>
     public abstract float? RateOfFire { get; }
 
+    public virtual int MultipleShotDamageMultiplier => 1;
+
+    /// <summary>A boost for a time, on top of the upgrades.</summary>
+    public float DamageBoostCoefficient { get; set; } = 1;
+
+    public float DamageUpgradeBoostMultiplier { get; set; } = 1;
+
+    public float RangeUpgradeBoostMultiplier { get; set; } = 1;
+
+    public float RateOfDamageApplicationBoostMultiplier { get; set; } = 1;
+
     /// <summary>The unit that the weapon is attached to.</summary>
     public Unit? FiringUnit { get; private set; }
 
     public Callback<Unit> OnWeaponParentedCallback { get; } = new();
 
-    public virtual float getDamageToApply(AttackableTarget target) => damageByArmourClass[(int)target.ArmourClass];
+    /// <summary>From a point on the ground up to the height of the weapon.</summary>
+    public Vector3 GroundPlaneNormalOffset => SceneManager.BaseUpVector * SceneManager.getDistanceToGroundPlane(Position);
+
+    public float getDamageToApply(AttackableTarget target) =>
+        damageByArmourClass[(int)target.ArmourClass] * DamageUpgradeBoostMultiplier * DamageBoostCoefficient;
+
+    /// <summary>From the damage to the strongest armour to that without any, as shown to the player.</summary>
+    public Range getDamageRange() =>
+        new Range(damageByArmourClass[^1], damageByArmourClass[0]) * (DamageUpgradeBoostMultiplier * MultipleShotDamageMultiplier);
+
+    public void resetUpgrades() =>
+        DamageUpgradeBoostMultiplier = RangeUpgradeBoostMultiplier = RateOfDamageApplicationBoostMultiplier = 1;
+
+    public virtual float getSecondsToFireAheadOfTarget(Vector3 targetPosition) => FireAheadOfTargetInSeconds;
 
     /// <summary>A state that attacks with this weapon, ready to be given its target.</summary>
     public abstract AttackingTargetState getAttackingState(UnitStateManager unitStateManager);
 
+    /// <summary>For the unit to call when it has attached the weapon.</summary>
     public virtual void onWeaponParented(Unit parent, bool isPrimaryWeapon)
     {
         if (FiringUnit == parent) return;
         FiringUnit = parent;
+        preCacheAttackingState(parent, isPrimaryWeapon);
         OnWeaponParentedCallback.invoke(parent);
     }
 
-    public virtual bool canTargetBeHit(AttackableTarget target) => true;
+    /// <summary>The attacking state faces its target and is about to fire.</summary>
+    public virtual void onAttackSequenceStart(AttackableTarget? target, Vector3 attackPosition) { }
 
-    /// <summary>What is shown when this weapon kills.</summary>
-    public virtual DeathEffectBundle? getDeathEffectBundleInstance(Vector3 position, AttackableTarget target) => null;
+    public virtual void onAttackSequenceEnd() { }
 
-    public EffectBundle? getImpactEffectBundleInstance() => null;
+    public override void onRelease()
+    {
+        base.onRelease();
+        DamageBoostCoefficient = 1;
+        resetUpgrades();
+    }
+
+    /// <summary>Makes the states in advance that attack with this weapon.</summary>
+    protected virtual void preCacheAttackingState(Unit parent, bool isPrimaryWeapon) { }
+}
+
+/// <typeparam name="TState">The state that attacks with the weapon.</typeparam>
+public abstract class Weapon<TState> : Weapon where TState : AttackingTargetState
+{
+    /// <summary>How many of its states a battle needs at once; they are made when the weapon is attached.</summary>
+    protected virtual int NumberOfAttackingStatesToPreCache => 2;
+
+    public override AttackingTargetState getAttackingState(UnitStateManager unitStateManager) =>
+        unitStateManager.getStateInstance<TState>().withWeapon(this);
+
+    protected override void preCacheAttackingState(Unit parent, bool isPrimaryWeapon)
+    {
+        UnitStateManager? states = isPrimaryWeapon ? parent.UnitPrimaryStateManager : parent.UnitSecondaryStateManager;
+        states?.preCache<TState>(NumberOfAttackingStatesToPreCache);
+    }
+
+    /// <summary>
+    /// A point as far away as the one given, but in the direction that the unit's picture shows, so that the gun and the
+    /// picture agree.
+    /// </summary>
+    protected Vector3 calculatedPositionAtSnappedRotationAngle(Vector3 lookPosition)
+    {
+        var direction = SceneManager.getLookVectorFromAngleAroundYAxis(FiringUnit!.SnappedAngleAroundYAxis);
+        return Position + direction * Vector3.Distance(lookPosition, Position) + GroundPlaneNormalOffset;
+    }
+}
+
+/// <summary>The base of weapons whose shots follow an animation.</summary>
+public abstract class AnimationDrivenWeapon<TState> : Weapon<TState> where TState : AttackingTargetState
+{
+    public override float? RateOfFire => null;
 }

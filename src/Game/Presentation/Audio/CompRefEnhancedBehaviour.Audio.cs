@@ -1,0 +1,6 @@
+namespace Redoubt;
+
+public abstract partial class CompRefEnhancedBehaviour
+{
+    public AudioSourceController? AudioSourceController => UnitComponentAggregator.AudioSourceController;
+}

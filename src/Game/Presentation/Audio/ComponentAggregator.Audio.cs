@@ -1,0 +1,8 @@
+namespace Redoubt;
+
+public sealed partial class ComponentAggregator
+{
+    private ComponentRef<AudioSourceController>? audioSourceController;
+
+    public AudioSourceController? AudioSourceController => sibling(ref audioSourceController);
+}

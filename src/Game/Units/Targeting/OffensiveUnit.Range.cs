@@ -1,0 +1,182 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+public abstract partial class OffensiveUnit
+{
+    /// <summary>The kinds of units that this one attacks.</summary>
+    public SecondaryLayer attackableSecondaryLayerMask;
+
+    private readonly Callback<AttackableTarget> onEnterMaxAttackRangeAndVisibleCallbacks = new();
+    private readonly Callback<AttackableTarget> onExitMaxAttackRangeCallbacks = new();
+    private readonly List<AttackableTarget> targetsInRange = [];
+    private readonly List<AttackableTarget> targetsInRangeThatCannotBeAttacked = [];
+    private readonly List<AttackableTarget> targetsBelowMinimumRange = [];
+    private readonly List<Collider> blockingObstructionsInRange = [];
+    private readonly List<(AttackableTarget Target, int Step)> targetsToAnnounce = [];
+    private SecondaryLayer originalAttackableSecondaryLayerMask;
+    private Routine? announcements;
+
+    public SecondaryLayer AttackableLayerMask
+    {
+        get => attackableSecondaryLayerMask;
+        set => attackableSecondaryLayerMask = value;
+    }
+
+    public int AttackableLayerMaskAsInt => (int)attackableSecondaryLayerMask;
+
+    /// <summary>In the order of their entry, also those that hide. Targets too near to be attacked are not in range.</summary>
+    public IReadOnlyList<AttackableTarget> TargetsInRange => targetsInRange;
+
+    /// <summary>How many hide behind an obstruction.</summary>
+    public int NumberOfTargetsInRangeThatCannotBeAttacked => targetsInRangeThatCannotBeAttacked.Count;
+
+    public bool IsObstructionInRange => blockingObstructionsInRange.Count > 0;
+
+    public Callback OnFirstObstructionEnterMaxAttackRangeCallback { get; } = new();
+
+    public Callback OnLastObstructionExitsMaxAttackRangeCallback { get; } = new();
+
+    public bool canIAttackLayer(int secondaryLayers) => (secondaryLayers & AttackableLayerMaskAsInt) != 0;
+
+    /// <summary>A target has come into range and can be hit.</summary>
+    public void registerOnEnterMaxAttackRangeAndVisibleCallbacks(Action<AttackableTarget> handler) =>
+        onEnterMaxAttackRangeAndVisibleCallbacks.add(handler);
+
+    public void deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(Action<AttackableTarget> handler) =>
+        onEnterMaxAttackRangeAndVisibleCallbacks.remove(handler);
+
+    /// <summary>A target has left the range, or come too near. Those that hid leave unannounced.</summary>
+    public void registerOnExitMaxAttackRangeCallbacks(Action<AttackableTarget> handler) => onExitMaxAttackRangeCallbacks.add(handler);
+
+    public void deRegisterOnExitMaxAttackRangeCallbacks(Action<AttackableTarget> handler) =>
+        onExitMaxAttackRangeCallbacks.remove(handler);
+
+    public bool isTargetInRanged(AttackableTarget target) => targetsInRange.Contains(target);
+
+    public bool isTargetInRangeAndCanBeAttacked(AttackableTarget target) =>
+        isTargetInRanged(target) && trackIfInRangeTargetCanBeAttacked(CurrentPrimaryWeapon, target);
+
+    /// <summary>A target that hid and can be hit now; none when there is no such.</summary>
+    public AttackableTarget? updateStatusOfInRangeTargetsThatCannotBeAttacked()
+    {
+        for (var i = 0; i < targetsInRangeThatCannotBeAttacked.Count; i++)
+        {
+            var target = targetsInRangeThatCannotBeAttacked[i];
+            if (trackIfInRangeTargetCanBeAttacked(CurrentPrimaryWeapon, target)) return target;
+        }
+
+        return null;
+    }
+
+    protected void onTargetEnterMaxAttackRange(AttackableTarget target)
+    {
+        if (!targetsBelowMinimumRange.Contains(target)) addTargetInRange(target);
+    }
+
+    protected void onTargetLeaveMaxAttackRange(AttackableTarget target)
+    {
+        var wasInRange = targetsInRange.Remove(target);
+        var wasHidden = targetsInRangeThatCannotBeAttacked.Remove(target);
+        if (wasInRange && !wasHidden) onExitMaxAttackRangeCallbacks.invoke(target);
+    }
+
+    protected void onTargetEnterMinAttackRange(AttackableTarget target)
+    {
+        onTargetLeaveMaxAttackRange(target);
+        if (!targetsBelowMinimumRange.Contains(target)) targetsBelowMinimumRange.Add(target);
+    }
+
+    protected void onTargetLeaveMinAttackRange(AttackableTarget target)
+    {
+        // A target that is taken out of play leaves too.
+        if (Layers.doCollide(target.SceneObject.Layer, SceneObject.Layer)) addTargetInRange(target);
+        targetsBelowMinimumRange.Remove(target);
+    }
+
+    protected void onObstructionEnterMaxAttackRange(Collider obstruction)
+    {
+        if (!isBlockedBy(obstruction)) return;
+        if (!IsObstructionInRange) OnFirstObstructionEnterMaxAttackRangeCallback.invoke();
+        blockingObstructionsInRange.Add(obstruction);
+    }
+
+    protected void onObstructionExitMaxAttackRange(Collider obstruction)
+    {
+        if (blockingObstructionsInRange.Remove(obstruction) && !IsObstructionInRange)
+            OnLastObstructionExitsMaxAttackRangeCallback.invoke();
+    }
+
+    /// <summary>Whether the weapon can hit the target; remembers those that hide.</summary>
+    protected bool trackIfInRangeTargetCanBeAttacked(Weapon? weapon, AttackableTarget target)
+    {
+        if (weapon is null) return false;
+        if (!IsObstructionInRange || weapon.canTargetBeHit(target))
+        {
+            targetsInRangeThatCannotBeAttacked.Remove(target);
+            return true;
+        }
+
+        if (!targetsInRangeThatCannotBeAttacked.Contains(target)) targetsInRangeThatCannotBeAttacked.Add(target);
+        return false;
+    }
+
+    private void addTargetInRange(AttackableTarget target)
+    {
+        if (!canIAttackLayer(target.SecondaryLayerAsInt)) return;
+        if (targetsInRange.Contains(target))
+        {
+            logError($"Target [{target.Name}] entered attackable volume but already in volume.  Ignoring");
+            return;
+        }
+
+        targetsInRange.Add(target);
+        if (!IsWeaponsFree || !trackIfInRangeTargetCanBeAttacked(CurrentPrimaryWeapon, target)) return;
+        if (CurrentPrimaryWeapon!.Range.Min > 0 && !target.IsBlockingObstacle) announceAfterNextStep(target);
+        else onEnterMaxAttackRangeAndVisibleCallbacks.invoke(target);
+    }
+
+    private void announceTargetsInRange()
+    {
+        for (var i = 0; i < targetsInRange.Count; i++)
+        {
+            var target = targetsInRange[i];
+            if (trackIfInRangeTargetCanBeAttacked(CurrentPrimaryWeapon, target)) onEnterMaxAttackRangeAndVisibleCallbacks.invoke(target);
+        }
+    }
+
+    /// <summary>By then it is known whether the target is too near.</summary>
+    private void announceAfterNextStep(AttackableTarget target)
+    {
+        targetsToAnnounce.Add((target, Time.AwaitedPhysicsStep));
+        if (announcements is null or { IsFinished: true }) announcements = startRoutine(announceAfterSteps());
+    }
+
+    // One routine for all, since each costs garbage.
+    private IEnumerator<Wait?> announceAfterSteps()
+    {
+        while (true)
+        {
+            yield return Yielders.FixedStep;
+            while (targetsToAnnounce.Count > 0 && targetsToAnnounce[0].Step <= Time.PhysicsStepNumber)
+            {
+                var target = targetsToAnnounce[0].Target;
+                targetsToAnnounce.RemoveAt(0);
+                if (targetsInRange.Contains(target)) onEnterMaxAttackRangeAndVisibleCallbacks.invoke(target);
+            }
+        }
+    }
+
+    private bool isBlockedBy(Collider obstruction) =>
+        obstruction.getComponent<AttackableUnitBlockingObstacle>() is not { } obstacle ||
+        CurrentPrimaryWeapon is { } weapon && weapon.isBlockedBy(obstacle);
+
+    private void forgetRange()
+    {
+        targetsInRange.Clear();
+        targetsInRangeThatCannotBeAttacked.Clear();
+        targetsBelowMinimumRange.Clear();
+        blockingObstructionsInRange.Clear();
+        targetsToAnnounce.Clear();
+    }
+}

@@ -1,0 +1,164 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>
+/// Flies by itself from a weapon to a point on the ground. What the landing does, and the return to the pool, are up to
+/// the derived kinds.
+/// </summary>
+public class Projectile : CompRefEnhancedBehaviour
+{
+    public AudioClipList? impactAudioClipList;
+
+    /// <summary>The body, which points along the flight: the meshes below the object unless some are listed.</summary>
+    public readonly List<Renderer> renderersToDisableOnImpact = [];
+
+    /// <summary>What else is seen only in flight, such as a trail or a flare.</summary>
+    public readonly List<Renderer> particleSystemRenderersToDisableOnImpact = [];
+
+    /// <summary>Lights the ground where the projectile is about to land.</summary>
+    public TemplateDesc<LightDecalEffect>? groundGlowEffectTemplate;
+
+    /// <summary>So near to its target the projectile begins to light the ground.</summary>
+    public float groundGlowDistance = 3;
+
+    private ParticleSystemController? trailParticleSystemController;
+    private LightDecalEffect? groundLightDecalEffectInstance;
+    private Flight? flight;
+
+    private enum FlightKind
+    {
+        Fired,
+        Dropped,
+    }
+
+    private record struct Flight(
+        FlightKind Kind, Vector3 Start, Vector3 Velocity, float FlightTime, Vector3 Target, float StartTime, Vector3 LastPosition);
+
+    /// <summary>Whose damage the projectile does.</summary>
+    public virtual Weapon? ParentWeapon { get; set; }
+
+    /// <summary>On an arc that leaves at the given angle above the ground.</summary>
+    public virtual void fire(Vector3 startPosition, Vector3 targetPositionOnGround, float firingAngleDegrees)
+    {
+        initialise();
+        Position = startPosition;
+        var properties = calculateFlightProperties(startPosition, targetPositionOnGround, firingAngleDegrees);
+        begin(FlightKind.Fired, properties, targetPositionOnGround);
+    }
+
+    /// <summary>From where it is, down by the distance.</summary>
+    public virtual void drop(Vector3 initialVelocity, float dropDistance, Vector3 targetPosition)
+    {
+        initialise();
+        begin(FlightKind.Dropped, new(MathF.Sqrt(2 * dropDistance / SceneManager.Gravity), initialVelocity), targetPosition);
+    }
+
+    /// <summary>An arc that can't reach the target has no flight time.</summary>
+    public FlightProperties calculateFlightProperties(
+        Vector3 startPosition, Vector3 targetPositionOnGround, float firingElevationAngleDegrees)
+    {
+        var height = SceneManager.getDistanceToGroundPlane(startPosition);
+        var way = targetPositionOnGround - SceneManager.getClosestPointOnGround(startPosition);
+        var rise = height + way.Length() * MathF.Tan(firingElevationAngleDegrees * MathF.PI / 180);
+        if (!(rise > 0)) return default;
+        var time = MathF.Sqrt(2 * rise / SceneManager.Gravity);
+        var upwards = SceneManager.Gravity * time / 2 - height / time;
+        return new(time, way / time + SceneManager.BaseUpVector * upwards);
+    }
+
+    public void playImpactSound()
+    {
+        if (impactAudioClipList?.getRandomAudioClip() is { } clip) AudioSourceController?.playClipOnce(clip);
+    }
+
+    public override void onRelease()
+    {
+        base.onRelease();
+        flight = null;
+        releaseGroundGlow();
+    }
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        trailParticleSystemController = getComponent<ParticleSystemController>();
+        if (renderersToDisableOnImpact.Count > 0) return;
+        var meshes = new List<MeshRenderer>();
+        SceneObject.getComponentsInChildren(meshes, includeInactive: true);
+        renderersToDisableOnImpact.AddRange(meshes);
+    }
+
+    protected override void onFrame()
+    {
+        if (flight is not { } current) return;
+        var time = TimeManager.TimeSinceLevelLoaded - current.StartTime;
+        var position = current.Start + current.Velocity * time + SceneManager.GravityVector * (time * time / 2);
+        var hasPassedTarget = Vector3.Dot(current.Target - current.LastPosition, current.Target - position) < 0;
+        if (hasPassedTarget || time >= current.FlightTime)
+        {
+            flight = null;
+            Position = current.Target;
+            onImpact();
+            return;
+        }
+
+        if (current.Kind == FlightKind.Fired)
+        {
+            lookAlongFlight(position);
+            flight = current with { LastPosition = position };
+        }
+
+        Position = position;
+        if (current.Kind == FlightKind.Fired) lightGround(current.Target);
+    }
+
+    protected override void onDisabled() => flight = null;
+
+    /// <summary>Makes the projectile visible again.</summary>
+    protected void initialise()
+    {
+        show(true);
+        trailParticleSystemController?.play();
+    }
+
+    /// <summary>The projectile has landed, and is seen no more.</summary>
+    protected virtual void onImpact()
+    {
+        playImpactSound();
+        trailParticleSystemController?.stop();
+        releaseGroundGlow();
+        show(false);
+    }
+
+    private void begin(FlightKind kind, FlightProperties properties, Vector3 target) => flight = new(
+        kind, Position, properties.StartingVelocity, properties.FlightTime, target, TimeManager.TimeSinceLevelLoaded, Position);
+
+    private void lookAlongFlight(Vector3 next)
+    {
+        foreach (var renderer in renderersToDisableOnImpact)
+            renderer.Transform.Rotation = Rotations.look(next - renderer.Transform.Position, SceneManager.BaseUpVector);
+    }
+
+    private void lightGround(Vector3 target)
+    {
+        if (groundGlowEffectTemplate?.Template is null) return;
+        var distance = Vector3.Distance(target, Position);
+        if (distance > groundGlowDistance) return;
+        groundLightDecalEffectInstance ??= ResourceManager.loadInstance(groundGlowEffectTemplate, target);
+        groundLightDecalEffectInstance?.LocalScale = Vector3.One * (1 - distance / groundGlowDistance);
+    }
+
+    private void releaseGroundGlow()
+    {
+        if (groundLightDecalEffectInstance is { } glow) ResourceManager.release(glow.SceneObject);
+        groundLightDecalEffectInstance = null;
+    }
+
+    private void show(bool isVisible)
+    {
+        foreach (var renderer in renderersToDisableOnImpact) renderer.Enabled = isVisible;
+        foreach (var renderer in particleSystemRenderersToDisableOnImpact) renderer.Enabled = isVisible;
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+public abstract partial class Weapon
+{
+    /// <summary>Shown when this weapon kills.</summary>
+    public TemplateDesc<DeathEffectBundle>? deathEffectTemplate;
+
+    /// <summary>Shown on targets that survive a hit.</summary>
+    public TemplateDesc<EffectBundle>? impactEffectTemplate;
+
+    /// <summary>Shown on the unit that fires.</summary>
+    public TemplateDesc<EffectBundle>? firingUnitEffectTemplate;
+
+    public Audio? firesStartAudio;
+    public AudioClipList? fireAudioClips;
+    public Audio? fireEndAudio;
+
+    private AudioClip? lastPlayedFireAudioClip;
+    private AudioClipDesc? lastPlayedFireStartAudioClip;
+    private AudioClipDesc? lastPlayedFireEndAudioClip;
+
+    public virtual DeathEffectBundle? getDeathEffectBundleInstance(Vector3 position, AttackableTarget target) =>
+        takeEffect(deathEffectTemplate, position);
+
+    public EffectBundle? getImpactEffectBundleInstance() => takeEffect(impactEffectTemplate, Vector3.Zero);
+
+    public EffectBundle? getFiringUnitEffectBundleInstance(Vector3 position) => takeEffect(firingUnitEffectTemplate, position);
+
+    public void playFireAudioClip(bool loopClip, float delay)
+    {
+        if (fireAudioClips is not { Count: > 0 }) return;
+        if (AudioSourceController is not { } controller)
+        {
+            logError("Cannot play fire audio because no AudioSourceController found");
+            return;
+        }
+
+        lastPlayedFireAudioClip = fireAudioClips.getRandomAudioClip();
+        if (lastPlayedFireAudioClip is not { } clip) logError("Got no audio clip");
+        else if (loopClip) controller.playClipAndLoop(clip, delay);
+        else controller.playClipOnce(clip, delay);
+    }
+
+    public void stopFireAudioClip() => AudioSourceController?.stopClip(lastPlayedFireAudioClip);
+
+    public void pauseFireAudioClip() => AudioSourceController?.pauseClip(lastPlayedFireAudioClip);
+
+    public void unPauseFireAudioClip() => AudioSourceController?.unPauseClip(lastPlayedFireAudioClip);
+
+    public AudioClipDesc? playFireStartAudioClip() => lastPlayedFireStartAudioClip = firesStartAudio?.playRandom(SceneObject);
+
+    public AudioClipDesc? playFireEndAudioClip() => lastPlayedFireEndAudioClip = fireEndAudio?.playRandom(SceneObject);
+
+    public void stopFireStartAudioClip() => AudioSourceController?.stopClip(lastPlayedFireStartAudioClip?.AudioClip);
+
+    public void stopFireEndAudioClip() => AudioSourceController?.stopClip(lastPlayedFireEndAudioClip?.AudioClip);
+
+    /// <summary>Long enough for every one of the clips.</summary>
+    public float getFireAudioClipMinLength() => fireAudioClips?.getMaxClipLength() ?? 0;
+
+    private TBundle? takeEffect<TBundle>(TemplateDesc<TBundle>? template, Vector3 position) where TBundle : EffectBundle =>
+        template?.Template is null ? null : ResourceManager.loadInstance(template, position);
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Tests.Units;
+
+public sealed class BurningTests : UnitTest
+{
+    private readonly TestWeapon weapon;
+    private readonly Fire first;
+    private readonly Fire second;
+    private readonly TestTarget target;
+
+    public BurningTests()
+    {
+        weapon = new SceneObject("Weapon").add<TestWeapon>();
+        weapon.onWeaponParented(createUnit("Thrower"), isPrimaryWeapon: true);
+        first = new(weapon);
+        second = new(weapon);
+        target = createUnit("Target", unit => unit.getComponent<TestTarget>()!.baseHealth = 1000).Target;
+        runFrames();
+    }
+
+    private static Template Flames { get; } =
+        Template.define("Tests/Flames", flames => flames.add<FlameBurningParticleSystemController>());
+
+    [Fact]
+    public void aTargetBurnsOnAfterLeavingTheFire()
+    {
+        target.onEnterFlameBurnVolume(first, 10);
+        Assert.Equal(1, target.NumberOfAttackers);
+        Assert.Equal(40, burn(4), 0.5f);
+        target.onExitFlameBurnVolume(first, 2, 0.5f);
+        Assert.Equal(0, target.NumberOfAttackers);
+        Assert.Equal(20, burn(2), 0.5f);
+        Assert.Equal(10, burn(2), 0.5f);
+        Assert.Equal(0, burn(1));
+    }
+
+    [Fact]
+    public void overlappingFiresOfOneWeaponAddUpAndEndOneByOne()
+    {
+        target.onEnterFlameBurnVolume(first, 10);
+        target.onEnterFlameBurnVolume(second, 20);
+        Assert.Equal(30, burn(1), 0.5f);
+        target.onExitFlameBurnVolume(first, 1, 0);
+        Assert.Equal(20, burn(1), 0.5f);
+        target.onExitFlameBurnVolume(second, 1, 0);
+        Assert.Equal(10, burn(1), 0.5f);
+
+        // Back in the fire it burns as at first, not as in both.
+        target.onEnterFlameBurnVolume(first, 10);
+        Assert.Equal(10, burn(1), 0.5f);
+        target.onExitFlameBurnVolume(first, 0, 1);
+        Assert.Equal(0, burn(1));
+    }
+
+    [Fact]
+    public void theFlamesAreAsBigAsTheBurn()
+    {
+        var controller = target.SceneObject.add<UnitFlameBurnController>();
+        controller.unitBurnEffectTemplate = Flames;
+        target.onEnterFlameBurnVolume(first, 10);
+        target.onEnterFlameBurnVolume(new Fire(null), 10);
+        runFrames();
+        var flames = Scenes.findFirst<FlameBurningParticleSystemController>(includeInactive: false)!;
+        Assert.Equal(0.6f, flames.BurnIntensity, 0.001f);
+        target.onExitFlameBurnVolume(first, 1, 0);
+        burn(0.5f);
+        Assert.Equal(0.3f * 0.75f, flames.BurnIntensity, 0.01f);
+        target.forceStopAllBurnEffects();
+        burn(2.1f);
+        Assert.True(flames.IsInCache);
+    }
+
+    [Fact]
+    public void aDeathByFireEndsTheBurn()
+    {
+        var template = Template.define($"Tests/{Guid.NewGuid()}", build);
+        var victim = Pool.loadInstance(template, Vector3.Zero).getComponent<TestTarget>()!;
+        runFrames();
+        victim.onEnterRadiationBurnVolume(first, 100);
+        victim.onEnterFlameBurnVolume(second, 100);
+        runFrames(8);
+        Assert.False(victim.CanBeAttacked);
+        ((TestAnimationManager)victim.UnitAnimationManager!).finishDying();
+        runFrames(2);
+        Assert.True(victim.IsInCache);
+
+        // The volumes report their exits only now; the next life doesn't suffer from either.
+        victim.onExitFlameBurnVolume(second, 1, 1);
+        Pool.loadInstance(template, Vector3.Zero);
+        runFrames(10);
+        Assert.Equal((10, 0), (victim.Health, victim.NumberOfAttackers));
+    }
+
+    private float burn(float seconds)
+    {
+        var before = target.Health;
+        runFrames((int)MathF.Round(seconds / FrameTime));
+        return before - target.Health;
+    }
+
+    private sealed class Fire(Weapon? weapon) : IDamageVolumeInflictor
+    {
+        public Weapon? ParentWeapon => weapon;
+
+        public void onDamageVolumeEnter(Collider other) { }
+
+        public void onDamageVolumeExit(Collider other) { }
+
+        public void stopTriggering() { }
+    }
+}

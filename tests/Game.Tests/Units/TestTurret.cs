@@ -1,0 +1,207 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Tests.Units;
+
+/// <summary>The simplest unit that picks a target, turns to it and fires. Its weapon and its ranges are its children.</summary>
+public sealed class TestTurret : OffensiveUnit
+{
+    public TestTurret()
+    {
+        SecondaryLayer = SecondaryLayer.PlayerTowerUnit;
+        attackableSecondaryLayerMask = SecondaryLayer.EnemyGroundUnit | SecondaryLayer.EnemyAirUnit;
+        prefer(TargetPrioritisationStrategy.ClosestMovingTargetToEndOfPath);
+    }
+
+    public UnitStateManager States => UnitPrimaryStateManager!;
+
+    public static void build(SceneObject turret, Range range, float damage, float shotsPerSecond)
+    {
+        turret.Layer = GlobalLayers.playerTowerUnit;
+        turret.add<SpriteRenderer>();
+        turret.add<UpdateManager>();
+        turret.add<TestTurret>(unit => unit.MaxTurnSpeed = 360);
+        turret.add<TestTurretStateManager>();
+        turret.add<TestAnimationManager>();
+        addRange(turret, GlobalLayers.playerUnitWeaponMaxRange, range.Max).add<ObstructionWatch>();
+        if (range.Min > 0) addRange(turret, GlobalLayers.playerUnitWeaponMinRange, range.Min);
+        turret.addChild("Gun", gun => gun.add<TestGun>(weapon =>
+        {
+            weapon.BaseRange = range;
+            weapon.ShotsPerSecond = shotsPerSecond;
+            weapon.damageByArmourClass = [damage, damage, damage, damage, damage];
+        }));
+    }
+
+    public void prefer(params TargetPrioritisationStrategy[] strategies) =>
+        Prioritisation.PrimaryTargetPrioritisationStrategies = strategies;
+
+    public override void suppressOffensiveCapabilities(bool playDisabledAudio)
+    {
+        NumberOfCurrentOffensiveSuppressionRequests++;
+        IsWeaponsFree = false;
+    }
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        var far = findRange(GlobalLayers.playerUnitWeaponMaxRange)!;
+        far.OnTriggerEnterCallbacks.add(onTargetEnterMaxAttackRange);
+        far.OnTriggerExitCallbacks.add(onTargetLeaveMaxAttackRange);
+        if (findRange(GlobalLayers.playerUnitWeaponMinRange) is { } near)
+        {
+            near.OnTriggerEnterCallbacks.add(onTargetEnterMinAttackRange);
+            near.OnTriggerExitCallbacks.add(onTargetLeaveMinAttackRange);
+        }
+
+        var obstructions = far.getComponent<ObstructionWatch>()!;
+        obstructions.OnEnter = onObstructionEnterMaxAttackRange;
+        obstructions.OnExit = onObstructionExitMaxAttackRange;
+        CurrentPrimaryWeapon = SceneObject.getComponentInChildren<Weapon>(includeInactive: false);
+        CurrentPrimaryWeapon!.onWeaponParented(this, isPrimaryWeapon: true);
+    }
+
+    private static SceneObject addRange(SceneObject turret, int layer, float radius) => turret.addChild("Range", range =>
+    {
+        range.Layer = layer;
+        range.add<SphereCollider>(sphere => (sphere.IsTrigger, sphere.Radius) = (true, radius));
+        range.add<AttackableTargetTriggerEventDispatcher>(dispatcher =>
+            dispatcher.primaryLayerMask = Layers.mask(GlobalLayers.enemyUnit));
+    });
+
+    private AttackableTargetTriggerEventDispatcher? findRange(int layer) =>
+        SceneObject.getComponentInChildrenOrSelf<AttackableTargetTriggerEventDispatcher>(layer, includeInactive: false);
+}
+
+public sealed class ObstructionWatch : EnhancedBehaviour
+{
+    public Action<Collider>? OnEnter { get; set; }
+
+    public Action<Collider>? OnExit { get; set; }
+
+    protected override void onTriggerEnter(Collider other)
+    {
+        if (other.SceneObject.Layer == GlobalLayers.obstruction) OnEnter?.Invoke(other);
+    }
+
+    protected override void onTriggerExit(Collider other)
+    {
+        if (other.SceneObject.Layer == GlobalLayers.obstruction) OnExit?.Invoke(other);
+    }
+}
+
+public sealed class TestTurretStateManager : UnitPrimaryStateManager
+{
+    protected override Type getDerivedStateType(Type requested) =>
+        requested == typeof(IdleState) ? typeof(WatchingState) : requested;
+}
+
+/// <summary>Waits for a target, then turns to it and attacks it.</summary>
+public sealed class WatchingState : IdleState
+{
+    private readonly OffensiveUnit unit;
+    private readonly Action<AttackableTarget?> attackAction;
+
+    public WatchingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    {
+        unit = unitSceneObject.getComponent<OffensiveUnit>()!;
+        attackAction = attack;
+    }
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        unit.registerOnEnterMaxAttackRangeAndVisibleCallbacks(attackAction);
+        if (unit.IsWeaponsFree) unit.getBestInRangeTargetAsync(unit.CurrentPrimaryWeapon, attackAction);
+    }
+
+    public override bool managedUpdate()
+    {
+        if (!base.managedUpdate()) return false;
+        if (unit is not { IsWeaponsFree: true, NumberOfTargetsInRangeThatCannotBeAttacked: > 0 }) return true;
+        if (unit.updateStatusOfInRangeTargetsThatCannotBeAttacked() is not { } target) return true;
+        attack(target);
+        return false;
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        base.onStateExit(status);
+        unit.deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(attackAction);
+    }
+
+    private void attack(AttackableTarget? target)
+    {
+        if (target is null || !IsStateActive || UnitStateManager.CurrentState != this) return;
+        var attacking = unit.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(target);
+        UnitStateManager.getStateInstance<TurningToAttackTargetState>()
+            .withTargetToLookAt(target).withTurnSpeed(unit.MaxTurnSpeed).executeImmediately();
+        attacking.queue();
+    }
+}
+
+public sealed class TestGun : Weapon<FiringState>
+{
+    public float ShotsPerSecond { get; set; } = 1;
+
+    public int Shots { get; set; }
+
+    public override float? RateOfFire => ShotsPerSecond;
+}
+
+public sealed class FiringState : AttackingTargetState<TestGun>
+{
+    private readonly Action<AttackableTarget> onTargetLostAction;
+    private readonly Action<AttackableTarget> onExitAttackRangeAction;
+    private float nextShotTime;
+    private AttackableTarget? attacked;
+
+    public FiringState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    {
+        onTargetLostAction = onPrimaryTargetCanNoLongerBeAttacked;
+        onExitAttackRangeAction = onExitAttackRange;
+    }
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        if (UnitStateManager.CurrentState != this) return;
+        attacked = TargetToAttack!;
+        attacked.registerOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
+        OffensiveUnit!.registerOnExitMaxAttackRangeCallbacks(onExitAttackRangeAction);
+        attacked.onAttackStart(Unit!, doShowHealthBar: true);
+    }
+
+    public override bool managedUpdate()
+    {
+        if (!base.managedUpdate()) return false;
+        var target = TargetToAttack!;
+        if (!Unit!.isFacingTarget(target.AttackPosition))
+        {
+            UnitStateManager.getStateInstance<TurningToAttackTargetState>()
+                .withTargetToLookAt(target).withTurnSpeed(OffensiveUnit!.MaxTurnSpeed).divertVia();
+            return false;
+        }
+
+        if (TimeManager.TimeSinceLevelLoaded < nextShotTime) return true;
+        nextShotTime = TimeManager.TimeSinceLevelLoaded + 1 / Weapon.ShotsPerSecond;
+        Weapon.Shots++;
+        return !target.applyDamage(Weapon.getDamageToApply(target), Weapon, applyCreditsIfKilled: true, doShowHealthBar: true);
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        base.onStateExit(status);
+        attacked?.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
+        OffensiveUnit!.deRegisterOnExitMaxAttackRangeCallbacks(onExitAttackRangeAction);
+        if (!HasTargetGenerationChanged) attacked?.onAttackEnd(1);
+        attacked = null;
+    }
+
+    protected override void lookForNewTarget()
+    {
+        if (OffensiveUnit!.getBestInRangeTarget(Weapon) is { } next)
+            Weapon.getAttackingState(UnitStateManager).withTargetToAttack(next).executeImmediately();
+        else
+            endStateSuccessfuly();
+    }
+}
