@@ -24,6 +24,7 @@ public class Projectile : CompRefEnhancedBehaviour
     public float groundGlowDistance = 3;
 
     private ParticleSystemController? trailParticleSystemController;
+    private Animator? animator;
     private LightDecalEffect? groundLightDecalEffectInstance;
     private Flight? flight;
 
@@ -84,6 +85,7 @@ public class Projectile : CompRefEnhancedBehaviour
     {
         base.onCreated();
         trailParticleSystemController = getComponent<ParticleSystemController>();
+        animator = SceneObject.getComponentInChildren<Animator>(includeInactive: false);
         if (renderersToDisableOnImpact.Count > 0) return;
         var meshes = new List<MeshRenderer>();
         SceneObject.getComponentsInChildren(meshes, includeInactive: true);
@@ -121,6 +123,7 @@ public class Projectile : CompRefEnhancedBehaviour
     {
         show(true);
         trailParticleSystemController?.play();
+        animator?.rebind();
     }
 
     /// <summary>The projectile has landed, and is seen no more.</summary>
