@@ -80,8 +80,8 @@ internal static class PhysicsBenchmark
     {
         public static int Calls { get; set; }
 
-        protected override void onTriggerEnter(Collider other) => Calls++;
+        protected internal override void onTriggerEnter(Collider other) => Calls++;
 
-        protected override void onTriggerExit(Collider other) => Calls++;
+        protected internal override void onTriggerExit(Collider other) => Calls++;
     }
 }

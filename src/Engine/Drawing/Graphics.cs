@@ -18,7 +18,7 @@ public static class Graphics
     internal static GL? Gl { get; private set; }
 
     /// <summary>Does all the work of a frame but leaves the device alone, to measure one without the other.</summary>
-    public static bool IsDeviceIdle { get; set; }
+    internal static bool IsDeviceIdle { get; set; }
 
     /// <summary>Whether anybody can see what is drawn.</summary>
     internal static bool IsDrawing => device != null;

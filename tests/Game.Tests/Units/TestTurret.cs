@@ -22,7 +22,7 @@ public sealed class TestTurret : OffensiveUnit
         turret.add<TestTurret>(unit => unit.MaxTurnSpeed = 360);
         turret.add<TestTurretStateManager>();
         turret.add<TestAnimationManager>();
-        addRange(turret, GlobalLayers.playerUnitWeaponMaxRange, range.Max).add<ObstructionWatch>();
+        addRange(turret, GlobalLayers.playerUnitWeaponMaxRange, range.Max).add<ObstructionTriggerEventDispatcher>();
         if (range.Min > 0) addRange(turret, GlobalLayers.playerUnitWeaponMinRange, range.Min);
         turret.addChild("Gun", gun => gun.add<TestGun>(weapon =>
         {
@@ -53,9 +53,9 @@ public sealed class TestTurret : OffensiveUnit
             near.OnTriggerExitCallbacks.add(onTargetLeaveMinAttackRange);
         }
 
-        var obstructions = far.getComponent<ObstructionWatch>()!;
-        obstructions.OnEnter = onObstructionEnterMaxAttackRange;
-        obstructions.OnExit = onObstructionExitMaxAttackRange;
+        var obstructions = far.getComponent<ObstructionTriggerEventDispatcher>()!;
+        obstructions.OnTriggerEnterCallbacks.add(onObstructionEnterMaxAttackRange);
+        obstructions.OnTriggerExitCallbacks.add(onObstructionExitMaxAttackRange);
         CurrentPrimaryWeapon = SceneObject.getComponentInChildren<Weapon>(includeInactive: false);
         CurrentPrimaryWeapon!.onWeaponParented(this, isPrimaryWeapon: true);
     }
@@ -70,23 +70,6 @@ public sealed class TestTurret : OffensiveUnit
 
     private AttackableTargetTriggerEventDispatcher? findRange(int layer) =>
         SceneObject.getComponentInChildrenOrSelf<AttackableTargetTriggerEventDispatcher>(layer, includeInactive: false);
-}
-
-public sealed class ObstructionWatch : EnhancedBehaviour
-{
-    public Action<Collider>? OnEnter { get; set; }
-
-    public Action<Collider>? OnExit { get; set; }
-
-    protected override void onTriggerEnter(Collider other)
-    {
-        if (other.SceneObject.Layer == GlobalLayers.obstruction) OnEnter?.Invoke(other);
-    }
-
-    protected override void onTriggerExit(Collider other)
-    {
-        if (other.SceneObject.Layer == GlobalLayers.obstruction) OnExit?.Invoke(other);
-    }
 }
 
 public sealed class TestTurretStateManager : UnitPrimaryStateManager
