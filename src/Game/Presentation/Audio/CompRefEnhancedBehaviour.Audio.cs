@@ -1,6 +1,0 @@
-namespace Redoubt;
-
-public abstract partial class CompRefEnhancedBehaviour
-{
-    public AudioSourceController? AudioSourceController => UnitComponentAggregator.AudioSourceController;
-}
