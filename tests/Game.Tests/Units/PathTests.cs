@@ -58,6 +58,21 @@ public sealed class PathTests : UnitTest
     }
 
     [Fact]
+    public void aUnitJumpsToATeleportPointAndWalksOn()
+    {
+        var path = addPath(UnitPathTag.Teleport, [new(0, 0, 1), new(50, 0, 0), new(50, 0, 2)]);
+        paths.Active = true;
+        path.PathPoints[1].TeleportToHere = new(FastTeleport: true);
+        var unit = createUnit();
+        unit.States.preCache(new JumpingWalk(unit.SceneObject, unit.States), typeof(SteeringAlongPathState));
+        unit.moveAlongPathFromSpawnPoint(path);
+        runFrames(150);
+        Assert.IsType<IdleState>(unit.States.CurrentState);
+        Assert.Equal(50, unit.Position.X, 0.3f);
+        Assert.Equal(2, unit.Position.Z, 0.4f);
+    }
+
+    [Fact]
     public void theUnitKeepsItsPlaceUntilItGetsAnotherPath()
     {
         var data = createUnit().SceneObject.add<PathFollowData>();
@@ -86,5 +101,17 @@ public sealed class PathTests : UnitTest
             }
         });
         return path;
+    }
+
+    private sealed class JumpingWalk(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+        : SteeringAlongPathState(unitSceneObject, unitStateManager)
+    {
+        protected override void onCurrentPathPointDestinationIndexChanged(int lastIndex, int newIndex)
+        {
+            if (Path!.getTeleportToPoint(newIndex) is null) return;
+            var jump = UnitStateManager.getStateInstance<IdleState>().withExitDelay(0.5f);
+            jump.withStateExitCallback(_ => Position = Path.getPositionOfPoint(newIndex)!.Value);
+            jump.divertVia();
+        }
     }
 }
