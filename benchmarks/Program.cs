@@ -9,6 +9,7 @@ var commands = new Dictionary<string, Action>
     ["particles"] = ParticleBenchmark.run,
     ["battle"] = BattleBenchmark.run,
     ["pool"] = PoolBenchmark.run,
+    ["walking"] = WalkingBenchmark.run,
 };
 
 if (args is [var name] && commands.TryGetValue(name, out var command))

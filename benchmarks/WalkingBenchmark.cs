@@ -1,0 +1,86 @@
+using System.Diagnostics;
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Benchmarks;
+
+/// <summary>A crowd that walks a bent path over and over.</summary>
+internal static class WalkingBenchmark
+{
+    private const int Frames = 1500;
+
+    public static void run()
+    {
+        measure(75);
+        measure(300);
+        measure(1200);
+    }
+
+    private static void measure(int walkerCount)
+    {
+        GameLoop.reset();
+        GlobalLayers.define();
+        var managers = new SceneObject("managers");
+        managers.add<TimeManager>();
+        managers.add<GlobalUpdateManager>();
+        managers.add<ResourceManager>(pool => pool.FreeResourceParentTransform = managers.Transform);
+        managers.add<SceneManager>();
+        var path = new VectorPath(new(0, 0, 20), new(20, 0, 20), new(20, 0, 5), new(35, 0, 5), new(35, 0, 0), new(0, 0, 0));
+        for (var i = 0; i < walkerCount; i++)
+        {
+            var walker = new SceneObject("walker", active: false);
+            walker.Transform.Position = new Vector3(i % 17, 0, i % 13);
+            walker.add<SpriteRenderer>();
+            walker.add<UpdateManager>();
+            walker.add<Walker>(unit => unit.Speed = 2);
+            walker.add<WalkerStates>();
+            walker.Active = true;
+            walker.getComponent<Walker>()!.moveAlongPathFromSpawnPoint(path);
+        }
+
+        // Two rounds let every list grow to its size.
+        for (var i = 0; i < 4; i++) walk();
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        var start = Stopwatch.GetTimestamp();
+        walk();
+        var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        Console.WriteLine(
+            $"walking: {walkerCount} walkers: {seconds / Frames * 1e6:0} µs a frame, "
+            + $"{(double)allocated / Frames:0.##} bytes allocated a frame");
+        GameLoop.reset();
+    }
+
+    private static void walk()
+    {
+        for (var frame = 0; frame < Frames; frame++) GameLoop.runFrame(Time.PhysicsStep);
+    }
+
+    private sealed class Walker : DynamicOffensiveUnit
+    {
+        private IPath path = null!;
+
+        public override void moveAlongPathFromSpawnPoint(IPath path)
+        {
+            this.path = path;
+            moveAlongPathImmediately(path);
+        }
+
+        public void startAgain()
+        {
+            getComponent<PathFollowData>()!.CurrentIndexOfPath = 0;
+            moveAlongPathWhenCurrentStateCompletes(path);
+        }
+
+        public override void suppressOffensiveCapabilities(bool playDisabledAudio) { }
+    }
+
+    private sealed class WalkerStates : UnitPrimaryStateManager<IEnemyUnitState>
+    {
+        protected override void fallbackToIdleState()
+        {
+            if (CurrentState is null && getComponent<PathFollowData>() is { Path: not null }) getComponent<Walker>()!.startAgain();
+            else base.fallbackToIdleState();
+        }
+    }
+}
