@@ -9,6 +9,7 @@ public static class Catalogue
 {
     public static ArtSet[] All =>
     [
+        Effects.EffectsSet.set(),
         MachineGun.first(),
         Ripper.set(),
         .. GroundPlans.All.Select(GroundSet.of),
