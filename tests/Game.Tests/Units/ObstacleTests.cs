@@ -73,6 +73,26 @@ public sealed class ObstacleTests : NavigationTest
         Assert.True(move.InCache);
     }
 
+    [Fact]
+    public void aRangedUnitStopsForWhatComesIntoRangeOnItsWay()
+    {
+        var other = createUnit("Other").Target;
+        walker.CurrentPrimaryWeapon = new SceneObject("Sling").add<Club>(club => club.HasReach = true);
+        var move = walker.States.getStateInstance<MovingToAttackPositionState>().withTargetToAttack(wall.AttackableTarget!);
+        move.withPosition(new(9, 0, 5)).withAverageSpeed(1).divertVia();
+        walker.OnAttackableObstructionEnterRangeCallback.invoke(other);
+        Assert.Same(other, walker.CurrentPrimaryTarget);
+
+        // Now the attack runs: a further one is none of the move's business.
+        walker.OnAttackableObstructionEnterRangeCallback.invoke(wall.AttackableTarget!);
+        Assert.Same(other, walker.CurrentPrimaryTarget);
+        other.forceCannotBeAttacked();
+        Assert.Same(move, walker.States.CurrentState);
+        runFrames(450);
+        Assert.Same(wall.AttackableTarget, walker.CurrentPrimaryTarget);
+        Assert.Equal(9, walker.Position.X, 0.01f);
+    }
+
     [Theory]
     [InlineData(8.6f, 2, false, false)]
     [InlineData(8.4f, 2, false, true)]
@@ -173,7 +193,9 @@ public sealed class ObstacleTests : NavigationTest
 
     private sealed class Club : Weapon
     {
-        public override bool IsRanged => false;
+        public bool HasReach { get; set; }
+
+        public override bool IsRanged => HasReach;
 
         public override float? RateOfFire => 1;
 
