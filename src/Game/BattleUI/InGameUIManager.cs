@@ -9,6 +9,9 @@ public sealed partial class InGameUIManager : SingletonManager
 
     public InGameMenu? InGameMenu { get; set; }
 
+    /// <summary>A tutorial pauses the battle but lets the player choose towers: marks and highlights go on moving.</summary>
+    public bool DoAllowTowerSelectionWhenPaused { get; set; }
+
     public bool IsInGameMenuOpen { get; private set; }
 
     /// <summary>The pause button: the battle stands still as long as the menu is open.</summary>

@@ -5,6 +5,8 @@ namespace Redoubt;
 public abstract partial class Unit
 {
     private Renderer? materialRender;
+    private float initialAlpha;
+    private bool isShownInitially;
 
     /// <summary>The material the unit was made with.</summary>
     public Material? InitialMaterial { get; private set; }
@@ -41,10 +43,21 @@ public abstract partial class Unit
             logError($"Secondary material is not expected.  Is [{second.Name}] expected [{materialToRemove.Name}].   Not removing");
     }
 
+    public override void onLoadFromCacheComplete()
+    {
+        base.onLoadFromCacheComplete();
+        // The effects of its last death may have hidden it.
+        materialRender?.Enabled = isShownInitially;
+        if (materialRender is SpriteRenderer sprite) sprite.Alpha = initialAlpha;
+    }
+
     private void findRenderer()
     {
         materialRender = SceneObject.getComponentInChildren<Renderer>(includeInactive: true);
         if (materialRender is null) logError("No Renderer found on self or any children");
-        else InitialMaterial = materialRender.SharedMaterial;
+        if (materialRender is null) return;
+        InitialMaterial = materialRender.SharedMaterial;
+        isShownInitially = materialRender.Enabled;
+        initialAlpha = (materialRender as SpriteRenderer)?.Alpha ?? 1;
     }
 }

@@ -14,7 +14,7 @@ public sealed class EffectBundleTests : UnitTest
         bundle.addChild("Loud", child => child.add<LoudEffect>());
     });
 
-    private readonly SceneObject target = new("Target");
+    private readonly SceneObject target;
     private readonly EffectBundle bundle;
     private readonly ProbeEffect quick;
     private readonly ProbeEffect slow;
@@ -22,6 +22,7 @@ public sealed class EffectBundleTests : UnitTest
 
     public EffectBundleTests()
     {
+        target = new("Target");
         bundle = load();
         quick = bundle.getComponent<ProbeEffect>()!;
         slow = bundle.SceneObject.findChild("Slow")!.getComponent<ProbeEffect>()!;

@@ -128,6 +128,7 @@ public sealed partial class SceneManager : SingletonManager
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
+        ParticleSystem.WorldGravity = GravityVector;
         if (AutomaticallyStartScene) startRoutine(automaticallyStartLevel());
     }
 

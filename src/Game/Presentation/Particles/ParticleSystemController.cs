@@ -1,20 +1,109 @@
+using System.Numerics;
+using Redoubt.Engine;
+
 namespace Redoubt;
 
-/// <summary>Plays and stops all particle systems of an effect.</summary>
-public class ParticleSystemController : CompRefEnhancedBehaviour
+/// <summary>
+/// Plays, stops and tunes all particle systems of an effect as one. They are those on its object and its active descendants;
+/// they never start by themselves.
+/// </summary>
+public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStencilMaskable
 {
-    public virtual float StartSize { get; set; }
+    private readonly List<ParticleSystemDefaults> particleSystemDefaults = [];
+    private readonly List<ParticleRenderer> particleSystemRenderers = [];
+    private MaterialGroupStencilValueController? materialGroupStencilValueController;
 
-    public virtual float ConstantEmissionRateOverTime { get; set; }
+    /// <summary>Found when left empty.</summary>
+    public List<ParticleSystem> particleSystems = [];
 
-    public int RenderOrderInLayer { get; set; }
+    /// <summary>Systems that collide with planes get the level's ground as their first one.</summary>
+    public bool collideWithSceneBase;
 
-    public virtual void play() { }
+    public IReadOnlyList<ParticleSystem> ParticleSystems => particleSystems;
 
-    public virtual void stop() { }
+    /// <summary>None before the controller's own first change.</summary>
+    public int? CurrentStencilOverride => materialGroupStencilValueController?.CurrentStencilValueOverride;
 
-    /// <summary>Lets the particles come from the outline of a sprite.</summary>
-    public virtual void emitFromVertexPositions(SpriteGeometryHelper spriteGeometry) { }
+    /// <summary>The sprite that particles come from where a system asks for one: the nearest one above unless set.</summary>
+    public SpriteRenderer? EmissionSpriteRenderer
+    {
+        get
+        {
+            if (!field.exists()) field = SceneObject.getComponentInParents<SpriteRenderer>(includeSelf: false);
+            if (field is null) logError("Could not find spriteRenderer on parent for particle system");
+            return field;
+        }
+        set;
+    }
 
-    public void restoreDefaultRenderingOrder() { }
+    public bool IsEmissionSpriteRendererRequired
+    {
+        get
+        {
+            foreach (var system in particleSystems)
+                if (system.Shape is { IsEnabled: true, Kind: ParticleShapeKind.Sprite }) return true;
+            return false;
+        }
+    }
+
+    public IReadOnlyList<ParticleRenderer> getParticleSystemRenderers() => particleSystemRenderers;
+
+    public virtual void setStencilValue(int stencilValue) => findStencilController().overrideStencilValue(stencilValue);
+
+    public void resetStencilValue() => findStencilController().restoreAllStencilValues();
+
+    /// <summary>Rate, size and drawing order become as authored. Who changes anything else sets it at each use.</summary>
+    public override void onRelease()
+    {
+        base.onRelease();
+        endTimers();
+        foreach (var (system, rate, size, _, _) in particleSystemDefaults)
+        {
+            system.stop(withChildren: false);
+            system.clear();
+            (system.Rate, system.RateMultiplier, system.StartSize) = (rate, 1, size);
+        }
+
+        restoreDefaultRenderingOrder();
+        EmissionSpriteRenderer = null;
+    }
+
+    public override void onLoadFromCacheComplete()
+    {
+        base.onLoadFromCacheComplete();
+        startRepeating();
+    }
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        if (particleSystems.Count == 0) SceneObject.getComponentsInChildren(particleSystems, includeInactive: false);
+        foreach (var system in particleSystems)
+        {
+            system.PlaysWhenActivated = false;
+            var renderer = system.Renderer;
+            if (renderer is not null) particleSystemRenderers.Add(renderer);
+            particleSystemDefaults.Add(
+                new(system, system.Rate, system.StartSize, renderer?.SortingOrder ?? 0, renderer?.SortingLayerId ?? 0));
+        }
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        if (collideWithSceneBase)
+        {
+            foreach (var system in particleSystems)
+                if (system.Collision is { IsEnabled: true, Kind: ParticleCollisionKind.Planes })
+                    system.Collision.setPlane(0, SceneManager.BaseTransform);
+        }
+
+        startRepeating();
+    }
+
+    private MaterialGroupStencilValueController findStencilController() =>
+        materialGroupStencilValueController ??= SceneObject.getOrCreateComponent<MaterialGroupStencilValueController>();
+
+    private readonly record struct ParticleSystemDefaults(
+        ParticleSystem System, ParticleValue Rate, ParticleValue StartSize, int SortingOrder, int SortingLayerId);
 }

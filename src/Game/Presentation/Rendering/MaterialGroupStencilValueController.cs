@@ -11,6 +11,7 @@ public sealed class MaterialGroupStencilValueController : EnhancedBehaviour, ISt
     private const int NotEqual = 6;
 
     private readonly List<StencilDesc> renderersThatSupportStencilMasking = [];
+    private HashSet<Material>? ownTrailMaterials;
     private RendererGroupController rendererGroupController = null!;
 
     public List<Renderer> rendersToExcludeFromStencilMasking = [];
@@ -28,8 +29,8 @@ public sealed class MaterialGroupStencilValueController : EnhancedBehaviour, ISt
             var material = isFirst
                 ? rendererGroupController.requestStartUsingInstanceMaterial(renderer)
                 : rendererGroupController.getUncoveredMaterial(renderer);
-            material?.setInt(ShaderProperty.StencilValue, stencilValue);
-            material?.setInt(ShaderProperty.StencilComparison, NotEqual);
+            if (material is not null) mask(material, stencilValue, NotEqual);
+            if (takeOwnTrailMaterial(renderer) is { } trail) mask(trail, stencilValue, NotEqual);
         }
     }
 
@@ -39,11 +40,10 @@ public sealed class MaterialGroupStencilValueController : EnhancedBehaviour, ISt
         CurrentStencilValueOverride = null;
         foreach (var (renderer, value, comparison) in renderersThatSupportStencilMasking)
         {
+            if (takeOwnTrailMaterial(renderer) is { } trail) mask(trail, value, comparison);
             // At a release the group takes everything back before this runs.
             if (!rendererGroupController.isBeingUsed(renderer)) continue;
-            var material = rendererGroupController.getUncoveredMaterial(renderer)!;
-            material.setInt(ShaderProperty.StencilValue, value);
-            material.setInt(ShaderProperty.StencilComparison, comparison);
+            mask(rendererGroupController.getUncoveredMaterial(renderer)!, value, comparison);
             rendererGroupController.requestStopUsingInstanceMaterial(renderer);
         }
     }
@@ -69,6 +69,23 @@ public sealed class MaterialGroupStencilValueController : EnhancedBehaviour, ISt
                 renderersThatSupportStencilMasking.Add(new(
                     renderer, material.getInt(ShaderProperty.StencilValue), material.getInt(ShaderProperty.StencilComparison)));
         }
+    }
+
+    private static void mask(Material material, int value, int comparison)
+    {
+        material.setInt(ShaderProperty.StencilValue, value);
+        material.setInt(ShaderProperty.StencilComparison, comparison);
+    }
+
+    /// <summary>A copy that stays with the renderer; none when its trails use its main material.</summary>
+    private Material? takeOwnTrailMaterial(Renderer renderer)
+    {
+        if (renderer is not ParticleRenderer { TrailMaterial: { } trail } particles) return null;
+        ownTrailMaterials ??= [];
+        if (ownTrailMaterials.Contains(trail)) return trail;
+        particles.TrailMaterial = new(trail);
+        ownTrailMaterials.Add(particles.TrailMaterial);
+        return particles.TrailMaterial;
     }
 
     private readonly record struct StencilDesc(Renderer Renderer, int StencilValue, int StencilComparisonFunc);

@@ -114,6 +114,9 @@ public sealed class RendererGroupController : EnhancedBehaviour
     /// <summary>What the renderer shows when no effect covers it; none for a renderer outside the group.</summary>
     public Material? getUncoveredMaterial(Renderer renderer) => find(renderer) is { } member ? member.Instance ?? member.SharedMaterial : null;
 
+    /// <summary>What the renderer was made with.</summary>
+    public Material? getSharedMaterial(Renderer renderer) => find(renderer)?.SharedMaterial;
+
     public void restoreAllMaterials()
     {
         foreach (var member in members) release(member);
@@ -159,7 +162,7 @@ public sealed class RendererGroupController : EnhancedBehaviour
 
         public int Order { get; } = renderer.SortingOrder;
 
-        public Material? SharedMaterial { get; } = renderer.SharedMaterial;
+        public Material? SharedMaterial { get; } = MaterialReplacementTracker.getOriginalMaterial(renderer);
 
         public Material? Instance { get; set; }
 

@@ -1,0 +1,13 @@
+namespace Redoubt;
+
+/// <summary>Fades through one value from 0 (invisible) to 1.</summary>
+public interface IFadeable
+{
+    string getNameForLogging();
+
+    float getAlpha();
+
+    void setAlpha(float alpha);
+
+    bool IsEnabled { get; set; }
+}

@@ -1,0 +1,75 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Plays particles, and returns to the pool by itself when they are over.</summary>
+public sealed class ParticleEffect : Effect
+{
+    private readonly Action onPeriodOverAction;
+    private ParticleSystemController particleSystemController = null!;
+    private Tween timer;
+
+    /// <summary>Part of a bundle, the effect stays until the bundle is released.</summary>
+    public bool automaticallyReleaseOnCompletion = true;
+
+    public ParticleEffect() => onPeriodOverAction = onPeriodOver;
+
+    public float Duration => particleSystemController.Duration;
+
+    public bool AutomaticallyReleaseOnCompletion => automaticallyReleaseOnCompletion;
+
+    /// <summary>The target is needed only by particles that come from a sprite.</summary>
+    public override void apply(SceneObject? target)
+    {
+        if (particleSystemController.IsEmissionSpriteRendererRequired)
+        {
+            if (target?.getComponentInChildren<SpriteRenderer>(includeInactive: false) is { } sprite)
+                particleSystemController.EmissionSpriteRenderer = sprite;
+            else
+                logError($"Sprite renderer required but not found on children of [{target?.Name}]");
+        }
+
+        apply(target, Duration);
+    }
+
+    public void apply(SceneObject? target, float lengthOfTime)
+    {
+        timer.kill();
+        particleSystemController.play();
+        timer = Tweens.after(lengthOfTime, onPeriodOverAction).boundTo(this);
+    }
+
+    public void apply(SceneObject? target, float lengthOfTime, int renderingSortingLayerId, int renderingSortingOrder)
+    {
+        particleSystemController.RenderLayerId = renderingSortingLayerId;
+        particleSystemController.RenderOrderInLayer = renderingSortingOrder;
+        apply(target, lengthOfTime);
+    }
+
+    public override void onRelease()
+    {
+        base.onRelease();
+        timer.kill();
+    }
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        particleSystemController = getRequiredComponent<ParticleSystemController>();
+    }
+
+    protected override void onDisabled()
+    {
+        timer.kill();
+        base.onDisabled();
+    }
+
+    private void onPeriodOver()
+    {
+        var use = Generation;
+        onEffectComplete();
+        if (!automaticallyReleaseOnCompletion || use != Generation || IsInCacheOrIsBeingPreparedForCached) return;
+        if (getComponent<InstanceSerialisationIdentifier>() is not null && getComponent<EffectBundle>() is null)
+            ResourceManager.release(SceneObject);
+    }
+}

@@ -1,0 +1,152 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+public partial class ParticleSystemController
+{
+    private const int MostEmittedInAFrame = 20;
+
+    private readonly Action stopAction;
+    private readonly Action playForPeriodAction;
+    private readonly Action repeatAction;
+    private Tween stopTimer;
+    private Tween delayTimer;
+    private Tween repeatTimer;
+    private float periodAfterDelay;
+    private SpriteGeometryHelper? emittingSprite;
+    private float emissionTime;
+
+    /// <summary>With it the systems begin anew at random intervals, until anybody plays or stops them.</summary>
+    public Range? repeatPeriod;
+
+    /// <summary>Brings particles of <see cref="emitFromVertexPositions"/> in front of the sprite.</summary>
+    public Vector3 manualEmissionOffset = new(0, 0, -0.3f);
+
+    public ParticleSystemController()
+    {
+        stopAction = stop;
+        playForPeriodAction = () => play(periodAfterDelay);
+        repeatAction = repeat;
+    }
+
+    /// <summary>Level time; none after a stop.</summary>
+    public float? ParticleSystemLastPlayTime { get; private set; }
+
+    /// <summary>Always from the beginning.</summary>
+    public virtual void play()
+    {
+        stop();
+        playInternal();
+    }
+
+    public void play(float lengthOfTime)
+    {
+        play();
+        stopTimer = Tweens.after(lengthOfTime, stopAction).boundTo(this);
+    }
+
+    public void playDelayed(float initialDelay, float playPeriod)
+    {
+        delayTimer.kill();
+        periodAfterDelay = playPeriod;
+        delayTimer = Tweens.after(initialDelay, playForPeriodAction).boundTo(this);
+    }
+
+    /// <summary>Living particles finish their life. Also ends all that was to be played later.</summary>
+    public virtual void stop()
+    {
+        endTimers();
+        foreach (var system in particleSystems) system.stop(withChildren: false);
+        ParticleSystemLastPlayTime = null;
+    }
+
+    public void emit(int numberOfParticlesToEmit)
+    {
+        stop();
+        foreach (var system in particleSystems)
+        {
+            prepare(system);
+            system.emit(numberOfParticlesToEmit);
+        }
+    }
+
+    /// <summary>Lets the particles come from all over a unit's body, as it looks and moves.</summary>
+    public void emitFromVertexPositions(SpriteGeometryHelper spriteGeometry)
+    {
+        stop();
+        emittingSprite = spriteGeometry;
+        emissionTime = 0;
+    }
+
+    protected override void onFrame()
+    {
+        if (emittingSprite is null) return;
+        if (!emittingSprite.exists() || emittingSprite.SpriteRenderer is not { } sprite)
+        {
+            emittingSprite = null;
+            return;
+        }
+
+        emissionTime += TimeManager.DeltaTime;
+        var isOver = true;
+        foreach (var system in particleSystems)
+        {
+            if (!system.Loops && emissionTime > system.Duration) continue;
+            isOver = false;
+            emitDue(system, emittingSprite, sprite);
+        }
+
+        if (isOver) emittingSprite = null;
+    }
+
+    private void emitDue(ParticleSystem system, SpriteGeometryHelper geometry, SpriteRenderer sprite)
+    {
+        // What was due before this frame has been emitted, or was too much.
+        var rate = system.Rate.Constant * system.RateMultiplier;
+        var due = (int)(emissionTime * rate) - (int)((emissionTime - TimeManager.DeltaTime) * rate);
+        for (var i = Math.Min(due, MostEmittedInAFrame); i > 0; i--)
+        {
+            var position = geometry.getRandomPositionInWorldSpace(sprite) + manualEmissionOffset;
+            system.emitAt(system.Space == ParticleSpace.World ? position : system.Transform.toLocalPoint(position));
+        }
+    }
+
+    private void playInternal()
+    {
+        ParticleSystemLastPlayTime = TimeManager.TimeSinceLevelLoaded;
+        foreach (var system in particleSystems)
+        {
+            prepare(system);
+            system.play(withChildren: false);
+        }
+    }
+
+    private void prepare(ParticleSystem system)
+    {
+        if (system.Shape is { IsEnabled: true, Kind: ParticleShapeKind.Sprite }) system.Shape.SpriteRenderer = EmissionSpriteRenderer;
+        if (!system.Loops) system.clear(withChildren: false);
+    }
+
+    private void startRepeating()
+    {
+        repeatTimer.kill();
+        if (repeatPeriod is { } period) repeatTimer = Tweens.after(randomIn(period), repeatAction).boundTo(this);
+    }
+
+    private void repeat()
+    {
+        playInternal();
+        startRepeating();
+    }
+
+    private void endTimers()
+    {
+        stopTimer.kill();
+        delayTimer.kill();
+        repeatTimer.kill();
+        emittingSprite = null;
+    }
+
+    private static float randomIn(Range range) => range.getFractionalValue(GameRandom.Looks.NextSingle());
+}
