@@ -15,6 +15,7 @@ public static class GameContent
             new SceneObject("Camera").add<Camera>(camera => camera.Background = Colour.parse("#141A1F"));
             InterfaceSection.build(Style.addCanvas("Interface").SceneObject.addBox("Section", 24, 24, InterfaceSection.Width, InterfaceSection.Height));
         });
+        Scenes.define("Unit gallery", UnitSection.build);
         Scenes.define("Empty", () => new SceneObject("Camera").add<Camera>());
     }
 }

@@ -24,6 +24,9 @@ public abstract class SingleSpriteAnimationManager : UnitAnimationManager, IUpda
     /// <summary>The first one on the object or below it unless set.</summary>
     public SpriteRenderer? SpriteRenderer { get; set; }
 
+    /// <summary>Shows the shadow that was baked with each sprite.</summary>
+    public SpriteRenderer? ShadowRenderer { get; set; }
+
     /// <summary>Setting it freezes or resumes the play without ending it.</summary>
     public bool IsPlaying { get; set; }
 
@@ -141,7 +144,7 @@ public abstract class SingleSpriteAnimationManager : UnitAnimationManager, IUpda
     protected void showNothing()
     {
         stop();
-        SpriteRenderer?.Sprite = null;
+        show(null);
     }
 
     private int getTargetFrame()
@@ -183,5 +186,11 @@ public abstract class SingleSpriteAnimationManager : UnitAnimationManager, IUpda
         callback.Callback();
     }
 
-    private void showCurrentFrame() => SpriteRenderer?.Sprite = CurrentAnimation![CurrentFrameIndex];
+    private void showCurrentFrame() => show(CurrentAnimation![CurrentFrameIndex]);
+
+    private void show(Sprite? sprite)
+    {
+        SpriteRenderer?.Sprite = sprite;
+        ShadowRenderer?.Sprite = sprite?.Shadow;
+    }
 }

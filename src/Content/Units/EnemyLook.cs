@@ -1,0 +1,39 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>How a kind of enemy is seen and heard.</summary>
+public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet death)
+{
+    /// <summary>Crowds die at once: few of them are heard.</summary>
+    private static readonly GlobalAudioPlaybackRules deathRules = new(AudioClass.EnemyDeath)
+    {
+        MaxNumberStartPerFrame = 1,
+        SuppressPlaybackBeforeSeconds = 0.08f,
+    };
+
+    private readonly RotationSpriteAnimations moving = new(walk);
+    private readonly RotationSpriteAnimations standing = new(walk, frames: 1);
+    private readonly RotationSpriteAnimations attacking = new(attack, AnimatorStateTags.Attacking);
+    private readonly RotationSpriteAnimations dying = new(death, AnimatorStateTags.Dying);
+
+    public required AudioClipList DeathCries { get; init; }
+
+    public void addTo(SceneObject enemy)
+    {
+        var body = enemy.addBody<EnemySpriteAnimationManager>(walk.First);
+        body.MovingAnimations = moving;
+        body.IdleAnimations = standing;
+        body.AttackingAnimations = attacking;
+        body.DyingAnimations = dying;
+        enemy.add<EnemyAudioSourceController>();
+    }
+
+    /// <summary>For the target's death; every enemy has its own.</summary>
+    public Audio createDeathAudio() => new()
+    {
+        audioClipList = DeathCries,
+        audioPlayBackChannel = AudioChannel.Enemy,
+        globalAudioPlaybackRules = deathRules,
+    };
+}
