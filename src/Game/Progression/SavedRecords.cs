@@ -5,4 +5,5 @@ namespace Redoubt;
 /// <summary>All kinds of records that are saved.</summary>
 [JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase)]
 [JsonSerializable(typeof(MissionData))]
+[JsonSerializable(typeof(AudioSettings))]
 internal sealed partial class SavedRecords : JsonSerializerContext;

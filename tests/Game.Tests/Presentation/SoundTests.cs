@@ -128,17 +128,35 @@ public sealed class SoundTests : GameTest
         AudioManager.MusicMasterVolume = AudioManager.convertSliderValueToDb(0);
         AudioManager.VoiceMasterVolume = AudioManager.convertSliderValueToDb(0.5f);
         var saved = AudioManager.getCurrentAudioSettings();
-        Assert.Equal((-80, 0), (saved.musicVolume, saved.soundEffectsVolume));
-        Assert.Equal(-6.02f, saved.voiceVolume, 0.01f);
-        Assert.Equal(0, AudioManager.convertDbToSliderValue(saved.musicVolume));
+        Assert.Equal((-80, 0), (saved.MusicVolume, saved.SoundEffectsVolume));
+        Assert.Equal(-6.02f, saved.VoiceVolume, 0.01f);
+        Assert.Equal(0, AudioManager.convertDbToSliderValue(saved.MusicVolume));
 
         AudioManager.applyAudioSettings(null);
         Assert.Equal(0, AudioManager.MusicMasterVolume);
-        AudioManager.applyAudioSettings(saved);
+        PersistenceManager.save(saved);
+        new SceneObject("Next scene").add<AudioManager>();
+        runFrames(1);
+        Directory.Delete(Device.SaveFolder, recursive: true);
         Assert.Equal(-80, AudioManager.MusicMasterVolume);
-        saved.settingVersion++;
-        AudioManager.applyAudioSettings(saved);
+        AudioManager.applyAudioSettings(saved with { SettingVersion = 2 });
         Assert.Equal(0, AudioManager.MusicMasterVolume);
+    }
+
+    [Fact]
+    public void aSoundEndsItsEffectAndSoDoesSilence()
+    {
+        var effect = owner.add<AudioEffect>(e => e.audio = create(new(AudioClass.TeleportArrival) { SuppressUntilComplete = true }));
+        effect.OnCompleteCallback.add(_ => Events.Add("done"));
+        effect.apply(owner);
+        runFrames(4, 0.2f);
+        Assert.Equal("", takeEvents());
+        effect.audio!.globalAudioPlaybackRules = null;
+        runFrames(2, 0.25f);
+        Assert.Equal("done", takeEvents());
+        effect.audio.audioClipList = null;
+        effect.apply(owner);
+        Assert.Equal("done", takeEvents());
     }
 
     [Fact]

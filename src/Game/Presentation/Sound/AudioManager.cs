@@ -53,19 +53,19 @@ public sealed class AudioManager : SingletonManager
 
     public static AudioSettings getCurrentAudioSettings() => new()
     {
-        settingVersion = SharedAudioMixerSettings.AudioSettingsVersion,
-        soundEffectsVolume = SoundEffectsMasterVolume,
-        musicVolume = MusicMasterVolume,
-        voiceVolume = VoiceMasterVolume,
+        SettingVersion = SharedAudioMixerSettings.AudioSettingsVersion,
+        SoundEffectsVolume = SoundEffectsMasterVolume,
+        MusicVolume = MusicMasterVolume,
+        VoiceVolume = VoiceMasterVolume,
     };
 
     /// <summary>Takes over saved volumes; without any, or with those of another version, all are at their full volume.</summary>
     public static void applyAudioSettings(AudioSettings? saved)
     {
-        if (saved?.settingVersion != SharedAudioMixerSettings.AudioSettingsVersion) saved = new AudioSettings();
-        VoiceMasterVolume = saved.voiceVolume;
-        MusicMasterVolume = saved.musicVolume;
-        SoundEffectsMasterVolume = saved.soundEffectsVolume;
+        if (saved?.SettingVersion != SharedAudioMixerSettings.AudioSettingsVersion) saved = new AudioSettings();
+        VoiceMasterVolume = saved.VoiceVolume;
+        MusicMasterVolume = saved.MusicVolume;
+        SoundEffectsMasterVolume = saved.SoundEffectsVolume;
     }
 
     /// <summary>
@@ -96,6 +96,12 @@ public sealed class AudioManager : SingletonManager
         var hold = MathF.Max(rules.SuppressPlaybackBeforeSeconds ?? 0, rules.SuppressUntilComplete ? clip.Length : 0);
         if (hold > 0) audioClassToNextAllowedPlaybackTime[rules.AudioClass] = now + hold;
         return true;
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        applyAudioSettings(PersistenceManager.loadAudioSettings());
     }
 
     private static void pause(HashSet<AudioSource> sources)

@@ -1,10 +1,13 @@
 namespace Redoubt;
 
 /// <summary>The player's volumes in decibels, as they are saved.</summary>
-public sealed class AudioSettings
+public sealed record AudioSettings
 {
-    public int settingVersion;
-    public float soundEffectsVolume;
-    public float musicVolume;
-    public float voiceVolume;
+    public int SettingVersion { get; init; }
+
+    public float SoundEffectsVolume { get; init; }
+
+    public float MusicVolume { get; init; }
+
+    public float VoiceVolume { get; init; }
 }
