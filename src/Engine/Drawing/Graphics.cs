@@ -17,6 +17,9 @@ public static class Graphics
 
     internal static GL? Gl { get; private set; }
 
+    /// <summary>Off for frames that nobody will see, as when several are simulated for each that is shown.</summary>
+    public static bool IsDrawing { get; set; } = true;
+
     /// <summary>Does all the work of a frame but leaves the device alone, to measure one without the other.</summary>
     internal static bool IsDeviceIdle { get; set; }
 
@@ -37,18 +40,21 @@ public static class Graphics
         Renderer.tidy();
         PaintCache.startFrame();
         var cameras = Camera.EnabledCameras;
-        if (device != null) device.DrawCalls = 0;
-        if (cameras.Count == 0) device?.begin(null, Screen.Size, Colour.Black);
+        if (WritesNow) device!.DrawCalls = 0;
+        if (cameras.Count == 0 && WritesNow) device!.begin(null, Screen.Size, Colour.Black);
         for (int i = 0; i < cameras.Count; i++) drawCamera(cameras[i], null, Screen.Size, isLive: true);
         drawOverScreen();
         DrawCalls = device?.DrawCalls ?? 0;
         tellVisibility();
     }
 
-    /// <summary>Writes what was drawn last into a PNG file. Call it between drawing and presenting.</summary>
+    /// <summary>Draws once more and writes the picture into a PNG file.</summary>
     public static unsafe void saveScreenshot(string path)
     {
         if (Gl == null) throw new InvalidOperationException("There is no window to take a picture of.");
+        // What was presented is no longer ours to read.
+        IsDrawing = true;
+        draw();
         int width = Screen.Width, height = Screen.Height;
         var pixels = new byte[width * height * 4];
         var upright = new byte[pixels.Length];
@@ -79,6 +85,7 @@ public static class Graphics
     internal static void reset()
     {
         sources.Clear();
+        IsDrawing = true;
         Renderer.reset();
         Camera.reset();
         Screen.reset();
@@ -90,6 +97,8 @@ public static class Graphics
         Renderer.tidy();
         drawCamera(camera, target, new(target.Width, target.Height), isLive: false);
     }
+
+    private static bool WritesNow => device != null && IsDrawing;
 
     private static void drawCamera(Camera camera, RenderTexture? target, Vector2 size, bool isLive)
     {
@@ -104,28 +113,29 @@ public static class Graphics
         // Texture rows count from the top, those of the device from the bottom.
         if (target != null) pass.ViewProjection *= Matrix4x4.CreateScale(1, -1, 1);
 
+        int frame = Time.FrameCount;
+        bool writes = device != null && (IsDrawing || !isLive);
         foreach (var renderer in CollectionsMarshal.AsSpan(Renderer.All))
         {
-            if (renderer == null || !pass.shows(renderer.SceneObject.Layer) || !camera.sees(renderer.Bounds)) continue;
-            if (isLive) renderer.SeenInFrame = Time.FrameCount;
-            if (device != null) renderer.draw(pass);
+            if (renderer == null || !pass.shows(renderer.SceneObject.Layer)) continue;
+            if (renderer.drawIfSeen(pass, camera, writes) && isLive) renderer.SeenInFrame = frame;
         }
-        if (device == null) return;
+        if (!writes) return;
         for (int i = 0; i < sources.Count; i++) sources[i].draw(pass);
-        device.begin(target, size, camera.Background);
+        device!.begin(target, size, camera.Background);
         device.draw(pass, isFlipped: target != null);
         ScreenEffects.draw(camera, device, pass, isFlipped: target != null);
     }
 
     private static void drawOverScreen()
     {
-        if (device == null) return;
+        if (!WritesNow) return;
         pass.Camera = null;
         pass.PixelSize = Screen.Size;
         pass.CullingMask = Camera.Main?.CullingMask ?? -1;
         usePixels();
         for (int i = 0; i < sources.Count; i++) sources[i].draw(pass);
-        device.draw(pass, isFlipped: false);
+        device!.draw(pass, isFlipped: false);
     }
 
     /// <summary>Positions in the pass count in pixels from the lower left.</summary>

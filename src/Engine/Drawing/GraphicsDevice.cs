@@ -8,9 +8,8 @@ internal sealed unsafe class GraphicsDevice
 {
     private readonly GL gl;
     private readonly bool isEmbedded;
-    private readonly uint vertexArray;
-    private readonly uint vertexBuffer;
-    private readonly uint indexBuffer;
+    // Used in turn, so that new triangles need not wait for the device to finish the last ones.
+    private readonly PassBuffers[] buffers = new PassBuffers[6];
     private readonly IndexWriter indexWriter = new();
     private Texture? screenCopy;
     private int passNumber;
@@ -27,19 +26,7 @@ internal sealed unsafe class GraphicsDevice
     {
         this.gl = gl;
         isEmbedded = gl.GetStringS(StringName.Version).Contains("OpenGL ES");
-        vertexArray = gl.GenVertexArray();
-        vertexBuffer = gl.GenBuffer();
-        indexBuffer = gl.GenBuffer();
-        gl.BindVertexArray(vertexArray);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
-        uint size = (uint)sizeof(Vertex);
-        gl.EnableVertexAttribArray(0);
-        gl.EnableVertexAttribArray(1);
-        gl.EnableVertexAttribArray(2);
-        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
-        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)12);
-        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)20);
+        for (int i = 0; i < buffers.Length; i++) buffers[i] = new PassBuffers(gl);
     }
 
     public int DrawCalls { get; set; }
@@ -89,10 +76,7 @@ internal sealed unsafe class GraphicsDevice
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.ActiveTexture(TextureUnit.Texture0);
-        gl.BindVertexArray(vertexArray);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
-        gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(queue.VertexCount * sizeof(Vertex)), queue.Vertices, BufferUsageARB.StreamDraw);
-        gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(indexWriter.Count * sizeof(uint)), indexWriter.Indices, BufferUsageARB.StreamDraw);
+        buffers[passNumber % buffers.Length].fill(queue, indexWriter);
 
         foreach (ref readonly var batch in indexWriter.Batches)
         {

@@ -12,6 +12,9 @@ public abstract class Renderer : Component
     private static int gaps;
 
     private int place = -1;
+
+    // One step less than through the scene object, thousands of times a frame.
+    private protected Transform placement = null!;
     private bool hasOwnMaterial;
 
     public Material? SharedMaterial
@@ -69,19 +72,30 @@ public abstract class Renderer : Component
     /// <summary>Writes the renderer's triangles into the pass. Called when a camera sees its bounds.</summary>
     protected internal abstract void draw(DrawPass pass);
 
+    /// <summary>Draws if the camera sees it, and tells whether it does. Without a device nothing is written.</summary>
+    internal virtual bool drawIfSeen(DrawPass pass, Camera camera, bool writes)
+    {
+        if (!camera.sees(Bounds)) return false;
+        if (writes) draw(pass);
+        return true;
+    }
+
     /// <summary>Order and distance of this renderer with one of its materials.</summary>
-    protected DrawState stateFor(DrawPass pass, Material material) => new()
+    protected DrawState stateFor(DrawPass pass, Material material) => stateAt(pass, material, Transform.Position);
+
+    private protected DrawState stateAt(DrawPass pass, Material material, Vector3 position) => new()
     {
         Material = material,
         SortingLayer = SortingLayerId,
         SortingOrder = SortingOrder,
-        Distance = pass.distanceTo(Transform.Position),
+        Distance = pass.distanceTo(position),
         // The second material belongs on top of the first one, not among whatever shares its own queue.
         Queue = SharedMaterial?.RenderQueue ?? 0,
     };
 
     protected internal override void onEnabled()
     {
+        placement = Transform;
         place = all.Count;
         all.Add(this);
     }

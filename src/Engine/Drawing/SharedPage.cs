@@ -10,7 +10,7 @@ internal sealed class SharedPage
 
     private static SharedPage? current;
 
-    private readonly Texture texture = new("Shared page", Size, Size) { HasSmallerCopies = false };
+    private readonly Texture texture = new("Shared page", Size, Size);
     private int x;
     private int y;
     private int rowHeight;

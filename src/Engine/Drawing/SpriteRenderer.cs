@@ -41,21 +41,37 @@ public sealed class SpriteRenderer : Renderer
         {
             if (Sprite == null) return new(Transform.Position, Transform.Position);
             var edges = localEdges(Sprite);
-            axes(out var origin, out var right, out var up);
+            axes(Transform, out var origin, out var right, out var up);
             return boundsOf(edges, origin, right, up);
         }
     }
 
     protected internal override void draw(DrawPass pass)
     {
-        if (Sprite == null || SharedMaterial == null) return;
+        if (Sprite == null) return;
+        axes(Transform, out var origin, out var right, out var up);
+        write(pass, origin, right, up);
+    }
+
+    // One look at the transform serves both the test and the drawing.
+    internal override bool drawIfSeen(DrawPass pass, Camera camera, bool writes)
+    {
+        if (Sprite == null) return false;
+        axes(placement, out var origin, out var right, out var up);
+        if (!camera.sees(boundsOf(localEdges(Sprite), origin, right, up))) return false;
+        if (writes) write(pass, origin, right, up);
+        return true;
+    }
+
+    private void write(DrawPass pass, Vector3 origin, Vector3 right, Vector3 up)
+    {
+        if (SharedMaterial == null) return;
         if (packedAlpha != GroupAlpha)
         {
             packedAlpha = GroupAlpha;
             packedColour = colour.withAlpha(colour.A * GroupAlpha);
         }
-        var shape = SpriteShape.of(Sprite);
-        axes(out var origin, out var right, out var up);
+        var shape = SpriteShape.of(Sprite!);
         drawWith(SharedMaterial, pass, shape, origin, right, up);
         if (SecondMaterial != null) drawWith(SecondMaterial, pass, shape, origin, right, up);
     }
@@ -63,7 +79,7 @@ public sealed class SpriteRenderer : Renderer
     private void drawWith(Material material, DrawPass pass, SpriteShape shape, Vector3 origin, Vector3 right, Vector3 up)
     {
         if (packedColour.Bits == 0 && !material.WritesStencil) return;
-        var state = stateFor(pass, material);
+        var state = stateAt(pass, material, origin);
         state.Texture = shape.Texture;
         if (material.Shader.NeedsPlace) state.Place = pass.Queue.addPlace(new(shape.UvEdges, shape.UvPerUnit));
         if (SlicedSize is { } size) SpriteWriter.writeSliced(pass.Queue, state, Sprite!, shape, size, origin, right, up, packedColour);
@@ -79,9 +95,9 @@ public sealed class SpriteRenderer : Renderer
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private void axes(out Vector3 origin, out Vector3 right, out Vector3 up)
+    private void axes(Transform transform, out Vector3 origin, out Vector3 right, out Vector3 up)
     {
-        Transform.planeAxes(out origin, out right, out up);
+        transform.planeAxes(out origin, out right, out up);
         if (FlipX) right = -right;
         if (FlipY) up = -up;
     }
