@@ -61,7 +61,7 @@ internal sealed class Session(Options options)
         for (var i = 0; i < options.Speed && !IsOver; i++)
         {
             sendTaps();
-            Graphics.IsDrawing = i == options.Speed - 1;
+            Graphics.SkipsFrames = i < options.Speed - 1;
             GameLoop.runFrame(frameTime);
             simulated += frameTime;
             countFrame();

@@ -17,8 +17,8 @@ public static class Graphics
 
     internal static GL? Gl { get; private set; }
 
-    /// <summary>Off for frames that nobody will see, as when several are simulated for each that is shown.</summary>
-    public static bool IsDrawing { get; set; } = true;
+    /// <summary>On for frames that nobody will see, as when several are simulated for each that is shown.</summary>
+    public static bool SkipsFrames { get; set; }
 
     /// <summary>Does all the work of a frame but leaves the device alone, to measure one without the other.</summary>
     internal static bool IsDeviceIdle { get; set; }
@@ -53,7 +53,7 @@ public static class Graphics
     {
         if (Gl == null) throw new InvalidOperationException("There is no window to take a picture of.");
         // What was presented is no longer ours to read.
-        IsDrawing = true;
+        SkipsFrames = false;
         draw();
         int width = Screen.Width, height = Screen.Height;
         var pixels = new byte[width * height * 4];
@@ -85,7 +85,7 @@ public static class Graphics
     internal static void reset()
     {
         sources.Clear();
-        IsDrawing = true;
+        SkipsFrames = false;
         Renderer.reset();
         Camera.reset();
         Screen.reset();
@@ -98,7 +98,7 @@ public static class Graphics
         drawCamera(camera, target, new(target.Width, target.Height), isLive: false);
     }
 
-    private static bool WritesNow => device != null && IsDrawing;
+    private static bool WritesNow => device != null && !SkipsFrames;
 
     private static void drawCamera(Camera camera, RenderTexture? target, Vector2 size, bool isLive)
     {
@@ -114,7 +114,7 @@ public static class Graphics
         if (target != null) pass.ViewProjection *= Matrix4x4.CreateScale(1, -1, 1);
 
         int frame = Time.FrameCount;
-        bool writes = device != null && (IsDrawing || !isLive);
+        bool writes = device != null && (!SkipsFrames || !isLive);
         foreach (var renderer in CollectionsMarshal.AsSpan(Renderer.All))
         {
             if (renderer == null || !pass.shows(renderer.SceneObject.Layer)) continue;
