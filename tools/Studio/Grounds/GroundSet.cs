@@ -39,6 +39,7 @@ public static class GroundSet
                 Frames = rocks.Value.Length,
                 Paint = (frame, _) => rocks.Value[frame].Picture,
             });
+            set.Obstacles["TallRocks"] = [.. new Layout(plan).tallRocks().Select(rock => new Vector4(rock.X, rock.Z, rock.Radius, rock.Height))];
             set.Places["RockPlaces"] = [.. rocks.Value.Select(rock => new Vector2(rock.Rock.X, rock.Rock.Z))];
         };
         return set;

@@ -58,6 +58,9 @@ public sealed class Layout
         return MathF.Sqrt(least);
     }
 
+    /// <summary>Those near a road that shots can't pass over.</summary>
+    public IEnumerable<Rock> tallRocks() => Owners.Where(rock => rock.Height > 0.6f && roadDistance(new(rock.X, rock.Z)) < 4);
+
     private static (int, int) bucket(Vector2 p) => ((int)MathF.Floor(p.X / Bucket), (int)MathF.Floor(p.Y / Bucket));
 
     private void addRoad(Vector2 from, Vector2 to)

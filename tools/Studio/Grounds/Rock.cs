@@ -12,6 +12,7 @@ public sealed class Rock
         X = x;
         Z = z;
         Radius = radius;
+        Height = height;
         Owner = owner;
         float next() => (float)random.NextDouble();
         int sides = random.Next(6, 9);
@@ -35,6 +36,8 @@ public sealed class Rock
     public float Z { get; }
 
     public float Radius { get; }
+
+    public float Height { get; }
 
     /// <summary>The number of the big rock that this one belongs to; 0 for pebbles.</summary>
     public int Owner { get; }

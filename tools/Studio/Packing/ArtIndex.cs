@@ -11,7 +11,7 @@ public static class ArtIndex
         Directory.CreateDirectory(folder);
         var text = new StringBuilder();
         text.AppendLine("// Written by the studio: change the model, then bake.");
-        if (set.Points.Count + set.Places.Count > 0) text.AppendLine("using System.Numerics;");
+        if (set.Points.Count + set.Places.Count + set.Obstacles.Count > 0) text.AppendLine("using System.Numerics;");
         text.AppendLine("using Redoubt.Engine;\n\nnamespace Redoubt.Content;\n");
         text.AppendLine("public static partial class Art\n{");
         text.AppendLine($"    public static class {set.Name}\n    {{");
@@ -37,6 +37,13 @@ public static class ArtIndex
             text.AppendLine($"\n        public static readonly Vector2[] {name} =\n        [");
             foreach (var row in places.Chunk(6))
                 text.AppendLine("            " + string.Join(" ", row.Select(place => FormattableString.Invariant($"new({place.X:0.##}f, {place.Y:0.##}f),"))));
+            text.AppendLine("        ];");
+        }
+        foreach (var (name, obstacles) in set.Obstacles)
+        {
+            text.AppendLine($"\n        /// <summary>Place, radius and height of each.</summary>\n        public static readonly Vector4[] {name} =\n        [");
+            foreach (var row in obstacles.Chunk(4))
+                text.AppendLine("            " + string.Join(" ", row.Select(rock => FormattableString.Invariant($"new({rock.X:0.##}f, {rock.Y:0.##}f, {rock.Z:0.##}f, {rock.W:0.##}f),"))));
             text.AppendLine("        ];");
         }
         text.AppendLine("    }\n}");

@@ -20,6 +20,9 @@ public sealed class ArtSet(string name)
     /// <summary>Where the frames of a clip belong on the ground, one for each.</summary>
     public Dictionary<string, Vector2[]> Places { get; init; } = [];
 
+    /// <summary>Round things on the ground: x, y, radius and height.</summary>
+    public Dictionary<string, Vector4[]> Obstacles { get; init; } = [];
+
     /// <summary>Adds clips that are known only after costly work; runs when the set is really baked.</summary>
     public Action? Late { get; set; }
 }
