@@ -96,7 +96,11 @@ public sealed class AtlasWriter(ArtSet set)
         var options = quality > 100
             ? new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 60)
             : new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, quality);
-        using var pixels = SKImage.FromPixelCopy(new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), image.toBytes());
+        byte[] bytes = image.toBytes();
+        // The format throws away the colour of clear pixels, so light keeps a trace of alpha.
+        for (int i = 0; i < bytes.Length; i += 4)
+            if (bytes[i + 3] == 0 && (bytes[i] | bytes[i + 1] | bytes[i + 2]) > 1) bytes[i + 3] = 1;
+        using var pixels = SKImage.FromPixelCopy(new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), bytes);
         using var data = pixels.PeekPixels()!.Encode(options);
         return data!.ToArray();
     }
