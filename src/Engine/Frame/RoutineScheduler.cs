@@ -170,6 +170,9 @@ internal static class RoutineScheduler
         if (routine.WaitingForThis is not { } waiting) return;
         routine.WaitingForThis = null;
         foreach (var other in waiting)
-            if (!other.IsFinished) advance(other);
+        {
+            // On an object that is being switched off the other's own end is still to come.
+            if (!other.IsFinished && other.Owner.SceneObject.ActiveInHierarchy) advance(other);
+        }
     }
 }

@@ -49,6 +49,8 @@ public abstract class Component : IDestroyable
 
     internal bool IsCreated { get; set; }
 
+    internal bool IsInCreation { get; set; }
+
     /// <summary>Whether the enabled hook has run without a disabled hook since.</summary>
     internal bool IsRunning { get; set; }
 

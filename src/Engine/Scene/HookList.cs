@@ -13,6 +13,9 @@ internal sealed class HookList(Action<Component> call, Func<Component, int> getI
         public readonly int Order = order;
         public readonly List<Component?> Items = [];
         public int Gaps;
+
+        /// <summary>How many were there when the present walk began.</summary>
+        public int Due;
     }
 
     public void add(Component component)
@@ -34,12 +37,19 @@ internal sealed class HookList(Action<Component> call, Func<Component, int> getI
 
     public void run()
     {
+        foreach (var group in groups)
+        {
+            if (group.Gaps > 0) close(group);
+            group.Due = group.Items.Count;
+        }
+
         for (var g = 0; g < groups.Count; g++)
         {
+            // A group that a hook inserts before this one brings it up again, with nobody due any more.
             var group = groups[g];
-            if (group.Gaps > 0) close(group);
-            var count = group.Items.Count;
-            for (var i = 0; i < count; i++)
+            var due = group.Due;
+            group.Due = 0;
+            for (var i = 0; i < due; i++)
             {
                 var component = group.Items[i];
                 if (component is null) continue;

@@ -5,10 +5,9 @@ internal static class Lifecycle
 {
     private static readonly HookList frame = new(c => c.onFrame(), c => c.FrameIndex, (c, i) => c.FrameIndex = i);
     private static readonly HookList afterFrame = new(c => c.onAfterFrame(), c => c.AfterFrameIndex, (c, i) => c.AfterFrameIndex = i);
-    private static readonly HookList physicsStep = new(c => c.onPhysicsStep(), c => c.PhysicsStepIndex, (c, i) => c.PhysicsStepIndex = i);
+    private static readonly HookList physicsStep = new(step, c => c.PhysicsStepIndex, (c, i) => c.PhysicsStepIndex = i);
     private static readonly List<Component> firstActivations = [];
     private static readonly List<SceneObject> doomedObjects = [];
-    private static readonly List<Component> doomedComponents = [];
     private static readonly Stack<List<Component>> spareLists = new();
 
     public static void runFrameHooks() => frame.run();
@@ -47,7 +46,7 @@ internal static class Lifecycle
     public static void create(Component component)
     {
         if (component.IsCreated || component.IsDestroyed) return;
-        component.IsCreated = true;
+        component.IsCreated = component.IsInCreation = true;
         try
         {
             component.onCreated();
@@ -56,11 +55,14 @@ internal static class Lifecycle
         {
             Log.exception(exception, component);
         }
+
+        component.IsInCreation = false;
     }
 
     public static void enable(Component component)
     {
-        if (component.IsRunning || !component.IsActiveAndEnabled) return;
+        // One that is switched off and on by its own creation hook is enabled when that has finished.
+        if (component.IsRunning || component.IsInCreation || !component.IsActiveAndEnabled) return;
         component.IsRunning = true;
         var hooks = component.Hooks;
         if (hooks.Frame) frame.add(component);
@@ -123,23 +125,10 @@ internal static class Lifecycle
 
     public static void destroyLater(SceneObject sceneObject) => doomedObjects.Add(sceneObject);
 
-    public static void destroyLater(Component component) => doomedComponents.Add(component);
-
     public static void runDeferredDestruction()
     {
-        for (var i = 0; i < doomedComponents.Count; i++) destroyNow(doomedComponents[i]);
-        doomedComponents.Clear();
         for (var i = 0; i < doomedObjects.Count; i++) destroyNow(doomedObjects[i]);
         doomedObjects.Clear();
-    }
-
-    public static void destroyNow(Component component)
-    {
-        if (component.IsDestroyed) return;
-        RoutineScheduler.stopAll(component);
-        disable(component);
-        component.SceneObject.forget(component);
-        finish(component);
     }
 
     public static void destroyNow(SceneObject sceneObject)
@@ -160,7 +149,6 @@ internal static class Lifecycle
         physicsStep.clear();
         firstActivations.Clear();
         doomedObjects.Clear();
-        doomedComponents.Clear();
     }
 
     private static void activate(List<Component> components)
@@ -169,9 +157,17 @@ internal static class Lifecycle
         for (var i = 0; i < components.Count; i++) enable(components[i]);
     }
 
+    private static void step(Component component)
+    {
+        // What a scene load has just made sees its first steps before first activations have their turn.
+        if (!component.IsFirstActivationPending) component.onPhysicsStep();
+    }
+
     private static void finish(Component component)
     {
         if (component.IsDestroyed) return;
+        // A disabled hook may have switched the object on again.
+        disable(component);
         if (component.IsCreated)
         {
             try

@@ -12,8 +12,11 @@ public sealed class Scene
 
     internal List<SceneObject> RootList { get; } = [];
 
-    /// <summary>While a scene is built its objects sleep; all created hooks run when it stands complete.</summary>
-    internal bool IsUnderConstruction { get; set; }
+    /// <summary>
+    /// Nothing in it becomes active: while a scene is built, as all created hooks run when it stands complete,
+    /// and while it is destroyed, when hooks may still make objects.
+    /// </summary>
+    internal bool IsAsleep { get; set; }
 
     public override string ToString() => Name;
 }

@@ -8,6 +8,7 @@ public sealed class SceneObject : IDestroyable
     private readonly List<Component> components = [];
     private readonly List<SceneObject> children = [];
     private bool active;
+    private bool isBeingBuilt;
     private int layer;
     private Scene? scene;
 
@@ -18,8 +19,8 @@ public sealed class SceneObject : IDestroyable
         Name = name;
         Transform = new Transform(this);
         this.active = active;
-        if (parent is null) joinScene(Scenes.ForNewObjects);
-        else joinParent(parent);
+        if (parent.exists()) joinParent(parent);
+        else joinScene(Scenes.ForNewObjects);
         GroupAlpha = parent?.GroupAlpha ?? 1;
         ActiveInHierarchy = shouldBeActive();
     }
@@ -103,12 +104,14 @@ public sealed class SceneObject : IDestroyable
         return component;
     }
 
-    /// <summary>Adds a child; its hooks run when <paramref name="build"/> has finished.</summary>
+    /// <summary>Adds a child; its hooks run when <paramref name="build"/> has finished, unless that leaves it inactive.</summary>
     public SceneObject addChild(string name, Action<SceneObject>? build = null)
     {
-        var child = new SceneObject(name, this, active: false) { Layer = Layer };
+        var child = new SceneObject(name, this, active: false) { Layer = Layer, isBeingBuilt = true };
+        child.active = true;
         build?.Invoke(child);
-        child.Active = true;
+        child.isBeingBuilt = false;
+        child.refreshActivity();
         return child;
     }
 
@@ -169,6 +172,7 @@ public sealed class SceneObject : IDestroyable
     /// <summary>With <paramref name="keepWorldPlace"/> the object stays where it is seen; else its local values stay.</summary>
     public void setParent(SceneObject? parent, bool keepWorldPlace = true)
     {
+        if (!parent.exists()) parent = null;
         if (Parent == parent || IsDestroyed) return;
         if (parent is not null && (parent == this || parent.isBelow(this)))
             throw new InvalidOperationException($"{this} can't become a child of its own descendant {parent}.");
@@ -232,12 +236,6 @@ public sealed class SceneObject : IDestroyable
         foreach (var collider in Colliders) ColliderIndex.markMoved(collider);
     }
 
-    internal void forget(Component component)
-    {
-        components.Remove(component);
-        if (component == Rectangle) Rectangle = null;
-    }
-
     internal void refreshGroupAlpha()
     {
         var alpha = Parent?.GroupAlpha ?? 1;
@@ -258,6 +256,7 @@ public sealed class SceneObject : IDestroyable
     {
         leave();
         joinScene(target);
+        refreshActivity();
     }
 
     private void markDestroyed()
@@ -267,7 +266,7 @@ public sealed class SceneObject : IDestroyable
     }
 
     private bool shouldBeActive() =>
-        active && (Parent is null ? scene is { IsUnderConstruction: false } : Parent.ActiveInHierarchy);
+        active && !isBeingBuilt && (Parent is null ? scene is { IsAsleep: false } : Parent.ActiveInHierarchy);
 
     private void joinParent(SceneObject parent)
     {

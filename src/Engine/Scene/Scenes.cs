@@ -109,7 +109,7 @@ public static class Scenes
 
     private static Scene newPermanentScene() => new("Permanent") { IsLoaded = true };
 
-    private static Scene newSleepingScene() => new("Asleep") { IsUnderConstruction = true };
+    private static Scene newSleepingScene() => new("Asleep") { IsAsleep = true };
 
     private static SceneOperation request(SceneOperation.Kind kind, string name)
     {
@@ -144,7 +144,7 @@ public static class Scenes
 
     private static void construct(SceneOperation operation, Action build)
     {
-        var scene = new Scene(operation.SceneName) { IsUnderConstruction = true };
+        var scene = new Scene(operation.SceneName) { IsAsleep = true };
         loaded.Add(scene);
         if (operation.What == SceneOperation.Kind.LoadSingle) Active = scene;
         building = scene;
@@ -158,7 +158,7 @@ public static class Scenes
         }
 
         building = null;
-        scene.IsUnderConstruction = false;
+        scene.IsAsleep = false;
         var roots = scene.RootList.ToList();
         foreach (var root in roots) root.updateActivity();
         Lifecycle.activate(roots);
@@ -167,8 +167,9 @@ public static class Scenes
 
     private static void destroy(Scene scene)
     {
-        for (var i = scene.RootList.Count - 1; i >= 0; i = Math.Min(i, scene.RootList.Count) - 1)
-            Lifecycle.destroyNow(scene.RootList[i]);
+        scene.IsAsleep = true;
+        while (scene.RootList.Count > 0) Lifecycle.destroyNow(scene.RootList[^1]);
+        scene.IsAsleep = false;
         scene.IsLoaded = false;
         loaded.Remove(scene);
         if (Active == scene) Active = loaded.Count > 0 ? loaded[^1] : permanent;

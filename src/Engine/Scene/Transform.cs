@@ -6,7 +6,7 @@ namespace Redoubt.Engine;
 /// Place, turn and size of a scene object, relative to its parent and in the world.
 /// x is right, y up, z away from the viewer; a positive turn about up takes forward toward right.
 /// </summary>
-public sealed class Transform
+public sealed class Transform : IDestroyable
 {
     private Vector3 localPosition;
     private Quaternion localRotation = Quaternion.Identity;
@@ -20,6 +20,8 @@ public sealed class Transform
     internal Transform(SceneObject owner) => SceneObject = owner;
 
     public SceneObject SceneObject { get; }
+
+    public bool IsDestroyed => SceneObject.IsDestroyed;
 
     /// <summary>Changes whenever the place in the world has changed.</summary>
     public int Version
@@ -160,6 +162,8 @@ public sealed class Transform
         Rotation = worldRotation;
         Position = worldPosition;
     }
+
+    public override string ToString() => SceneObject.ToString();
 
     internal void parentChanged() => markStale();
 

@@ -41,12 +41,7 @@ public static class Tweens
 
     internal static Tween start(TweenState state, object? owner, float duration)
     {
-        state.Owner = owner switch
-        {
-            Transform transform => transform.SceneObject,
-            IDestroyable destroyable => destroyable,
-            _ => null,
-        };
+        state.Owner = owner as IDestroyable;
         state.Duration = duration;
         state.Ease = Ease.OutQuad;
         state.Loops = 1;
@@ -71,7 +66,7 @@ public static class Tweens
         for (var i = 0; i < running.Count; i++)
         {
             if (running[i] is not { } state) continue;
-            if (state.IsDone) state.recycle();
+            if (state.IsDone || state.HasLostOwner) state.recycle();
             else running[kept++] = state;
         }
 

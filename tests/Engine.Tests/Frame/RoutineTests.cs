@@ -108,5 +108,12 @@ public sealed class RoutineTests : EngineTest
         owner.stopAllRoutines();
         runFrames(2);
         Assert.Equal("", takeEvents());
+
+        inner = owner.startRoutine(say("in", [null]));
+        owner.SceneObject.add<Owner>().startRoutine(say("out", inner));
+        takeEvents();
+        owner.SceneObject.Active = false;
+        runFrames(2);
+        Assert.Equal("", takeEvents());
     }
 }

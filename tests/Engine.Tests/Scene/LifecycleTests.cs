@@ -2,11 +2,13 @@ namespace Redoubt.Engine.Tests;
 
 public sealed class LifecycleTests : EngineTest
 {
-    private sealed class Probe : Component
+    private class Probe : Component
     {
         public List<string> Events = [];
         public string Label = "";
         public Action? WhenCreated;
+        public Action? WhenDisabled;
+        public Action? WhenDestroyed;
         public Action? InFrame;
 
         protected internal override void onCreated()
@@ -27,12 +29,37 @@ public sealed class LifecycleTests : EngineTest
 
         protected internal override void onAfterFrame() => Events.Add(Label + "after");
 
-        protected internal override void onDisabled() => Events.Add(Label + "disabled");
+        protected internal override void onDisabled()
+        {
+            Events.Add(Label + "disabled");
+            WhenDisabled?.Invoke();
+        }
 
-        protected internal override void onDestroyed() => Events.Add(Label + "destroyed");
+        protected internal override void onDestroyed()
+        {
+            Events.Add(Label + "destroyed");
+            WhenDestroyed?.Invoke();
+        }
     }
 
-    private Probe probe(SceneObject on, string label = "", Action<Probe>? configure = null) => on.add<Probe>(p =>
+    [ExecutionOrder(-1)]
+    private sealed class EarlyProbe : Probe;
+
+    [ExecutionOrder(1)]
+    private sealed class LateProbe : Probe;
+
+    private sealed class StepProbe : Component
+    {
+        public List<string> Events = [];
+
+        protected internal override void onFirstActivated() => Events.Add("first");
+
+        protected internal override void onPhysicsStep() => Events.Add("step");
+    }
+
+    private Probe probe(SceneObject on, string label = "", Action<Probe>? configure = null) => probe<Probe>(on, label, configure);
+
+    private Probe probe<T>(SceneObject on, string label, Action<Probe>? configure = null) where T : Probe, new() => on.add<T>(p =>
     {
         p.Events = Events;
         p.Label = label;
@@ -106,6 +133,84 @@ public sealed class LifecycleTests : EngineTest
     }
 
     [Fact]
+    public void whateverTheirOrderNewComponentsWaitForTheNextWalk()
+    {
+        var made = false;
+        probe(new SceneObject("maker"), "m-", p => p.InFrame = () =>
+        {
+            if (made) return;
+            made = true;
+            probe<EarlyProbe>(new SceneObject("early"), "e-");
+            probe<LateProbe>(new SceneObject("late"), "l-");
+            takeEvents();
+        });
+        runFrames();
+        Assert.Equal("e-first l-first e-after m-after l-after", takeEvents());
+        runFrames();
+        Assert.Equal("e-frame m-frame l-frame e-after m-after l-after", takeEvents());
+    }
+
+    [Fact]
+    public void stepsOfANewSceneBeginAfterFirstActivation()
+    {
+        Scenes.define("level", () => new SceneObject("thing").add<StepProbe>(p => p.Events = Events));
+        Scenes.load("level");
+        runFrames(3);
+        Assert.Equal("first step", takeEvents());
+    }
+
+    [Fact]
+    public void whatIsSwitchedDuringCreationIsEnabledAfterItOrNotAtAll()
+    {
+        var thing = new SceneObject("thing");
+        probe(thing, "a-", p => p.WhenCreated = () =>
+        {
+            p.Enabled = false;
+            p.Enabled = true;
+            thing.Active = false;
+            thing.Active = true;
+            Events.Add("done");
+        });
+        probe(thing, "b-", p => p.WhenCreated = () => p.Enabled = false);
+        probe(thing, "c-", p => p.WhenCreated = thing.destroyImmediately);
+        runFrames();
+        Assert.Equal("a-created done a-enabled b-created c-created a-disabled a-destroyed b-destroyed c-destroyed", takeEvents());
+    }
+
+    [Fact]
+    public void aChildThatIsBuiltInactiveStaysSo()
+    {
+        var child = new SceneObject("parent").addChild("child", c =>
+        {
+            probe(c);
+            c.Active = false;
+        });
+        Assert.Equal("", takeEvents());
+        child.Active = true;
+        Assert.Equal("created enabled", takeEvents());
+    }
+
+    [Fact]
+    public void destroyingIsFinalWhateverItsHooksDo()
+    {
+        var thing = new SceneObject("thing");
+        probe(thing, configure: p => p.WhenDisabled = () => thing.Active = true);
+        thing.destroy();
+        runFrames();
+        takeEvents();
+        runFrames();
+        Assert.Equal("", takeEvents());
+        Assert.False(thing.Transform.exists());
+
+        Scenes.define("old", () => probe(new SceneObject("maker"), configure: p => p.WhenDestroyed = () => probe(new SceneObject("late"), "late-")));
+        Scenes.define("new", () => { });
+        Scenes.load("old");
+        Scenes.load("new");
+        runFrames(2);
+        Assert.Equal("created enabled disabled destroyed", takeEvents());
+    }
+
+    [Fact]
     public void aFaultInOneHookIsLoggedAndTheOthersGoOn()
     {
         probe(new SceneObject("faulty"), configure: p => p.InFrame = () => throw new InvalidOperationException("boom"));
@@ -132,15 +237,21 @@ public sealed class LifecycleTests : EngineTest
     [Fact]
     public void permanentObjectsOutliveASceneLoad()
     {
-        Scenes.define("a", () => { });
-        var keeper = new SceneObject("keeper");
-        probe(keeper);
-        Scenes.makePermanent(keeper);
-        var other = new SceneObject("other");
+        SceneObject keeper = null!, other = null!;
+        Scenes.define("a", () =>
+        {
+            other = new SceneObject("other");
+            keeper = new SceneObject("keeper", other);
+            probe(keeper);
+            Scenes.makePermanent(keeper);
+        });
+        Scenes.define("b", () => { });
         Scenes.load("a");
+        runFrames();
+        Scenes.load("b");
         runFrames(2);
         Assert.True(keeper.exists() && keeper.ActiveInHierarchy);
-        Assert.True(other.exists());
+        Assert.False(other.exists());
         GameLoop.shutDown();
         Assert.EndsWith("disabled destroyed", takeEvents());
     }
