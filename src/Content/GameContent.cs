@@ -16,6 +16,7 @@ public static class GameContent
             InterfaceSection.build(Style.addCanvas("Interface").SceneObject.addBox("Section", 24, 24, InterfaceSection.Width, InterfaceSection.Height));
         });
         Scenes.define("Unit gallery", UnitSection.build);
+        Scenes.define("Particle gallery", ParticleSection.build);
         Scenes.define("Empty", () => new SceneObject("Camera").add<Camera>());
     }
 }

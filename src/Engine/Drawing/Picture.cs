@@ -33,7 +33,7 @@ public sealed class Picture
 
     /// <summary>A picture file whose stored colours are premultiplied already, as the studio writes them.</summary>
     public static Picture fromBakedFile(string path, int width, int height) =>
-        new(Path.GetFileNameWithoutExtension(path), width, height, () => decode(File.ReadAllBytes(path), width, height, SKAlphaType.Unpremul));
+        new(Path.GetFileNameWithoutExtension(path), width, height, () => clearInvisible(decode(File.ReadAllBytes(path), width, height, SKAlphaType.Unpremul)));
 
     /// <summary>An ordinary picture file; its colours are premultiplied while decoding.</summary>
     public static Picture fromFile(string path)
@@ -42,6 +42,14 @@ public sealed class Picture
         var size = codec.Info;
         return new(Path.GetFileNameWithoutExtension(path), size.Width, size.Height,
             () => decode(File.ReadAllBytes(path), size.Width, size.Height, SKAlphaType.Premul));
+    }
+
+    /// <summary>Compression leaves any colour where alpha is 0, which would be seen as light.</summary>
+    private static byte[] clearInvisible(byte[] pixels)
+    {
+        foreach (ref uint pixel in MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()))
+            if (pixel <= 0x00FFFFFF) pixel = 0;
+        return pixels;
     }
 
     private static unsafe byte[] decode(byte[] file, int width, int height, SKAlphaType alpha)

@@ -40,6 +40,7 @@ public sealed partial class ParticleRenderer
 
             var here = pointAt(0, i);
             var view = pass.directionTo(here);
+            var thinnest = pass.unitsPerPixel(here);
             var side = Vector3.Zero;
             Vertex left = default, right = default;
             for (var point = 0; point <= points; point++)
@@ -47,8 +48,13 @@ public sealed partial class ParticleRenderer
                 var next = point < points ? pointAt(point + 1, i) : here;
                 var turned = Vector3.Cross(view, next - here);
                 if (turned.LengthSquared() > 1e-14f) side = Vector3.Normalize(turned);
-                var reach = side * (width * shades[point].Width);
-                var shade = dim(Colour32.from(colour * shades[point].Colour), alphaMask);
+                // What would be thinner than the screen can show gets fainter instead.
+                var half = width * shades[point].Width;
+                var shown = Math.Max(half, thinnest);
+                var reach = side * shown;
+                var tint = colour * shades[point].Colour;
+                tint.W *= half / shown;
+                var shade = dim(Colour32.from(tint), alphaMask);
                 var u = uv.X + (uv.Z - uv.X) * shades[point].Along;
                 var newLeft = new Vertex(here + reach, new(u, uv.W), shade);
                 var newRight = new Vertex(here - reach, new(u, uv.Y), shade);

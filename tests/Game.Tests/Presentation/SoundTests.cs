@@ -51,7 +51,9 @@ public sealed class SoundTests : GameTest
     {
         var rules = new GlobalAudioPlaybackRules(AudioClass.InGameVoice)
         {
-            MaxNumberStartPerFrame = 1, SuppressPlaybackBeforeSeconds = 0.25f, SuppressUntilComplete = true,
+            MaxNumberStartPerFrame = 1,
+            SuppressPlaybackBeforeSeconds = 0.25f,
+            SuppressUntilComplete = true,
         };
         Assert.NotNull(create(rules).playRandom(owner));
         runFrames(3, 0.25f);
@@ -66,7 +68,9 @@ public sealed class SoundTests : GameTest
         var rules = new GlobalAudioPlaybackRules(AudioClass.PlayerUnitUnderAttack) { SuppressPlaybackBeforeSeconds = 0.25f };
         var alarm = new HealthLevelLinkedAudio
         {
-            audioClipList = second, audioPlayBackChannel = AudioChannel.Enemy, globalAudioPlaybackRules = rules,
+            audioClipList = second,
+            audioPlayBackChannel = AudioChannel.Enemy,
+            globalAudioPlaybackRules = rules,
         };
         create(rules).playRandom(owner);
         alarm.onHealthChange(owner, 0.2f);
@@ -173,6 +177,8 @@ public sealed class SoundTests : GameTest
 
     private static Audio create(GlobalAudioPlaybackRules rules) => new()
     {
-        audioClipList = second, audioPlayBackChannel = AudioChannel.Enemy, globalAudioPlaybackRules = rules,
+        audioClipList = second,
+        audioPlayBackChannel = AudioChannel.Enemy,
+        globalAudioPlaybackRules = rules,
     };
 }

@@ -11,7 +11,8 @@ public static class EffectsSet
 
     public static ArtSet set() => new("Effects")
     {
-        Quality = 90,
+        // Lossy compression leaves a halo that shows as soon as particles are tinted or add up.
+        Quality = 101,
         Clips =
         [
             clip("Explosion", 30, 30, (frame, _) => new Cloud(place => explosion(place, frame / 29f), 9).paint(208, soot)),
@@ -56,7 +57,7 @@ public static class EffectsSet
         // Smoke tears from its thin places.
         float torn = Noise.smooth(0.42f, 1.02f, t) * 1.25f;
         density *= Noise.smooth(torn - 0.35f, torn, puff + depth * 0.35f) * (1 - Noise.smooth(0.5f, 1, t) * 0.75f);
-        float heat = 1.32f - 2.15f * MathF.Pow(t, 0.78f) + (puff - 0.55f) * 0.75f + depth * 0.5f;
+        float heat = 1.18f - 2.0f * MathF.Pow(t, 0.78f) + (puff - 0.55f) * 0.75f + depth * 0.5f;
         return new(density, heat);
     }
 

@@ -27,14 +27,26 @@ public static class Shapes
     /// <summary>The flash before a barrel, along x from the left edge of the middle.</summary>
     public static FloatImage flash(int size, int number) => light(size, p =>
     {
-        float along = (p.X + 0.85f) / 1.75f;
-        float angle = MathF.Atan2(p.Y, p.X + 0.85f);
-        float tongues = 0.65f + 0.35f * MathF.Cos(angle * (5 + number) + number * 1.7f);
-        float width = 0.34f * MathF.Sqrt(Noise.saturate(along * 5)) * MathF.Pow(Noise.saturate(1 - along), 0.8f) * tongues + 0.008f;
-        float jet = MathF.Exp(-MathF.Pow(p.Y / width, 2) * 1.5f) * Noise.smooth(1, 0.55f, along + Noise.value(new(p * 5, number)) * 0.25f) * Noise.smooth(-0.02f, 0.04f, along);
-        float core = MathF.Exp(-((p.X + 0.72f) * (p.X + 0.72f) * 18 + p.Y * p.Y * 40));
-        return Noise.saturate(jet * 1.1f + core) * Noise.smooth(1, 0.9f, Math.Max(MathF.Abs(p.X), MathF.Abs(p.Y)));
+        p.X += 0.82f;
+        float sum = 0.9f * MathF.Exp(-p.LengthSquared() * 60) + tongue(p, 1.55f + 0.12f * Noise.random(number, 1, 0), 0.20f, number);
+        for (int side = -1; side <= 1; side += 2)
+        {
+            var (sin, cos) = MathF.SinCos(side * (0.32f + 0.28f * Noise.random(number, side, 2)));
+            var turned = new Vector2(p.X * cos + p.Y * sin, p.Y * cos - p.X * sin);
+            sum += tongue(turned, 0.65f + 0.45f * Noise.random(number, side, 3), 0.12f, number + side * 5) * 0.8f;
+        }
+        return Noise.saturate(sum);
     });
+
+    /// <summary>A jet along x: thin where it begins, widest before its middle, torn at its end.</summary>
+    private static float tongue(Vector2 p, float length, float width, int number)
+    {
+        float along = p.X / length;
+        if (along is <= 0 or >= 1) return 0;
+        float half = width * MathF.Sqrt(along) * MathF.Pow(1 - along, 0.8f) * 2.1f + 0.004f;
+        float ragged = Noise.layered(new(p.X * 5 - number, p.Y * 7, number)) * 0.7f;
+        return MathF.Exp(-p.Y * p.Y / (half * half) * 2) * Noise.smooth(1.15f, 0.5f, along + ragged * along);
+    }
 
     /// <summary>A stone thrown up, lit from the upper left.</summary>
     public static FloatImage chip(int size, int number) => paint(size, p =>

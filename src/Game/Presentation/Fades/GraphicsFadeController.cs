@@ -87,7 +87,7 @@ public sealed class GraphicsFadeController : CompRefEnhancedBehaviour
 
         abortAll();
         onAllFadesCompleteCallback = onComplete;
-        var isReal = canFlickerWhenPaused && 
+        var isReal = canFlickerWhenPaused &&
             GlobalManagerRegistry.getManager<InGameUIManager>() is { DoAllowTowerSelectionWhenPaused: true };
         foreach (var graphic in graphicsToFade)
         {
