@@ -29,7 +29,10 @@ public static partial class ParticleLooks
     /// <summary>A fire on the ground, with its smoke and embers.</summary>
     public static SceneObject addFire(this SceneObject parent, float size = 1) => parent.addChild("Fire", fire =>
     {
-        fire.addSmoke(size * 0.8f).Transform.LocalPosition = new(0, size * 0.75f, 0);
+        // A little behind the flames, so that it is drawn first.
+        var smoke = fire.addSmoke(size * 0.8f);
+        smoke.Transform.LocalPosition = new(0, 0, size * 0.1f);
+        smoke.getComponent<ParticleSystem>()!.Shape.Position = new(0, size * 0.75f, 0);
         fire.addParticles("Light", (system, renderer) =>
         {
             (system.Rate, system.StartLifetime, system.StartSpeed) = (7, 0.4f, 0);
