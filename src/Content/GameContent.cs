@@ -5,11 +5,15 @@ namespace Redoubt.Content;
 /// <summary>Makes everything that designers have written known to the game.</summary>
 public static class GameContent
 {
-    public static string FirstScene => "Empty";
+    public static string FirstScene => SceneLoader.START_MENU_SCENE;
 
     public static void define()
     {
+        GlobalLayers.define();
+        Template.defineAll(typeof(GameContent).Assembly);
         Style.defineTags();
+        SceneManager.LastMissionId = Missions.All[^1].MissionNumber;
+        GameScenes.define();
         Scenes.define("Interface gallery", () =>
         {
             new SceneObject("Camera").add<Camera>(camera => camera.Background = Colour.parse("#141A1F"));

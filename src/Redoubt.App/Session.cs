@@ -21,6 +21,7 @@ internal sealed class Session(Options options)
     private int framesBefore;
     private bool isScreenshotTaken;
     private int nextTap;
+    private string lastScene = "";
 
     private bool IsOver => window is { IsClosing: true } || simulated >= options.Seconds - FixedFrame / 2;
 
@@ -37,6 +38,7 @@ internal sealed class Session(Options options)
         while (!IsOver) runFrame();
 
         if (options.Screenshot is not null && !isScreenshotTaken) takeScreenshot();
+        lastScene = Scenes.Active.Name;
         GameLoop.shutDown();
         AudioSystem.close();
         window?.Dispose();
@@ -110,6 +112,6 @@ internal sealed class Session(Options options)
     {
         var allocated = (GC.GetTotalAllocatedBytes() - allocatedBefore) / Math.Max(1, frames - framesBefore);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-            $"run: simulated={simulated:0.0} wall={clock.Elapsed.TotalSeconds:0.0} frames={frames} errors={Log.ErrorCount} allocatedPerFrame={allocated}"));
+            $"run: scene=[{lastScene}] simulated={simulated:0.0} wall={clock.Elapsed.TotalSeconds:0.0} frames={frames} errors={Log.ErrorCount} allocatedPerFrame={allocated}"));
     }
 }

@@ -10,6 +10,9 @@ public static class Lettering
     private static readonly Font labels = Font.asset("SairaSemiCondensed_600SemiBold");
     private static readonly Font sentences = Font.asset("SairaSemiCondensed_500Medium");
 
+    /// <summary>The game's name on its first screen.</summary>
+    public static readonly TextStyle GameName = new() { Font = bold, FontSize = 128, LetterSpacing = 0.05f };
+
     /// <summary>The game's name, credits, Start.</summary>
     public static readonly TextStyle Title = new() { Font = bold, FontSize = 37, LetterSpacing = 0.03f };
 

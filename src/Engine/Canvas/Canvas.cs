@@ -136,7 +136,7 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
     internal bool isSeenBy(Camera? camera) => Mode switch
     {
         CanvasMode.OverScreen => camera is null,
-        CanvasMode.InFrontOfCamera => camera == Camera,
+        CanvasMode.InFrontOfCamera => camera is not null && camera == Camera,
         _ => camera is not null,
     };
 

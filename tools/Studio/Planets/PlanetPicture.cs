@@ -9,8 +9,8 @@ public sealed record PlanetPicture(string Name, int Width, int Height, PlanetLoo
 {
     private const int SamplesPerSide = 2;
 
-    /// <summary>Beyond this the air's glow is too faint to see.</summary>
-    private const float GlowEnd = 1.5f;
+    /// <summary>In radii: the air's glow ends here, so that it needs little room.</summary>
+    private const float GlowEnd = 1.17f;
 
     public FloatImage render()
     {
@@ -45,7 +45,7 @@ public sealed record PlanetPicture(string Name, int Width, int Height, PlanetLoo
             }
             else if (distance < GlowEnd)
             {
-                light = painter.glow(right, up, distance);
+                light = painter.glow(right, up, distance) * Noise.smooth(GlowEnd, 1, distance);
                 cover = Noise.saturate(MathF.Max(light.X, MathF.Max(light.Y, light.Z)) * 1.6f);
             }
         }

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>
+/// The interface of a battle: one canvas that goes dark with the battle, and one for what lies over it, which stays.
+/// </summary>
+internal static class BattleInterface
+{
+    private const int ModalOrder = 10;
+
+    public static void build(InGameUIManager manager)
+    {
+        var hud = addCanvas("HUD", GlobalLayers.UI, 0);
+        manager.HUD = hud.add<CanvasGroup>();
+        LevelControls.build(hud, manager);
+
+        var modal = addCanvas("Over the battle", GlobalLayers.modalUICameraLayer, ModalOrder);
+        manager.InGameMenu = PauseMenu.build(modal, manager);
+        manager.MissionDebrief = Debrief.build(modal);
+    }
+
+    /// <summary>Hides what is behind it, and takes its touches.</summary>
+    public static SceneObject addCover(this SceneObject canvas, string name)
+    {
+        var cover = new SceneObject(name, canvas, active: false) { Layer = canvas.Layer };
+        cover.add<Image>(image => image.Colour = Palette.Ink.withAlpha(0.62f)).Rectangle.stretch();
+        return cover;
+    }
+
+    /// <summary>A plate in the middle of the screen, with a heading.</summary>
+    public static SceneObject addDialogue(this SceneObject cover, float width, float height)
+    {
+        var plate = cover.addPlate(0, 0, width, height, 20);
+        plate.Rectangle.pin(new(0.5f), Vector2.Zero, new(width, height));
+        return plate.SceneObject;
+    }
+
+    private static SceneObject addCanvas(string name, int layer, int order)
+    {
+        var holder = new SceneObject(name) { Layer = layer };
+        holder.add<Canvas>(canvas =>
+        {
+            canvas.Mode = CanvasMode.InFrontOfCamera;
+            canvas.SortingLayerId = GlobalSortingsLayers.UI;
+            canvas.SortingOrder = order;
+        });
+        return holder;
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>What every level needs besides its battlefield.</summary>
+internal static class BattleScene
+{
+    /// <summary>Degrees by which the ground is tilted towards the viewer.</summary>
+    private const float GroundTilt = 50;
+
+    private const float CameraDistance = 50;
+
+    /// <summary>Half the height of the view, in units.</summary>
+    private const float ViewSize = 7.5f;
+
+    /// <summary>Far outside the view, the ground and all trigger volumes: released objects stay active there for a while.</summary>
+    private static readonly Vector3 parkingPlace = new(0, -10000, 0);
+
+    /// <param name="level">Its mission and its looks.</param>
+    public static SceneManager build(LevelDesc level)
+    {
+        Parts.addPermanentManagers();
+        addCamera();
+        var parking = new SceneObject("Parking");
+        parking.Transform.Position = parkingPlace;
+
+        var managers = new SceneObject("Managers");
+        managers.add<GlobalUpdateManager>();
+        managers.add<ResourceManager>(pool => pool.FreeResourceParentTransform = parking.Transform);
+        managers.add<AudioManager>();
+        managers.add<DifficultyManager>();
+        managers.add<SceneVfxManager>();
+        managers.add<InGameMusicManager>(music => music.Music = Sounds.BattleMusic);
+        managers.add<InGameUIManager>(BattleInterface.build);
+
+        var scene = new SceneObject("Level");
+        scene.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -GroundTilt * MathF.PI / 180);
+        var light = new SceneObject("Light", scene);
+        light.Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(0.6f, 0.9f, 0);
+        return scene.add<SceneManager>(manager =>
+        {
+            manager.MissionIdentifier = level.MissionIdentifier;
+            manager.LightDirection = light.Transform;
+        });
+    }
+
+    private static void addCamera()
+    {
+        var holder = new SceneObject("Camera");
+        holder.Transform.Position = new(0, 0, -CameraDistance);
+        holder.add<Camera>(camera => camera.OrthographicSize = ViewSize);
+        holder.addChild("Ears", ears => ears.add<AudioListener>());
+        // The battle appears out of static instead of black.
+        holder.add<CameraManager>(manager => manager.FadeInOnStart = false);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>What several scenes are made of.</summary>
+internal static class Parts
+{
+    /// <summary>
+    /// Those that outlive all scenes. Each stands on an object of its own, as a later copy destroys its whole object.
+    /// The loading screen and the empty scene must do without: they only ever appear between others.
+    /// </summary>
+    public static void addPermanentManagers()
+    {
+        addPermanent<TimeManager>();
+        addPermanent<SceneLoader>();
+        addPermanent<DeviceManager>();
+    }
+
+    public static void addMenuCamera() => new SceneObject("Camera").add<CameraManager>(manager =>
+    {
+        manager.SceneObject.add<Camera>(camera => camera.Background = Palette.Ink);
+        manager.StartColour = Colour.Black;
+        manager.FadeDelay = 0;
+    });
+
+    /// <summary>Covers the rectangle without distorting the picture; what is too much lies outside.</summary>
+    public static Image addPicture(this SceneObject parent, Sprite sprite)
+    {
+        var image = parent.addBox(sprite.Name, 0, 0, 0, 0).add<Image>(image => image.Sprite = sprite);
+        image.Rectangle.pin(new(0.5f), Vector2.Zero, image.NativeSize);
+        image.SceneObject.add<ResizeToHorizontallyFillScreenWithImage>();
+        return image;
+    }
+
+    public static Button withSound(this Button button, AudioClip clip)
+    {
+        var source = button.SceneObject.add<AudioSource>(source => source.Clip = clip);
+        button.Clicked += () => source.play();
+        return button;
+    }
+
+    private static void addPermanent<T>() where T : SingletonManager, new()
+    {
+        var holder = new SceneObject(typeof(T).Name);
+        holder.add<DoNotDestroy>();
+        holder.add<T>();
+    }
+}

@@ -1,0 +1,130 @@
+using Redoubt.Engine;
+using Redoubt.Engine.Tests;
+
+namespace Redoubt.Tests;
+
+/// <summary>A level on its own, as after a restart.</summary>
+public sealed class LevelTests : EngineTest
+{
+    private SceneManager level = null!;
+    private FastForwardButton speedButton = null!;
+    private TextLabel speedText = null!;
+
+    public LevelTests()
+    {
+        Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
+        Scenes.define("Level", () =>
+        {
+            var holder = new SceneObject("Level");
+            level = holder.add<SceneManager>(manager => manager.MissionIdentifier = new(7));
+            holder.add<DifficultyManager>();
+            speedText = holder.add<TextLabel>();
+            speedButton = holder.add<FastForwardButton>();
+        });
+        Scenes.define(SceneLoader.MAIN_MENU_SCENE, () => new SceneObject("Menu"));
+        load();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(Device.SaveFolder, recursive: true);
+    }
+
+    [Fact]
+    public void startsByItselfAndStandsStillUntilThen()
+    {
+        level.OnLevelStartCallback += () => Events.Add("start");
+        runFrames();
+        speedButton.onFastForwardButtonPressed();
+        Assert.Equal(0, Time.TimeScale);
+
+        runFrames(3);
+        Assert.Equal(1, Time.TimeScale);
+        Assert.Equal("start", takeEvents());
+    }
+
+    [Fact]
+    public void speedButtonShowsTheSpeedInForce()
+    {
+        runFrames(3);
+        Assert.Equal("x1", speedText.Text);
+        speedButton.onFastForwardButtonPressed();
+        Assert.Equal((4, Time.DefaultPhysicsStep / 4, "x4"), (Time.TimeScale, Time.PhysicsStep, speedText.Text));
+
+        level.pause();
+        level.pause();
+        speedButton.onFastForwardButtonPressed();
+        Assert.Equal(0, Time.TimeScale);
+
+        level.unPause();
+        runFrames();
+        Assert.Equal((1, "x1"), (Time.TimeScale, speedText.Text));
+        speedButton.onFastForwardButtonPressed();
+        speedButton.onFastForwardButtonPressed();
+        Assert.Equal((1, Time.DefaultPhysicsStep), (Time.TimeScale, Time.PhysicsStep));
+    }
+
+    [Fact]
+    public void firstWayOutWins()
+    {
+        runFrames(3);
+        level.fastForwardTime(4);
+        var first = level;
+        level.restartLevel(0);
+        level.loadMainMenu(0);
+        runFrames(2);
+        Assert.NotSame(first, level);
+        Assert.Equal("Level", Scenes.Active.Name);
+        // A restart at full speed must not make the short steps the normal ones.
+        Assert.Equal(Time.DefaultPhysicsStep, Time.PhysicsStep);
+
+        runFrames(2);
+        level.loadMainMenu(0);
+        runFrames(2);
+        Assert.Equal((SceneLoader.MAIN_MENU_SCENE, 1), (Scenes.Active.Name, Time.TimeScale));
+    }
+
+    [Fact]
+    public void missionIsWonOnceAndRemembered()
+    {
+        runFrames(3);
+        Assert.False(SceneManager.isMissionCompleteInCampaignMode(7));
+        level.onLevelCompleted();
+        Assert.True(level.IsMissionComplete);
+        level.onLevelCompleted();
+        Assert.Contains("Mission already completed", Assert.Single(Logged));
+
+        level.saveCurrentLevelAsComplete();
+        Assert.True(SceneManager.isMissionCompleteInCampaignMode(7));
+        var file = Path.Combine(Device.SaveFolder, "gd", "7", "mdl.dat");
+        Assert.Equal(
+            """{"selectedMissionMode":1,"dataByMissionMode":{"missionModes":[1],"bestScores":[0],"missionsCompleted":[true]}}""",
+            System.Text.Encoding.UTF8.GetString(Convert.FromBase64String(File.ReadAllText(file))));
+
+        File.WriteAllText(file, "damaged");
+        Assert.False(SceneManager.isMissionCompleteInCampaignMode(7));
+    }
+
+    [Fact]
+    public void groundIsMeasuredInTheLevelsOwnDirections()
+    {
+        level.BaseTransform.Rotation = System.Numerics.Quaternion.CreateFromAxisAngle(System.Numerics.Vector3.UnitX, -50 * MathF.PI / 180);
+        var above = level.BaseUpVector * 2 + level.BaseForwardVector;
+        Assert.Equal(2, level.getDistanceToGroundPlane(above), 1e-4f);
+        Assert.Equal(-2, System.Numerics.Vector3.Dot(level.getVectorToGroundPlaneParallelToNormal(above)!.Value, level.BaseUpVector), 1e-4f);
+        Assert.Null(level.getVectorToGroundPlaneParallelToNormal(default));
+
+        level.LightDirection = new SceneObject("Light").Transform;
+        level.LightDirection.Rotation = level.BaseRotation * System.Numerics.Quaternion.CreateFromAxisAngle(System.Numerics.Vector3.UnitX, MathF.PI / 4);
+        var shadow = level.getShadowPosition(above)!.Value;
+        Assert.True((shadow - level.BaseForwardVector * 3).Length() < 1e-4f);
+        Assert.Null(level.getShadowPosition(-above));
+    }
+
+    private static void load()
+    {
+        Scenes.load("Level");
+        runFrames();
+    }
+}
