@@ -14,13 +14,14 @@ public static class GameContent
         Style.defineTags();
         SceneManager.LastMissionId = Missions.All[^1].MissionNumber;
         GameScenes.define();
-        Scenes.define("Interface gallery", () =>
+        GalleryMenu.define("Drawing", DrawingSection.build);
+        GalleryMenu.define("Interface", () =>
         {
             new SceneObject("Camera").add<Camera>(camera => camera.Background = Colour.parse("#141A1F"));
             InterfaceSection.build(Style.addCanvas("Interface").SceneObject.addBox("Section", 24, 24, InterfaceSection.Width, InterfaceSection.Height));
         });
-        Scenes.define("Unit gallery", UnitSection.build);
-        Scenes.define("Particle gallery", ParticleSection.build);
+        GalleryMenu.define("Unit", UnitSection.build);
+        GalleryMenu.define("Particle", ParticleSection.build);
         Scenes.define("Empty", () => new SceneObject("Camera").add<Camera>());
     }
 }

@@ -53,7 +53,7 @@ public abstract class Renderer : Component
     internal static List<Renderer?> All => all;
 
     /// <summary>The frame in which a camera saw it last.</summary>
-    internal int SeenInFrame { get; set; }
+    internal int SeenInFrame { get; set; } = -1;
 
     /// <summary>
     /// This renderer's private material: on the first call a copy of the shared one, which takes its place. What is written

@@ -30,6 +30,12 @@ public sealed class SpriteAtlas
     /// <summary>The first sprite of a sheet, for things that neither turn nor move.</summary>
     public Sprite sprite(string name) => sheet(name).First;
 
+    /// <summary>Begins to read the pictures beside the game. Call it while a level loads, for what the level will show.</summary>
+    public void prepare()
+    {
+        foreach (var picture in Pictures) PictureUpload.of(picture).Page.prepare();
+    }
+
     /// <summary>Opens a set of the program's own assets, such as "art/Ripper".</summary>
     public static SpriteAtlas openAsset(string name) => open(Path.Combine(AppContext.BaseDirectory, "assets", name + ".atlas"));
 

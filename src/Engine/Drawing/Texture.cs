@@ -10,6 +10,7 @@ public class Texture : IDisposable
 
     private readonly Picture? picture;
     private byte[]? pixels;
+    private Task<byte[]>? reading;
     private bool settingsChanged;
     private int changedTop = int.MaxValue;
     private int changedBottom;
@@ -97,6 +98,12 @@ public class Texture : IDisposable
         }
     }
 
+    /// <summary>Begins to read the picture beside the game, so that its first drawing holds nothing up.</summary>
+    public void prepare()
+    {
+        if (picture != null && Handle == 0 && Graphics.Gl != null) reading ??= Task.Run(() => readPixels(picture));
+    }
+
     /// <summary>Writes a rectangle (premultiplied RGBA, top row first) of a texture that was made from pixels.</summary>
     public void setPixels(int x, int y, int width, int height, ReadOnlySpan<byte> source)
     {
@@ -125,7 +132,7 @@ public class Texture : IDisposable
             settingsChanged = true;
         }
         gl.BindTexture(TextureTarget.Texture2D, Handle);
-        if (isNew) upload(gl, pixels ?? (picture == null ? null : readPixels(picture)), 0, Height, isNew: true);
+        if (isNew) upload(gl, pixels ?? takePicture(), 0, Height, isNew: true);
         else if (changedTop < changedBottom) upload(gl, pixels, changedTop, changedBottom - changedTop, isNew: false);
         if (settingsChanged) applySettings(gl);
     }
@@ -159,6 +166,14 @@ public class Texture : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)near);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)far);
+    }
+
+    private byte[]? takePicture()
+    {
+        if (picture == null) return null;
+        byte[] read = reading?.Result ?? readPixels(picture);
+        reading = null;
+        return read;
     }
 
     /// <summary>The pixels of a picture, or a checkerboard when its file is broken.</summary>
