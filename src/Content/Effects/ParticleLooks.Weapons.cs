@@ -1,5 +1,6 @@
 using System.Numerics;
 using Redoubt.Engine;
+using static Redoubt.Engine.ParticleValue;
 
 namespace Redoubt.Content;
 
@@ -21,9 +22,9 @@ public static partial class ParticleLooks
         blast.addParticles("Stones", (system, renderer) =>
         {
             once(system, 1.4f, 12);
-            (system.StartLifetime, system.StartSpeed) = (ParticleValue.between(0.6f, 1.3f), ParticleValue.between(size * 2, size * 4.5f));
-            (system.StartSize, system.Gravity) = (ParticleValue.between(size * 0.05f, size * 0.13f), 0.9f);
-            (system.StartRotation, system.RotationSpeed) = (ParticleValue.between(0, 360), ParticleValue.between(-500, 500));
+            (system.StartLifetime, system.StartSpeed) = (between(0.6f, 1.3f), between(size * 2, size * 4.5f));
+            (system.StartSize, system.Gravity) = (between(size * 0.05f, size * 0.13f), 0.9f);
+            (system.StartRotation, system.RotationSpeed) = (between(0, 360), between(-500, 500));
             system.StartColour = ParticleColour.between(new Colour(0.35f, 0.3f, 0.27f), new Colour(0.62f, 0.56f, 0.5f));
             system.ColourOverLife = new Gradient([(0, Colour.White)], [(0, 1), (0.8f, 1), (1, 0)]);
             system.Shape = new(ParticleShapeKind.Cone, size * 0.15f, 50, Vector3.UnitY);
@@ -38,19 +39,20 @@ public static partial class ParticleLooks
 
     /// <summary>Fire thrown along forward, until the system is stopped.</summary>
     /// <param name="range">Units that the flames reach.</param>
-    public static SceneObject addFlameJet(this SceneObject parent, float range = 3) => parent.addParticles("Flame jet", (system, renderer) =>
-    {
-        (system.Rate, system.MostParticles) = (120, 200);
-        (system.StartLifetime, system.StartSpeed) = (ParticleValue.between(0.5f, 0.65f), ParticleValue.between(range * 2.1f, range * 2.5f));
-        (system.StartSize, system.StartRotation) = (ParticleValue.between(range * 0.26f, range * 0.38f), ParticleValue.between(0, 360));
-        (system.RotationSpeed, system.Gravity) = (ParticleValue.between(-120, 120), -0.06f);
-        (system.SizeOverLife, system.SpeedOverLife) = (Curve.smooth((0, 0.3f), (0.5f, 0.65f), (1, 1)), Curve.smooth((0, 1), (0.5f, 0.8f), (1, 0.35f)));
-        system.ColourOverLife = new Gradient(
-            (0, new Colour(1, 0.85f, 0.7f, 0.4f)), (0.45f, new Colour(1, 0.75f, 0.5f, 0.6f)), (1, new Colour(1, 0.4f, 0.2f, 0.1f)));
-        (system.Turbulence, system.TurbulenceSize) = (range * 0.8f, range * 0.4f);
-        system.Shape = new(ParticleShapeKind.Cone, 0.02f, 4);
-        (renderer.Sprites, renderer.Glow) = (frames(Art.Effects.Flame), 0.6f);
-    }).SceneObject;
+    public static SceneObject addFlameJet(this SceneObject parent, float range = 3) =>
+        parent.addParticles("Flame jet", (system, renderer) =>
+        {
+            (system.Rate, system.MostParticles) = (120, 200);
+            (system.StartLifetime, system.StartSpeed) = (between(0.5f, 0.65f), between(range * 2.1f, range * 2.5f));
+            (system.StartSize, system.StartRotation) = (between(range * 0.26f, range * 0.38f), between(0, 360));
+            (system.RotationSpeed, system.Gravity) = (between(-120, 120), -0.06f);
+            (system.SizeOverLife, system.SpeedOverLife) = (Curve.smooth((0, 0.3f), (0.5f, 0.65f), (1, 1)), Curve.smooth((0, 1), (0.5f, 0.8f), (1, 0.35f)));
+            system.ColourOverLife = new Gradient(
+                (0, new Colour(1, 0.85f, 0.7f, 0.4f)), (0.45f, new Colour(1, 0.75f, 0.5f, 0.6f)), (1, new Colour(1, 0.4f, 0.2f, 0.1f)));
+            (system.Turbulence, system.TurbulenceSize) = (range * 0.8f, range * 0.4f);
+            system.Shape = new(ParticleShapeKind.Cone, 0.02f, 4);
+            (renderer.Sprites, renderer.Glow) = (frames(Art.Effects.Flame), 0.6f);
+        }).SceneObject;
 
     /// <summary>One shot's flash along forward.</summary>
     public static SceneObject addMuzzleFlash(this SceneObject parent, float size = 0.7f) => parent.addChild("Muzzle flash", flash =>
@@ -59,8 +61,8 @@ public static partial class ParticleLooks
         {
             once(system, 0.1f, 1);
             // Speed gives it its direction only.
-            (system.StartLifetime, system.StartSpeed) = (ParticleValue.between(0.05f, 0.08f), 0.01f);
-            (system.StartSize, system.StartColour) = (ParticleValue.between(size * 0.8f, size * 1.15f), new Colour(1, 0.78f, 0.42f));
+            (system.StartLifetime, system.StartSpeed) = (between(0.05f, 0.08f), 0.01f);
+            (system.StartSize, system.StartColour) = (between(size * 0.8f, size * 1.15f), new Colour(1, 0.78f, 0.42f));
             system.Shape = new(ParticleShapeKind.Point) { Position = new(0, 0, size * 0.42f) };
             (renderer.Sprites, renderer.Frames, renderer.Glow) = (frames(Art.Effects.Flash), ParticleFrames.Random, 1);
             renderer.Alignment = ParticleAlignment.Velocity;
@@ -76,22 +78,23 @@ public static partial class ParticleLooks
     });
 
     /// <summary>A stream of glowing rounds along forward that end on whatever they meet on the layers of the mask.</summary>
-    public static SceneObject addTracers(this SceneObject parent, float range, int layerMask = -1) => parent.addParticles("Tracers", (system, renderer) =>
-    {
-        (system.Rate, system.StartSpeed, system.StartLifetime, system.StartSize) = (14, 12, range / 12, 0.06f);
-        system.StartColour = new Colour(1, 0.8f, 0.45f);
-        system.Shape = new(ParticleShapeKind.Cone, 0.01f, 1.5f);
-        system.Collision = new()
+    public static SceneObject addTracers(this SceneObject parent, float range, int layerMask = -1) =>
+        parent.addParticles("Tracers", (system, renderer) =>
         {
-            IsEnabled = true,
-            Kind = ParticleCollisionKind.World,
-            LayerMask = layerMask,
-            LifetimeLoss = 1,
-            SendsMessages = true,
-        };
-        (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
-        (renderer.Alignment, renderer.LengthBySpeed) = (ParticleAlignment.Velocity, 0.04f);
-    }).SceneObject;
+            (system.Rate, system.StartSpeed, system.StartLifetime, system.StartSize) = (14, 12, range / 12, 0.06f);
+            system.StartColour = new Colour(1, 0.8f, 0.45f);
+            system.Shape = new(ParticleShapeKind.Cone, 0.01f, 1.5f);
+            system.Collision = new()
+            {
+                IsEnabled = true,
+                Kind = ParticleCollisionKind.World,
+                LayerMask = layerMask,
+                LifetimeLoss = 1,
+                SendsMessages = true,
+            };
+            (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
+            (renderer.Alignment, renderer.LengthBySpeed) = (ParticleAlignment.Velocity, 0.04f);
+        }).SceneObject;
 
     /// <summary>Drops and a mist of something wet.</summary>
     public static SceneObject addSplash(this SceneObject parent, Colour colour, float size = 1) => parent.addChild("Splash", splash =>
@@ -100,8 +103,8 @@ public static partial class ParticleLooks
         splash.addParticles("Drops", (system, renderer) =>
         {
             once(system, 1, 22);
-            (system.StartLifetime, system.StartSpeed) = (ParticleValue.between(0.35f, 0.75f), ParticleValue.between(size, size * 3));
-            (system.StartSize, system.Gravity) = (ParticleValue.between(size * 0.05f, size * 0.14f), 0.9f);
+            (system.StartLifetime, system.StartSpeed) = (between(0.35f, 0.75f), between(size, size * 3));
+            (system.StartSize, system.Gravity) = (between(size * 0.05f, size * 0.14f), 0.9f);
             (system.StartColour, system.SizeOverLife) = (ParticleColour.between(colour, Colour.lerp(colour, Colour.White, 0.35f)), shrinking);
             system.Shape = new(ParticleShapeKind.Cone, size * 0.08f, 60, Vector3.UnitY);
             renderer.Sprites = [Art.Effects.Drop];
@@ -113,9 +116,9 @@ public static partial class ParticleLooks
         parent.addParticles(name, (system, renderer) =>
         {
             once(system, seconds, count);
-            (system.StartLifetime, system.StartSpeed) = (ParticleValue.between(seconds * 0.8f, seconds), ParticleValue.between(0, speed));
-            (system.StartSize, system.SpeedOverLife) = (ParticleValue.between(size * 0.9f, size * 1.1f), Curve.Falling);
-            system.StartRotation = count > 1 ? ParticleValue.between(-70, 70) : 0;
+            (system.StartLifetime, system.StartSpeed) = (between(seconds * 0.8f, seconds), between(0, speed));
+            (system.StartSize, system.SpeedOverLife) = (between(size * 0.9f, size * 1.1f), Curve.Falling);
+            system.StartRotation = count > 1 ? between(-70, 70) : 0;
             system.Shape = new(ParticleShapeKind.Cone, spread * size * 0.5f, 60, Vector3.UnitY) { Position = new(0, size * 0.15f, 0) };
             renderer.Sprites = frames(Art.Effects.Explosion);
         });

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Redoubt.Engine;
+using static Redoubt.Engine.ParticleValue;
 
 namespace Redoubt.Content;
 
@@ -36,16 +37,16 @@ public static partial class ParticleLooks
         fire.addParticles("Light", (system, renderer) =>
         {
             (system.Rate, system.StartLifetime, system.StartSpeed) = (7, 0.4f, 0);
-            (system.StartSize, system.StartColour) = (ParticleValue.between(size * 1.9f, size * 2.4f), new Colour(1, 0.42f, 0.1f, 0.2f));
+            (system.StartSize, system.StartColour) = (between(size * 1.9f, size * 2.4f), new Colour(1, 0.42f, 0.1f, 0.2f));
             system.ColourOverLife = pulse(0.4f);
             system.Shape = new(ParticleShapeKind.Point);
             (renderer.Sprites, renderer.Alignment, renderer.Glow) = ([Art.Effects.Glow], ParticleAlignment.Flat, 1);
         });
         fire.addParticles("Flames", (system, renderer) =>
         {
-            (system.Rate, system.StartLifetime) = (42, ParticleValue.between(0.4f, 0.8f));
-            (system.StartSpeed, system.StartSize) = (ParticleValue.between(size * 1.1f, size * 2.1f), ParticleValue.between(size * 0.4f, size * 0.62f));
-            (system.StartRotation, system.RotationSpeed) = (ParticleValue.between(0, 360), ParticleValue.between(-60, 60));
+            (system.Rate, system.StartLifetime) = (42, between(0.4f, 0.8f));
+            (system.StartSpeed, system.StartSize) = (between(size * 1.1f, size * 2.1f), between(size * 0.4f, size * 0.62f));
+            (system.StartRotation, system.RotationSpeed) = (between(0, 360), between(-60, 60));
             (system.SizeOverLife, system.Turbulence) = (Curve.smooth((0, 0.6f), (0.2f, 1), (1, 0.3f)), size * 1.2f);
             system.TurbulenceSize = size * 0.5f;
             system.ColourOverLife = new Gradient(
@@ -56,55 +57,59 @@ public static partial class ParticleLooks
         fire.addEmbers(size);
     });
 
-    public static SceneObject addSmoke(this SceneObject parent, float size = 1, Colour? colour = null) => parent.addParticles("Smoke", (system, renderer) =>
-    {
-        (system.Rate, system.StartLifetime) = (9, ParticleValue.between(1.4f, 2.2f));
-        (system.StartSpeed, system.StartSize) = (ParticleValue.between(size * 0.7f, size * 1.1f), ParticleValue.between(size * 0.8f, size * 1.3f));
-        (system.StartRotation, system.RotationSpeed) = (ParticleValue.between(-40, 40), ParticleValue.between(-14, 14));
-        system.StartColour = colour ?? new Colour(0.25f, 0.23f, 0.215f, 0.36f);
-        (system.SizeOverLife, system.SpeedOverLife) = (swelling, Curve.smooth((0, 1), (1, 0.6f)));
-        (system.ColourOverLife, system.Turbulence) = (pulse(0.3f), size * 0.25f);
-        system.Shape = new(ParticleShapeKind.Cone, size * 0.12f, 8, Vector3.UnitY);
-        (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
-    }).SceneObject;
+    public static SceneObject addSmoke(this SceneObject parent, float size = 1, Colour? colour = null) =>
+        parent.addParticles("Smoke", (system, renderer) =>
+        {
+            (system.Rate, system.StartLifetime) = (9, between(1.4f, 2.2f));
+            (system.StartSpeed, system.StartSize) = (between(size * 0.7f, size * 1.1f), between(size * 0.8f, size * 1.3f));
+            (system.StartRotation, system.RotationSpeed) = (between(-40, 40), between(-14, 14));
+            system.StartColour = colour ?? new Colour(0.25f, 0.23f, 0.215f, 0.36f);
+            (system.SizeOverLife, system.SpeedOverLife) = (swelling, Curve.smooth((0, 1), (1, 0.6f)));
+            (system.ColourOverLife, system.Turbulence) = (pulse(0.3f), size * 0.25f);
+            system.Shape = new(ParticleShapeKind.Cone, size * 0.12f, 8, Vector3.UnitY);
+            (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
+        }).SceneObject;
 
-    public static SceneObject addEmbers(this SceneObject parent, float size = 1) => parent.addParticles("Embers", (system, renderer) =>
-    {
-        (system.Rate, system.StartLifetime) = (9, ParticleValue.between(0.7f, 1.5f));
-        (system.StartSpeed, system.StartSize) = (ParticleValue.between(size * 0.8f, size * 1.6f), ParticleValue.between(0.05f, 0.1f));
-        system.StartColour = ParticleColour.between(new Colour(1, 0.45f, 0.1f), new Colour(1, 0.75f, 0.3f));
-        (system.SizeOverLife, system.Turbulence, system.TurbulenceSize) = (shrinking, size * 4, size * 0.8f);
-        system.Shape = new(ParticleShapeKind.Cone, size * 0.2f, 20, Vector3.UnitY);
-        (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
-    }).SceneObject;
+    public static SceneObject addEmbers(this SceneObject parent, float size = 1) =>
+        parent.addParticles("Embers", (system, renderer) =>
+        {
+            (system.Rate, system.StartLifetime) = (9, between(0.7f, 1.5f));
+            (system.StartSpeed, system.StartSize) = (between(size * 0.8f, size * 1.6f), between(0.05f, 0.1f));
+            system.StartColour = ParticleColour.between(new Colour(1, 0.45f, 0.1f), new Colour(1, 0.75f, 0.3f));
+            (system.SizeOverLife, system.Turbulence, system.TurbulenceSize) = (shrinking, size * 4, size * 0.8f);
+            system.Shape = new(ParticleShapeKind.Cone, size * 0.2f, 20, Vector3.UnitY);
+            (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
+        }).SceneObject;
 
     /// <summary>Hot metal thrown from one spot, jumping on the ground at the parent's height.</summary>
-    public static SceneObject addSparks(this SceneObject parent, int count = 18, float speed = 3) => parent.addParticles("Sparks", (system, renderer) =>
-    {
-        (system.Loops, system.Duration, system.Rate, system.Bursts) = (false, 1, 0, [new(0, count)]);
-        (system.StartLifetime, system.StartSpeed) = (ParticleValue.between(0.25f, 0.7f), ParticleValue.between(speed * 0.35f, speed));
-        (system.StartSize, system.Gravity) = (ParticleValue.between(0.05f, 0.085f), 0.8f);
-        system.ColourOverLife = new Gradient((0, new Colour(1, 0.95f, 0.75f)), (0.4f, new Colour(1, 0.7f, 0.25f)), (1, new Colour(1, 0.25f, 0.05f, 0)));
-        (system.SpeedOverLife, system.SizeOverLife) = (Curve.smooth((0, 1), (1, 0.45f)), shrinking);
-        system.Shape = new(ParticleShapeKind.Cone, 0.04f, 75, Vector3.UnitY);
-        system.Collision = new() { IsEnabled = true, Bounce = 0.45f, Friction = 0.3f };
-        system.Collision.setPlane(0, parent.Transform);
-        (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
-        (renderer.Alignment, renderer.Length, renderer.LengthBySpeed) = (ParticleAlignment.Velocity, 1.2f, 0.06f);
-    }).SceneObject;
+    public static SceneObject addSparks(this SceneObject parent, int count = 18, float speed = 3) =>
+        parent.addParticles("Sparks", (system, renderer) =>
+        {
+            (system.Loops, system.Duration, system.Rate, system.Bursts) = (false, 1, 0, [new(0, count)]);
+            (system.StartLifetime, system.StartSpeed) = (between(0.25f, 0.7f), between(speed * 0.35f, speed));
+            (system.StartSize, system.Gravity) = (between(0.05f, 0.085f), 0.8f);
+            system.ColourOverLife = new Gradient((0, new Colour(1, 0.95f, 0.75f)), (0.4f, new Colour(1, 0.7f, 0.25f)), (1, new Colour(1, 0.25f, 0.05f, 0)));
+            (system.SpeedOverLife, system.SizeOverLife) = (Curve.smooth((0, 1), (1, 0.45f)), shrinking);
+            system.Shape = new(ParticleShapeKind.Cone, 0.04f, 75, Vector3.UnitY);
+            system.Collision = new() { IsEnabled = true, Bounce = 0.45f, Friction = 0.3f };
+            system.Collision.setPlane(0, parent.Transform);
+            (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
+            (renderer.Alignment, renderer.Length, renderer.LengthBySpeed) = (ParticleAlignment.Velocity, 1.2f, 0.06f);
+        }).SceneObject;
 
     /// <summary>A ring of dust that rolls outward over the ground.</summary>
-    public static SceneObject addDust(this SceneObject parent, float size = 1, Colour? colour = null) => parent.addParticles("Dust", (system, renderer) =>
-    {
-        (system.Loops, system.Duration, system.Rate, system.Bursts) = (false, 1.6f, 0, [new(0, 16)]);
-        (system.StartLifetime, system.StartSpeed) = (ParticleValue.between(0.8f, 1.5f), ParticleValue.between(size * 0.7f, size * 1.9f));
-        (system.StartSize, system.StartRotation) = (ParticleValue.between(size * 0.45f, size * 0.85f), ParticleValue.between(-40, 40));
-        (system.RotationSpeed, system.Gravity) = (ParticleValue.between(-25, 25), -0.02f);
-        system.StartColour = colour ?? new Colour(0.62f, 0.54f, 0.46f, 0.5f);
-        (system.SizeOverLife, system.SpeedOverLife, system.ColourOverLife) = (swelling, Curve.smooth((0, 1), (0.35f, 0.25f), (1, 0.04f)), fading);
-        system.Shape = new(ParticleShapeKind.Circle, size * 0.25f, direction: Vector3.UnitY);
-        (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
-    }).SceneObject;
+    public static SceneObject addDust(this SceneObject parent, float size = 1, Colour? colour = null) =>
+        parent.addParticles("Dust", (system, renderer) =>
+        {
+            (system.Loops, system.Duration, system.Rate, system.Bursts) = (false, 1.6f, 0, [new(0, 16)]);
+            (system.StartLifetime, system.StartSpeed) = (between(0.8f, 1.5f), between(size * 0.7f, size * 1.9f));
+            (system.StartSize, system.StartRotation) = (between(size * 0.45f, size * 0.85f), between(-40, 40));
+            (system.RotationSpeed, system.Gravity) = (between(-25, 25), -0.02f);
+            system.StartColour = colour ?? new Colour(0.62f, 0.54f, 0.46f, 0.5f);
+            (system.SizeOverLife, system.SpeedOverLife, system.ColourOverLife) = (swelling, Curve.smooth((0, 1), (0.35f, 0.25f), (1, 0.04f)), fading);
+            system.Shape = new(ParticleShapeKind.Circle, size * 0.25f, direction: Vector3.UnitY);
+            (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
+        }).SceneObject;
 
     /// <summary>A wave of light along the ground.</summary>
     public static SceneObject addShockWave(this SceneObject parent, float size, Colour colour, float seconds = 0.4f) =>

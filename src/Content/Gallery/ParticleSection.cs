@@ -1,5 +1,6 @@
 using System.Numerics;
 using Redoubt.Engine;
+using static Redoubt.Engine.ParticleValue;
 
 namespace Redoubt.Content;
 
@@ -57,7 +58,8 @@ internal static class ParticleSection
 
     private static SceneObject addCell(SceneObject parent, string name, int index)
     {
-        var place = new Vector3((index % Columns - (Columns - 1) / 2f) * Width / Columns, ((Rows - 1) / 2f - index / Columns) * Height / Rows - 0.35f, 0);
+        var (column, row) = (index % Columns - (Columns - 1) / 2f, (Rows - 1) / 2f - index / Columns);
+        var place = new Vector3(column * Width / Columns, row * Height / Rows - 0.35f, 0);
         parent.addChild($"{name} label", label =>
         {
             label.Transform.LocalPosition = place - new Vector3(0, 0.95f, 0);
@@ -97,7 +99,7 @@ internal static class ParticleSection
             (force.StartRange, force.EndRange, force.Attraction, force.Swirl, force.Drag) = (0.4f, 3, 9, 6, 1.2f)));
         spot.addParticles("Motes", (system, renderer) =>
         {
-            (system.Rate, system.StartLifetime, system.StartSpeed, system.StartSize) = (22, 1.8f, 0, ParticleValue.between(0.05f, 0.1f));
+            (system.Rate, system.StartLifetime, system.StartSpeed, system.StartSize) = (22, 1.8f, 0, between(0.05f, 0.1f));
             system.StartColour = ParticleColour.between(new Colour(0.2f, 0.6f, 1), new Colour(0.6f, 0.95f, 1));
             system.SizeOverLife = Curve.smooth((0, 0), (0.2f, 1), (0.8f, 1), (1, 0));
             system.Shape = new(ParticleShapeKind.Circle, 1, direction: Vector3.UnitY) { Thickness = 0.2f };
@@ -115,8 +117,8 @@ internal static class ParticleSection
         }).getComponent<SpriteRenderer>();
         spot.addParticles("Energy", (system, renderer) =>
         {
-            (system.Rate, system.StartLifetime, system.StartSpeed) = (45, ParticleValue.between(0.3f, 0.8f), ParticleValue.between(0.1f, 0.5f));
-            (system.StartSize, system.StartColour) = (ParticleValue.between(0.08f, 0.16f), new Colour(0.35f, 1, 0.5f));
+            (system.Rate, system.StartLifetime, system.StartSpeed) = (45, between(0.3f, 0.8f), between(0.1f, 0.5f));
+            (system.StartSize, system.StartColour) = (between(0.08f, 0.16f), new Colour(0.35f, 1, 0.5f));
             system.SizeOverLife = Curve.smooth((0, 0), (0.3f, 1), (1, 0));
             system.Shape = new(ParticleShapeKind.Sprite, direction: Vector3.UnitY) { SpriteRenderer = body };
             (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);

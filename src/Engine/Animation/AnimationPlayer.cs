@@ -4,7 +4,8 @@ namespace Redoubt.Engine;
 public abstract class AnimationPlayer : Component
 {
     private static readonly HookList players = new(static component => ((AnimationPlayer)component).run(),
-        static component => ((AnimationPlayer)component).index, static (component, index) => ((AnimationPlayer)component).index = index);
+        static component => ((AnimationPlayer)component).index,
+        static (component, index) => ((AnimationPlayer)component).index = index);
 
     private int index = -1;
 

@@ -127,7 +127,8 @@ public sealed partial class ParticleRenderer : Renderer
         Span<float> x = store[ParticleStore.X], y = store[ParticleStore.Y], z = store[ParticleStore.Z];
         Span<float> ages = store[ParticleStore.Age], lifetimes = store[ParticleStore.Lifetime], sizes = store[ParticleStore.Size];
         Span<float> angles = store[ParticleStore.Angle], chances = store[ParticleStore.Chance];
-        Span<float> red = store[ParticleStore.Red], green = store[ParticleStore.Green], blue = store[ParticleStore.Blue], alpha = store[ParticleStore.Alpha];
+        Span<float> red = store[ParticleStore.Red], green = store[ParticleStore.Green];
+        Span<float> blue = store[ParticleStore.Blue], alpha = store[ParticleStore.Alpha];
         var (sizeOverLife, colourOverLife) = (system.SizeOverLife, system.ColourOverLife);
         var changesColour = colourOverLife != new ParticleColour(Colour.White);
 

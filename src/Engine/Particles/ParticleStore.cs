@@ -43,8 +43,11 @@ internal sealed class ParticleStore
     public Span<float> this[int column] => columns[column].AsSpan(0, Count);
 
     /// <summary>The whole column in vectors; what lies behind the last particle may be written, too.</summary>
-    public Span<Vector<float>> vectors(int column) =>
-        MemoryMarshal.Cast<float, Vector<float>>(columns[column].AsSpan(0, (Count + Vector<float>.Count - 1) / Vector<float>.Count * Vector<float>.Count));
+    public Span<Vector<float>> vectors(int column)
+    {
+        var length = (Count + Vector<float>.Count - 1) / Vector<float>.Count * Vector<float>.Count;
+        return MemoryMarshal.Cast<float, Vector<float>>(columns[column].AsSpan(0, length));
+    }
 
     /// <summary>Adds a particle with unset values.</summary>
     public int add()

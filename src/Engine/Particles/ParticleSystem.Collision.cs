@@ -8,7 +8,7 @@ public sealed partial class ParticleSystem
 
     private readonly List<ParticleHit> hits = [];
 
-    /// <summary>What the particles met in the last update; with an object, only its part.</summary>
+    /// <summary>For a listener while it is told: what the particles met in this update; with an object, only its part.</summary>
     public void getHits(List<ParticleHit> into, SceneObject? on = null)
     {
         into.Clear();
@@ -72,8 +72,8 @@ public sealed partial class ParticleSystem
             foreach (var collider in near)
             {
                 if (!collider.WorldBounds.intersects(segment)) continue;
-                if (collider.rayCast(start, way, reach, out var found) && (nearest.Collider is null || found.Distance < nearest.Distance))
-                    nearest = found;
+                if (!collider.rayCast(start, way, reach, out var found)) continue;
+                if (nearest.Collider is null || found.Distance < nearest.Distance) nearest = found;
             }
 
             if (nearest.Collider is not null)

@@ -129,11 +129,13 @@ public sealed partial class ParticleSystem
 
     private Vector3 positionOf(int i) => new(store[ParticleStore.X][i], store[ParticleStore.Y][i], store[ParticleStore.Z][i]);
 
-    private Vector3 speedOf(int i) => new(store[ParticleStore.SpeedX][i], store[ParticleStore.SpeedY][i], store[ParticleStore.SpeedZ][i]);
+    private Vector3 speedOf(int i) =>
+        new(store[ParticleStore.SpeedX][i], store[ParticleStore.SpeedY][i], store[ParticleStore.SpeedZ][i]);
 
     internal Vector3 worldPosition(int i) => Space == ParticleSpace.World ? positionOf(i) : Transform.toWorldPoint(positionOf(i));
 
-    internal Vector3 worldSpeed(int i) => Space == ParticleSpace.World ? speedOf(i) : Transform.toWorldDirection(speedOf(i) * Transform.Scale);
+    internal Vector3 worldSpeed(int i) =>
+        Space == ParticleSpace.World ? speedOf(i) : Transform.toWorldDirection(speedOf(i) * Transform.Scale);
 
     private void addSpeed(int i, Vector3 change)
     {

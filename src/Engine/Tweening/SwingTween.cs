@@ -22,8 +22,8 @@ internal sealed class SwingTween : TweenState
 
     private int Swings => Math.Max(2, (int)(vibrato * Duration));
 
-    public static SwingTween take(Transform target, Func<Transform, Vector3> getter, Action<Transform, Vector3> setter, Vector3 strength,
-        float vibrato, float elasticity)
+    public static SwingTween take(Transform target, Func<Transform, Vector3> getter, Action<Transform, Vector3> setter,
+        Vector3 strength, float vibrato, float elasticity)
     {
         var tween = pool.Count > 0 ? pool.Pop() : new();
         (tween.target, tween.getter, tween.setter) = (target, getter, setter);

@@ -39,7 +39,8 @@ public static class TransformTweens
     public static Tween scaleTo(this Transform transform, Vector3 scale, float duration) =>
         Tweens.to(transform, static t => t.LocalScale, static (t, value) => t.LocalScale = value, scale, duration);
 
-    public static Tween scaleTo(this Transform transform, float scale, float duration) => transform.scaleTo(new Vector3(scale), duration);
+    public static Tween scaleTo(this Transform transform, float scale, float duration) =>
+        transform.scaleTo(new Vector3(scale), duration);
 
     /// <summary>
     /// Through all points on a smooth curve, at an even speed, linear unless eased otherwise.
@@ -54,7 +55,8 @@ public static class TransformTweens
     /// <param name="vibrato">Swings per second; 0 for once out and back.</param>
     /// <param name="elasticity">How far it swings to the other side: 0 not at all, 1 as far as the push.</param>
     public static Tween punchPosition(this Transform transform, Vector3 push, float duration, float vibrato = 10, float elasticity = 1) =>
-        swing(transform, static t => t.LocalPosition, static (t, value) => t.LocalPosition = value, push, duration, vibrato, elasticity);
+        swing(transform, static t => t.LocalPosition, static (t, value) => t.LocalPosition = value,
+            push, duration, vibrato, elasticity);
 
     /// <inheritdoc cref="punchPosition"/>
     public static Tween punchScale(this Transform transform, Vector3 push, float duration, float vibrato = 10, float elasticity = 1) =>
@@ -63,10 +65,11 @@ public static class TransformTweens
     /// <summary>Throws the local position about and ends where it began.</summary>
     /// <param name="vibrato">Swings per second.</param>
     /// <param name="randomness">Degrees by which each swing may leave the axis of the strength; 0 goes to and fro.</param>
-    public static Tween shakePosition(this Transform transform, Vector3 strength, float duration, float vibrato = 10, float randomness = 90,
-        bool fadesOut = true)
+    public static Tween shakePosition(this Transform transform, Vector3 strength, float duration, float vibrato = 10,
+        float randomness = 90, bool fadesOut = true)
     {
-        var tween = SwingTween.take(transform, static t => t.LocalPosition, static (t, value) => t.LocalPosition = value, strength, vibrato, 1);
+        var tween = SwingTween.take(transform, static t => t.LocalPosition, static (t, value) => t.LocalPosition = value,
+            strength, vibrato, 1);
         (tween.Randomness, tween.FadesOut) = (randomness, fadesOut);
         return Tweens.start(tween, transform, duration).withEase(Ease.Linear);
     }

@@ -14,10 +14,12 @@ public static class Tweens
         float duration) where TTarget : class => start(ValueTween<TTarget, TValue>.take(target, read, write, end), target, duration);
 
     public static Tween to<TValue>(Func<TValue> read, Action<TValue> write, TValue end, float duration) =>
-        to(new Access<TValue>(read, write), static access => access.Read(), static (access, value) => access.Write(value), end, duration);
+        to(new Access<TValue>(read, write), static access => access.Read(),
+            static (access, value) => access.Write(value), end, duration);
 
     /// <summary>Runs through the values between two fixed ones.</summary>
-    public static Tween between<TValue>(TValue from, TValue end, float duration, Action<TValue> write) => to(() => from, write, end, duration);
+    public static Tween between<TValue>(TValue from, TValue end, float duration, Action<TValue> write) =>
+        to(() => from, write, end, duration);
 
     /// <summary>Calls the action after scaled seconds; a tween without a value.</summary>
     public static Tween after(float seconds, Action action) =>

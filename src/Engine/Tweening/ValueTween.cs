@@ -10,7 +10,8 @@ internal sealed class ValueTween<TTarget, TValue> : TweenState where TTarget : c
     private TValue from = default!;
     private TValue end = default!;
 
-    public static ValueTween<TTarget, TValue> take(TTarget target, Func<TTarget, TValue> getter, Action<TTarget, TValue> setter, TValue end)
+    public static ValueTween<TTarget, TValue> take(TTarget target, Func<TTarget, TValue> getter,
+        Action<TTarget, TValue> setter, TValue end)
     {
         var tween = pool.Count > 0 ? pool.Pop() : new();
         (tween.target, tween.getter, tween.setter, tween.end) = (target, getter, setter, end);
