@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Redoubt.Engine;
 using Redoubt.Tests.Units;
@@ -18,13 +17,15 @@ internal static class BattleBenchmark
     private static readonly Vector3[] path =
         [new(0, 0, 4), new(14, 0, 4), new(14, 0, 20), new(26, 0, 20), new(26, 0, 5), new(44, 0, 5), new(44, 0, 24)];
 
+    private static readonly VectorPath[] lanes = [.. Enumerable.Range(-2, 5).Select(createLane)];
+
     private static readonly Template enemy = Template.define("Benchmarks/Enemy", unit =>
     {
         unit.Layer = GlobalLayers.enemyUnit;
         unit.add<SpriteRenderer>();
         unit.add<SphereCollider>(collider => collider.Radius = 0.3f);
         unit.add<UpdateManager>();
-        unit.add<Walker>(walker => walker.Speed = 1);
+        unit.add<Walker>(walker => (walker.Speed, walker.MaxTurnSpeed) = (1, 180));
         unit.add<WalkerTarget>(target => target.baseHealth = 100);
         unit.add<TestStateManager>();
     });
@@ -49,18 +50,20 @@ internal static class BattleBenchmark
         buildDefences();
 
         Walker.Deaths = 0;
-        for (var i = 0; i < enemies; i++) pool.loadInstance(enemy, Vector3.Zero).getComponent<Walker>()!.start();
-        play(2 * Seconds);
+        for (var i = 0; i < enemies; i++) pool.loadInstance(enemy, Vector3.Zero).getComponent<Walker>()!.start(isSomewhere: true);
+
+        // Until every list has found its size.
+        play(5 * Seconds);
         Walker.Deaths = 0;
         var allocated = GC.GetAllocatedBytesForCurrentThread();
-        var watch = Stopwatch.StartNew();
+        var processor = Environment.CpuUsage.UserTime;
         play(Seconds);
-        var seconds = watch.Elapsed.TotalSeconds;
+        var seconds = (Environment.CpuUsage.UserTime - processor).TotalSeconds;
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         const float frames = Seconds * FramesPerSecond;
         Console.WriteLine(
             $"battle: {enemies} enemies, {Turrets} turrets: {Seconds / seconds:0} simulated seconds a second, "
-            + $"{seconds * 1e6 / frames:0} µs and {allocated / frames:0.##} bytes a frame, {Walker.Deaths} deaths");
+            + $"{seconds * 1e6 / frames:0} µs and {allocated / frames:0.##} bytes a frame, {Walker.Deaths} gone");
         GameLoop.reset();
     }
 
@@ -82,6 +85,9 @@ internal static class BattleBenchmark
         }
     }
 
+    private static VectorPath createLane(int number) =>
+        new([.. path.Select(point => point + new Vector3(number, 0, number) * 0.25f)]);
+
     private static void play(int seconds)
     {
         for (var i = 0; i < seconds * FramesPerSecond; i++) GameLoop.runFrame(1f / FramesPerSecond);
@@ -89,73 +95,56 @@ internal static class BattleBenchmark
 
     private sealed class Walker : DynamicOffensiveUnit
     {
-        private int corner;
-        private Vector3 offset;
-
-        public static int Deaths { get; set; }
-
-        public float RemainingDistance => path.Length - corner + Vector3.Distance(Position, path[corner] + offset) / 100;
+        private readonly Action<CompletionStatus> onWalkEndAction;
 
         public Walker()
         {
             SecondaryLayer = SecondaryLayer.EnemyGroundUnit;
             attackableSecondaryLayerMask = SecondaryLayer.PlayerTowerUnit;
+            onWalkEndAction = onWalkEnd;
         }
 
-        public void start()
+        public static int Deaths { get; set; }
+
+        public void start(bool isSomewhere)
         {
-            offset = new(GameRandom.range(-0.5f, 0.5f), 0, GameRandom.range(-0.5f, 0.5f));
-            corner = GameRandom.range(1, path.Length);
-            Position = Vector3.Lerp(path[corner - 1], path[corner], GameRandom.value()) + offset;
-            UnitPrimaryStateManager!.executeImmediately<WalkingState>();
+            var lane = lanes[GameRandom.range(0, lanes.Length)];
+            var corner = isSomewhere ? GameRandom.range(1, lane.Count) : 1;
+            var part = isSomewhere ? GameRandom.value() : 0;
+            Position = Vector3.Lerp(lane.PathPointPositions[corner - 1], lane.PathPointPositions[corner], part);
+            moveAlongPathFromSpawnPoint(lane);
+            var walk = (SteeringAlongPathState)UnitPrimaryStateManager!.CurrentState!;
+            walk.CurrentDestinationIndexOfPath = corner;
+            walk.withStateExitCallback(onWalkEndAction);
         }
 
-        public void walk()
-        {
-            var way = path[corner] + offset - Position;
-            var step = Speed * TimeManager.DeltaTime;
-            if (way.LengthSquared() > step * step)
-            {
-                Velocity = way * (Speed / way.Length());
-                CurrentAngleAroundYAxis = getAngleOfLookVectorAroundYAxis(way);
-                Position += Velocity * TimeManager.DeltaTime;
-                return;
-            }
+        public override void moveAlongPathFromSpawnPoint(IPath path) => moveAlongPathImmediately(path);
 
-            Position += way;
-            if (++corner < path.Length) return;
-            corner = 1;
-            Position = path[0] + offset;
-        }
+        public override void suppressOffensiveCapabilities(bool playDisabledAudio) { }
 
         public override void onRelease()
         {
             base.onRelease();
             Deaths++;
-            ResourceManager.loadInstance(enemy, Vector3.Zero).getComponent<Walker>()!.start();
+            ResourceManager.loadInstance(enemy, Vector3.Zero).getComponent<Walker>()!.start(isSomewhere: false);
         }
 
-        public override void moveAlongPathFromSpawnPoint(IPath path) { }
-
-        public override void suppressOffensiveCapabilities(bool playDisabledAudio) { }
+        private void onWalkEnd(CompletionStatus status)
+        {
+            if (status == CompletionStatus.Successful) ResourceManager.release(SceneObject);
+        }
     }
 
     private sealed class WalkerTarget : AttackableTarget
     {
+        private PathFollowData? progress;
+
         protected override float getHealthCoefficient() => 1;
 
-        protected override float getTotalRemainingDistanceAlongCurrentPathInternal(bool returnDistanceSqr) =>
-            ((Walker)Unit!).RemainingDistance;
-    }
-
-    private sealed class WalkingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : MovingState(unitSceneObject, unitStateManager)
-    {
-        public override bool managedUpdate()
+        protected override float getTotalRemainingDistanceAlongCurrentPathInternal(bool returnDistanceSqr)
         {
-            if (!base.managedUpdate()) return false;
-            ((Walker)Unit!).walk();
-            return true;
+            progress ??= getComponent<PathFollowData>();
+            return progress?.Path?.getRemainingDistanceSqrAlongPath(CachedPosition, progress.CurrentIndexOfPath) ?? 0;
         }
     }
 }

@@ -19,9 +19,19 @@ public abstract class Component : IDestroyable
     public int Id { get; }
 
     /// <summary>The object this component sits on; set before any configuration or hook runs.</summary>
-    public SceneObject SceneObject { get; internal set; } = null!;
+    public SceneObject SceneObject
+    {
+        get;
+        internal set
+        {
+            field = value;
+            Transform = value.Transform;
+        }
+    }
+    = null!;
 
-    public Transform Transform => SceneObject.Transform;
+    // Kept here too: with many objects each step from one to another costs more than the work at its end.
+    public Transform Transform { get; private set; } = null!;
 
     public string Name => SceneObject.Name;
 

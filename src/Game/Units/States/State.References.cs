@@ -8,7 +8,7 @@ public abstract partial class State
 {
     private ComponentRef<UnitAnimationManager>? unitAnimationManager;
 
-    public Unit? Unit => UnitStateManager.References.Unit;
+    public Unit? Unit => field ??= UnitStateManager.References.Unit;
 
     /// <summary>On the unit, else on the first child that has one.</summary>
     public UnitAnimationManager? UnitAnimationManager =>
@@ -20,26 +20,26 @@ public abstract partial class State
 
     protected NavigationManager NavigationManager => UnitStateManager.References.NavigationManager;
 
-    protected Transform CachedTransform => UnitStateManager.Transform;
+    protected Transform CachedTransform { get; } = unitSceneObject.Transform;
 
     protected Vector3 CachedPosition => UnitStateManager.CachedPosition;
 
     protected Vector3 Position
     {
-        get => UnitStateManager.Position;
-        set => UnitStateManager.Position = value;
+        get => CachedTransform.Position;
+        set => CachedTransform.Position = value;
     }
 
     protected Vector3 LocalPosition
     {
-        get => UnitStateManager.LocalPosition;
-        set => UnitStateManager.LocalPosition = value;
+        get => CachedTransform.LocalPosition;
+        set => CachedTransform.LocalPosition = value;
     }
 
     protected Quaternion Rotation
     {
-        get => UnitStateManager.Rotation;
-        set => UnitStateManager.Rotation = value;
+        get => CachedTransform.Rotation;
+        set => CachedTransform.Rotation = value;
     }
 
     /// <summary>Written in development only.</summary>

@@ -3,7 +3,6 @@ namespace Redoubt;
 public abstract partial class OffensiveUnit
 {
     private readonly Callback<AttackableTarget?> onTargetSearchComplete = new();
-    private TargetRanking? immediateRanking;
     private TargetRanking? pendingRanking;
     private Weapon? weaponOfPendingSearch;
 
@@ -24,7 +23,7 @@ public abstract partial class OffensiveUnit
     public Callback OnTargetingModeChangeCallback { get; } = new();
 
     /// <summary>An answer is due at the end of this frame.</summary>
-    public bool IsTargetSortJobPending { get; private set; }
+    public bool IsTargetSortJobPending => pendingRanking is not null;
 
     public AttackableTarget? getBestInRangeTarget(Weapon? weapon) => getBestTarget(weapon, targetsInRange);
 
@@ -32,8 +31,7 @@ public abstract partial class OffensiveUnit
     public virtual AttackableTarget? getBestTarget(Weapon? weapon, IReadOnlyList<AttackableTarget> targets)
     {
         if (targets.Count == 0) return null;
-        var ranking = immediateRanking ??= new();
-        ranking.begin(this, getStrategies(weapon), targets);
+        var ranking = TargetRanking.begin(this, getStrategies(weapon), targets);
         AttackableTarget? best;
         do best = ranking.takeBest();
         while (best is not null && !canAttackTarget(weapon, best));
@@ -62,9 +60,8 @@ public abstract partial class OffensiveUnit
 
         onTargetSearchComplete.add(onComplete);
         if (IsTargetSortJobPending) return;
-        IsTargetSortJobPending = true;
         weaponOfPendingSearch = weapon;
-        (pendingRanking ??= new()).begin(this, getStrategies(weapon), targets);
+        pendingRanking = TargetRanking.begin(this, getStrategies(weapon), targets);
     }
 
     protected override void onAfterFrame()
@@ -98,9 +95,9 @@ public abstract partial class OffensiveUnit
 
     private void endTargetSearch()
     {
-        IsTargetSortJobPending = false;
         weaponOfPendingSearch = null;
         pendingRanking?.end();
+        pendingRanking = null;
     }
 
     /// <summary>Without a list, the last to come into range is preferred.</summary>

@@ -8,21 +8,26 @@ namespace Redoubt;
 /// </summary>
 internal sealed class TargetRanking
 {
+    // Few searches run at a time, so all units share their buffers.
+    private static readonly Stack<TargetRanking> spare = new();
+
     private readonly List<PrioritisableAttackableTarget> candidates = [];
     private TargetPrioritisationStrategy[] strategies = [];
     private Vector3 attackerPosition;
     private Vector3 attackerForward;
     private int attackerSecondaryLayer;
 
-    public void begin(
+    /// <summary>Call <see cref="end"/> when the search is over.</summary>
+    public static TargetRanking begin(
         OffensiveUnit attacker, TargetPrioritisationStrategy[] strategies, IReadOnlyList<AttackableTarget> targets)
     {
-        this.strategies = strategies;
-        attackerPosition = attacker.CachedPosition;
-        attackerForward = attacker.Forward;
-        attackerSecondaryLayer = attacker.SecondaryLayerAsInt;
-        candidates.Clear();
-        for (var i = 0; i < targets.Count; i++) candidates.Add(targets[i].getPrioritisableAttackableTarget());
+        if (!spare.TryPop(out var ranking)) ranking = new();
+        ranking.strategies = strategies;
+        ranking.attackerPosition = attacker.CachedPosition;
+        ranking.attackerForward = attacker.Forward;
+        ranking.attackerSecondaryLayer = attacker.SecondaryLayerAsInt;
+        for (var i = 0; i < targets.Count; i++) ranking.candidates.Add(targets[i].getPrioritisableAttackableTarget());
+        return ranking;
     }
 
     /// <summary>The best candidate that is left; none when all have been taken. Of equals the last of the list is first.</summary>
@@ -37,7 +42,11 @@ internal sealed class TargetRanking
         return target;
     }
 
-    public void end() => candidates.Clear();
+    public void end()
+    {
+        candidates.Clear();
+        spare.Push(this);
+    }
 
     /// <summary>Positive when the first one ranks higher.</summary>
     private int compare(in PrioritisableAttackableTarget first, in PrioritisableAttackableTarget second)

@@ -22,6 +22,9 @@ public abstract partial class Weapon
     private AudioClipDesc? lastPlayedFireStartAudioClip;
     private AudioClipDesc? lastPlayedFireEndAudioClip;
 
+    /// <summary>The muzzle flash of weapons that fire without a pause.</summary>
+    public ParticleSystemController? WeaponFiringParticleSystemController { get; set; }
+
     public virtual DeathEffectBundle? getDeathEffectBundleInstance(Vector3 position, AttackableTarget target) =>
         takeEffect(deathEffectTemplate, position);
 
