@@ -39,11 +39,15 @@ internal sealed class Session(Options options)
 
         if (options.Screenshot is not null && !isScreenshotTaken) takeScreenshot();
         lastScene = Scenes.Active.Name;
+        var results = new List<IRunResult>();
+        Scenes.findAll(results, includeInactive: false);
+        var lines = results.ConvertAll(result => result.describe());
         GameLoop.shutDown();
         AudioSystem.close();
         window?.Dispose();
         if (options.Seconds is null) return 0;
         report();
+        lines.ForEach(Console.WriteLine);
         return Log.ErrorCount == 0 ? 0 : 1;
     }
 

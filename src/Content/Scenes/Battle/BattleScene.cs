@@ -6,9 +6,6 @@ namespace Redoubt.Content;
 /// <summary>What every level needs besides its battlefield.</summary>
 internal static class BattleScene
 {
-    /// <summary>Degrees by which the ground is tilted towards the viewer.</summary>
-    private const float GroundTilt = 50;
-
     private const float CameraDistance = 50;
 
     /// <summary>Half the height of the view, in units.</summary>
@@ -35,7 +32,7 @@ internal static class BattleScene
         managers.add<InGameUIManager>(BattleInterface.build);
 
         var scene = new SceneObject("Level");
-        scene.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -GroundTilt * MathF.PI / 180);
+        scene.Transform.Rotation = BattleGround.Rotation;
         var light = new SceneObject("Light", scene);
         light.Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(0.6f, 0.9f, 0);
         return scene.add<SceneManager>(manager =>

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>Sends enemies of all kinds down the roads, for ever and evenly. The field is not empty at the start.</summary>
+internal sealed class EnemyStream : CompRefEnhancedBehaviour
+{
+    public (Template Enemy, float Share)[] Kinds { get; set; } = [];
+
+    /// <summary>Any of them, evenly.</summary>
+    public VectorPath[] Paths { get; set; } = [];
+
+    public float SecondsBetween { get; set; } = 2;
+
+    public int NumberAtStart { get; set; } = 24;
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        SceneManager.OnLevelStartCallback += () => startRoutine(flow());
+    }
+
+    private IEnumerator<Wait?> flow()
+    {
+        for (var i = 0; i < NumberAtStart; i++) send((i + GameRandom.value()) / NumberAtStart * 0.8f);
+        while (true)
+        {
+            yield return Yielders.getWaitScaled(SecondsBetween * GameRandom.range(0.4f, 1.6f));
+            send(0);
+        }
+    }
+
+    private void send(float partOfWayDone)
+    {
+        var path = Paths[GameRandom.range(0, Paths.Length)];
+        var first = (int)(partOfWayDone * (path.Count - 1));
+        var enemy = ResourceManager.loadInstance(choose(), path.PathPointPositions[first]).getComponent<TrialEnemy>()!;
+        enemy.Position += enemy.getOffsetFromPath();
+        var place = enemy.getComponent<PathFollowData>() ?? enemy.SceneObject.add<PathFollowData>();
+        place.Path = path;
+        place.CurrentIndexOfPath = first + 1;
+        enemy.CurrentAngleAroundYAxis = enemy.getAngleOfLookVectorAroundYAxis(path.PathPointPositions[first + 1] - path.PathPointPositions[first]);
+        enemy.moveAlongPathFromSpawnPoint(path);
+        GlobalManagerRegistry.getManager<BattleScore>()!.Spawned++;
+    }
+
+    private Template choose()
+    {
+        var total = 0f;
+        foreach (var (_, share) in Kinds) total += share;
+        var pick = GameRandom.value() * total;
+        foreach (var (enemy, share) in Kinds)
+        {
+            pick -= share;
+            if (pick < 0) return enemy;
+        }
+
+        return Kinds[0].Enemy;
+    }
+}

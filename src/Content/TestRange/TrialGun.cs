@@ -1,0 +1,118 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>A turret's weapon: either its shots hit at once, or it throws shells at where the target will be.</summary>
+internal sealed class TrialGun : Weapon<TrialFiringState>
+{
+    private const float ThrowAngle = 48;
+
+    public float ShotsPerSecond { get; set; } = 1;
+
+    /// <summary>How long one shot is seen on the gun.</summary>
+    public float FiringTime { get; set; } = 0.12f;
+
+    /// <summary>To the unit's right, up and front.</summary>
+    public Vector3 Muzzle { get; set; }
+
+    public Template? Shell { get; set; }
+
+    public Template? Tracer { get; set; }
+
+    public override float? RateOfFire => ShotsPerSecond;
+
+    public Vector3 getAimingPoint(AttackableTarget target) =>
+        Shell is null ? target.AttackPosition : target.getPredictedAttackablePosition(getFlightTime(target), false);
+
+    public void fire(AttackableTarget target)
+    {
+        playFireAudioClip(loopClip: false, 0);
+        var muzzle = FiringUnit!.Position + BattleGround.offset(Muzzle, FiringUnit.SnappedAngleAroundYAxis);
+        if (Shell is not null)
+        {
+            var shell = ResourceManager.loadInstance(Shell, muzzle).getComponent<TrialShell>()!;
+            shell.ParentWeapon = this;
+            shell.fire(muzzle, SceneManager.getClosestPointOnGround(getAimingPoint(target)), ThrowAngle);
+            return;
+        }
+
+        target.applyDamage(getDamageToApply(target), this, applyCreditsIfKilled: true, doShowHealthBar: true);
+    }
+
+    private float getFlightTime(AttackableTarget target)
+    {
+        var distance = Vector3.Distance(Position, target.Position);
+        return MathF.Sqrt(2 * distance * MathF.Tan(ThrowAngle * MathF.PI / 180) / SceneManager.Gravity);
+    }
+}
+
+/// <summary>Keeps the gun on its target and fires whenever it points there.</summary>
+internal sealed class TrialFiringState : AttackingTargetState<TrialGun>
+{
+    private const float AimTolerance = 9;
+
+    private readonly Action<AttackableTarget> onTargetLostAction;
+    private readonly Action<AttackableTarget> onExitAttackRangeAction;
+    private AttackableTarget? attacked;
+    private float nextShotTime;
+    private float shotEndTime;
+
+    public TrialFiringState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    {
+        onTargetLostAction = onPrimaryTargetCanNoLongerBeAttacked;
+        onExitAttackRangeAction = onExitAttackRange;
+    }
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        if (UnitStateManager.CurrentState != this) return;
+        attacked = TargetToAttack!;
+        attacked.registerOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
+        OffensiveUnit!.registerOnExitMaxAttackRangeCallbacks(onExitAttackRangeAction);
+        attacked.onAttackStart(Unit!, doShowHealthBar: true);
+        UnitAnimationManager?.Attacking = true;
+    }
+
+    public override bool managedUpdate()
+    {
+        if (!base.managedUpdate()) return false;
+        var now = TimeManager.TimeSinceLevelLoaded;
+        if (now >= shotEndTime) UnitAnimationManager?.InflictingDamage = false;
+        var turn = Unit!.getAngleDeltaToTarget(Weapon.getAimingPoint(attacked!));
+        var step = OffensiveUnit!.MaxTurnSpeed * TimeManager.DeltaTime;
+        Unit.CurrentAngleAroundYAxis += Math.Clamp(turn, -step, step);
+        if (MathF.Abs(turn) > AimTolerance || now < nextShotTime) return true;
+        if (!OffensiveUnit.isTargetInRangeAndCanBeAttacked(attacked!))
+        {
+            lookForNewTarget();
+            return false;
+        }
+
+        nextShotTime = now + 1 / Weapon.ShotsPerSecond;
+        shotEndTime = now + Weapon.FiringTime;
+        UnitAnimationManager?.InflictingDamage = true;
+        Weapon.fire(attacked!);
+        return true;
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        base.onStateExit(status);
+        UnitAnimationManager?.InflictingDamage = false;
+        UnitAnimationManager?.Attacking = false;
+        attacked?.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
+        OffensiveUnit!.deRegisterOnExitMaxAttackRangeCallbacks(onExitAttackRangeAction);
+        if (!HasTargetGenerationChanged) attacked?.onAttackEnd(2);
+        attacked = null;
+    }
+
+    protected override void lookForNewTarget()
+    {
+        if (OffensiveUnit!.getBestInRangeTarget(Weapon) is { } next && next != TargetToAttack)
+            Weapon.getAttackingState(UnitStateManager).withTargetToAttack(next).executeImmediately();
+        else
+            endStateSuccessfuly();
+    }
+}
