@@ -31,5 +31,11 @@ public static partial class Art
         public static readonly Sprite Ring = atlas.sprite("Ring");
 
         public static readonly Sprite Drop = atlas.sprite("Drop");
+
+        /// <summary>3 frames at 1 a second.</summary>
+        public static readonly SpriteSheet Scorch = atlas.sheet("Scorch");
+
+        /// <summary>4 frames at 1 a second.</summary>
+        public static readonly SpriteSheet Splat = atlas.sheet("Splat");
     }
 }

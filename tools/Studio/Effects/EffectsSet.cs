@@ -24,6 +24,8 @@ public static class EffectsSet
             clip("Spark", 1, 1, (_, _) => Shapes.spark(48)),
             clip("Ring", 1, 1, (_, _) => Shapes.ring(256)),
             clip("Drop", 1, 1, (_, _) => Shapes.drop(28)),
+            clip("Scorch", 3, 1, (frame, _) => Stains.scorch(176, frame)),
+            clip("Splat", 4, 1, (frame, _) => Stains.splat(160, frame)),
         ],
     };
 

@@ -70,7 +70,7 @@ public static class Shapes
     private static FloatImage light(int size, Func<Vector2, float> strength) => paint(size, p => new(Vector3.One, strength(p)));
 
     /// <param name="colour">Straight screen colour for a place from -1 to 1, y up.</param>
-    private static FloatImage paint(int size, Func<Vector2, Vector4> colour)
+    internal static FloatImage paint(int size, Func<Vector2, Vector4> colour)
     {
         const int fine = 2;
         var image = new FloatImage(size, size);
