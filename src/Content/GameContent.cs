@@ -22,6 +22,7 @@ public static class GameContent
         });
         GalleryMenu.define("Unit", UnitSection.build);
         GalleryMenu.define("Particle", ParticleSection.build);
+        GalleryMenu.define("Effect", EffectSection.build);
         Scenes.define("Empty", () => new SceneObject("Camera").add<Camera>());
     }
 }

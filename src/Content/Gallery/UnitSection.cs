@@ -19,24 +19,7 @@ internal static class UnitSection
     /// <summary>Builds a scene of its own, as units need a level.</summary>
     public static void build()
     {
-        GlobalLayers.define();
-        var camera = new SceneObject("Camera");
-        camera.Transform.Position = new(0, 0, -50);
-        camera.add<Camera>(view => (view.OrthographicSize, view.Background) = (2.6f, Colour.parse("#6B6156")));
-        camera.add<AudioListener>();
-
-        var parking = new SceneObject("Parking");
-        parking.Transform.Position = new(0, -10000, 0);
-        var managers = new SceneObject("Managers");
-        managers.add<TimeManager>();
-        managers.add<GlobalUpdateManager>();
-        managers.add<AudioManager>();
-        managers.add<ResourceManager>(pool => pool.FreeResourceParentTransform = parking.Transform);
-
-        var level = new SceneObject("Level");
-        level.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -50 * MathF.PI / 180);
-        level.add<SceneManager>();
-
+        GalleryStage.build(Vector2.Zero, 5.2f);
         for (var i = 0; i < 3; i++) addTurret(new(-3.4f + i * 1.5f, 1.3f, 0), i);
         new SceneObject("Walkers").add<GalleryHerd>(herd => herd.Template = ripper);
     }

@@ -13,6 +13,7 @@ internal static class UnitBody
             renderer.Sprite = first.Shadow;
             renderer.SortingLayerId = GlobalSortingsLayers.behindDefault;
         });
+        shadow.SceneObject.add<BodyShadow>(follower => follower.body = body);
         return unit.add<T>(animation => (animation.SpriteRenderer, animation.ShadowRenderer) = (body, shadow));
     }
 }

@@ -1,0 +1,130 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>
+/// What weapons, units and buildings show in a battle, ready for the pool. All stand on the ground: up is away from it.
+/// </summary>
+public static partial class BattleEffects
+{
+    private const float Degrees = MathF.PI / 180;
+
+    private static readonly Colour blood = Colour.parse("#63C22C");
+    private static readonly Colour dust = Colour.parse("#AC8E6E");
+
+    /// <summary>Turns what was made upright so that it stands on the tilted battlefield.</summary>
+    private static readonly Quaternion ground = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -50 * Degrees);
+
+    /// <summary>Turns a sprite so that it lies on the ground.</summary>
+    private static readonly Quaternion lying = Quaternion.CreateFromAxisAngle(Vector3.UnitX, 90 * Degrees);
+
+    /// <summary>A streak of light for each shot.</summary>
+    public static Template Tracer { get; } = Template.define("Effects/Tracer", tracer =>
+    {
+        tracer.add<LineRenderer>(line =>
+        {
+            (line.Width, line.WidthCurve) = (0.055f, Curve.linear((0, 0.25f), (0.8f, 1), (1, 0.5f)));
+            line.Colours = new Gradient((0, new Colour(1, 0.45f, 0.1f, 0)), (0.7f, new Colour(1, 0.72f, 0.3f)), (1, new Colour(1, 0.95f, 0.75f)));
+            line.SharedMaterial = glowing;
+        });
+        tracer.add<TracerFireEffect>();
+    });
+
+    /// <summary>Sits on a barrel: play it for each shot.</summary>
+    public static Template MuzzleFlash { get; } = Template.define("Effects/Muzzle flash", flash =>
+    {
+        flash.addMuzzleFlash();
+        flash.add<ParticleSystemController>();
+    });
+
+    public static Template BulletHitsFlesh { get; } = defineHit("Effects/Bullet hits flesh", hit =>
+    {
+        hit.addSplash(blood, 0.45f);
+        hit.addGlint(new Colour(0.8f, 1, 0.5f, 0.5f), 0.35f);
+    });
+
+    public static Template BulletHitsGround { get; } = defineHit("Effects/Bullet hits ground", hit =>
+    {
+        hit.addPuff(dust.withAlpha(0.55f), 0.34f);
+        hit.addSparks(3, 1.6f);
+    });
+
+    public static Template BulletHitsMetal { get; } = defineHit("Effects/Bullet hits metal", hit =>
+    {
+        hit.addGlint(new Colour(1, 0.8f, 0.5f, 0.9f), 0.5f);
+        hit.addSparks(9, 3);
+    });
+
+    public static Template ShellExplodes { get; } = Template.define("Effects/Shell explodes", blast =>
+    {
+        blast.Transform.Rotation = ground;
+        blast.addExplosion(0.85f);
+        blast.addLingeringSmoke(0.75f);
+        blast.add<ParticleSystemController>();
+        blast.add<ParticleImpactEffect>(impact => impact.impactDecalTemplate = ScorchMark);
+    });
+
+    public static Template ScorchMark { get; } = defineStain("Effects/Scorch mark", Art.Effects.Scorch, 1.5f, Colour.White, 14);
+
+    public static Template Splat { get; } = defineStain("Effects/Splat", Art.Effects.Splat, 1.15f, Colour.parse("#3F7F22"), 9);
+
+    /// <summary>Below the feet of heavy walkers.</summary>
+    public static Template WalkerDust { get; } = Template.define("Effects/Walker dust", trail =>
+    {
+        trail.Transform.Rotation = ground;
+        trail.addTrailOfDust(dust.withAlpha(0.45f), 0.45f);
+        trail.add<ParticleSystemController>();
+    });
+
+    /// <summary>Along the foot of a wall that comes out of the ground. The length lies on x.</summary>
+    public static Template WallDust { get; } = Template.define("Effects/Wall dust", wall =>
+    {
+        wall.Transform.Rotation = ground;
+        wall.addWallDust(dust.withAlpha(0.75f), 1.6f);
+        wall.add<ParticleSystemController>();
+    });
+
+    /// <summary>Out of a building that has taken much damage.</summary>
+    public static Template DamageSmoke { get; } = Template.define("Effects/Damage smoke", smoke =>
+    {
+        smoke.Transform.Rotation = ground;
+        smoke.addFire(0.55f);
+        smoke.addSmoke(1.1f, new Colour(0.13f, 0.12f, 0.12f, 0.6f));
+        smoke.add<ParticleSystemController>();
+    });
+
+    /// <summary>Flames on a living unit, as strong as it burns.</summary>
+    public static Template BurningUnit { get; } = Template.define("Effects/Burning unit", fire =>
+    {
+        fire.Transform.Rotation = ground;
+        fire.addFire(0.5f);
+        fire.add<FlameBurningParticleSystemController>();
+        fire.add<MaintainOffsetsRelativeToParentUnit>();
+    });
+
+    private static Template defineHit(string path, Action<SceneObject> build) => Template.define(path, hit =>
+    {
+        hit.Transform.Rotation = ground;
+        build(hit);
+        hit.add<ParticleSystemController>();
+        hit.add<ParticleEffect>();
+    });
+
+    private static Template defineStain(string path, SpriteSheet pictures, float size, Colour colour, float seconds) => Template.define(path, stain =>
+    {
+        stain.Transform.Rotation = ground;
+        stain.addChild("Picture", picture =>
+        {
+            picture.Transform.LocalScale = new(size / pictures.First.Size.X);
+            picture.add<SpriteRenderer>(sprite =>
+            {
+                (sprite.Sprite, sprite.Colour) = (pictures.First, colour);
+                (sprite.SortingLayerId, sprite.SortingOrder) = (GlobalSortingsLayers.behindDefault, StainOrder);
+            });
+            picture.add<StainVariation>(variation => (variation.Pictures, variation.Lying) = (pictures, lying));
+        });
+        stain.add<MaterialGroupStencilValueController>();
+        stain.add<FadeOutSpriteOnEnable>(fade => (fade.fadeDelay, fade.fadeTime) = (seconds, 3));
+    });
+}

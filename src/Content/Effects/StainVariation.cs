@@ -1,0 +1,19 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>Gives each stain another picture and direction, so that they don't look alike.</summary>
+internal sealed class StainVariation : Component
+{
+    public SpriteSheet Pictures { get; set; } = null!;
+
+    /// <summary>Lays the picture on the ground.</summary>
+    public Quaternion Lying { get; set; }
+
+    protected override void onEnabled()
+    {
+        getComponent<SpriteRenderer>()!.Sprite = Pictures[0, GameRandom.Looks.Next(Pictures.Frames)];
+        Transform.LocalRotation = Lying * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, GameRandom.Looks.NextSingle() * MathF.Tau);
+    }
+}

@@ -1,0 +1,187 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>All effects of a battle on real ground, over and over.</summary>
+internal static class EffectSection
+{
+    private const int RockStencil = 9;
+
+    private static readonly Template victim = Template.define("Gallery/Victim", enemy => addRipper(enemy, 0));
+
+    private static readonly Template wanderer = Template.define("Gallery/Wanderer", enemy =>
+    {
+        addRipper(enemy, 0.8f);
+        enemy.add<MaterialGroupStencilValueController>();
+    });
+
+    public static void build()
+    {
+        GalleryStage.build(new(-9.6f, 3.1f), 8.6f);
+        GalleryStage.addGround();
+        addRocks();
+        addWanderer(new(-11.6f, 8.2f));
+
+        addDeath(new(-14.6f, 4.2f), BattleEffects.Dissolves);
+        addDeath(new(-13, 4.2f), BattleEffects.BurnsToAsh);
+        addDeath(new(-11.4f, 4.2f), BattleEffects.Bursts);
+        addTower(new(-9.6f, 4.2f), BattleEffects.Shield, 5);
+        addTower(new(-8.2f, 4.2f), BattleEffects.UpgradeComplete, 2.5f);
+        addTeleport(new(-5, 4.6f));
+
+        addImpact(new(-14.8f, 2), BattleEffects.ShellExplodes);
+        addHits(new(-12.8f, 2), BattleEffects.BulletHitsFlesh);
+        addHits(new(-11.7f, 2), BattleEffects.BulletHitsGround);
+        addHits(new(-10.6f, 2), BattleEffects.BulletHitsMetal);
+        addGun(new(-9.4f, 2));
+        addParticles(new(-4.2f, 2), BattleEffects.DamageSmoke, 100);
+        addParticles(new(-14.4f, 0.2f), BattleEffects.WallDust, 2.5f);
+        addParticles(new(-12, 0.2f), BattleEffects.WalkerDust, 100);
+        addBurning(new(-10, 0.2f));
+    }
+
+    private static void addRipper(SceneObject enemy, float speed)
+    {
+        enemy.Layer = GlobalLayers.enemyUnit;
+        enemy.add<UpdateManager>();
+        UnitLooks.Ripper.addTo(enemy);
+        enemy.add<GalleryDummy>(unit => unit.Speed = speed);
+        enemy.add<GalleryTarget>(target => target.baseHealth = 4);
+        enemy.add<GalleryStates>();
+    }
+
+    /// <summary>From metres on the battlefield to the world.</summary>
+    private static Vector3 place(Vector2 spot) => Vector3.Transform(
+        new Vector3(spot.X, 0, spot.Y), Quaternion.CreateFromAxisAngle(Vector3.UnitX, -50 * MathF.PI / 180));
+
+    private static void perform(Vector2 spot, float interval, Action<EffectShow> action)
+    {
+        var show = new SceneObject("Show");
+        show.Transform.Position = place(spot);
+        show.add<EffectShow>(performer => (performer.Interval, performer.Perform) = (interval, action));
+    }
+
+    /// <summary>They leave their mark, so that those behind them are hidden although they are drawn later.</summary>
+    private static void addRocks()
+    {
+        var marking = new Material(Shader.Sprite, "Foreground");
+        marking.setInt(ShaderProperty.StencilValue, RockStencil);
+        marking.setInt(ShaderProperty.StencilWrite, 1);
+        for (var i = 0; i < Art.GroundLanding.Rocks.Frames; i++)
+        {
+            var rock = new SceneObject("Rock");
+            rock.Transform.Position = place(Art.GroundLanding.RockPlaces[i]);
+            var picture = Art.GroundLanding.Rocks[0, i];
+            rock.add<SpriteRenderer>(sprite => (sprite.Sprite, sprite.SharedMaterial, sprite.SortingOrder) = (picture, marking, -1));
+        }
+    }
+
+    private static void addWanderer(Vector2 spot)
+    {
+        var behind = new Material(Shader.Flash, "Hidden unit");
+        behind.setInt(ShaderProperty.StencilValue, RockStencil);
+        behind.setInt(ShaderProperty.StencilComparison, 3);
+        behind.setColour("_OverLayColor", new(1, 0.55f, 0.45f));
+        behind.setColour(ShaderProperty.Colour, Colour.White.withAlpha(0.32f));
+        perform(spot, 1000, show =>
+        {
+            var unit = show.ResourceManager.loadInstance(wanderer, show.Position).getComponent<GalleryDummy>()!;
+            unit.getComponent<MaterialGroupStencilValueController>()!.overrideStencilValue(RockStencil);
+            unit.applySecondaryMaterial(behind);
+        });
+    }
+
+    private static void addDeath(Vector2 spot, Template effect)
+    {
+        var weapon = new SceneObject("Weapon").add<GalleryWeapon>(w => w.deathEffectTemplate = effect);
+        AttackableTarget? target = null;
+        var isAlive = false;
+        perform(spot, 1.6f, show =>
+        {
+            isAlive = !isAlive;
+            if (isAlive) target = show.ResourceManager.loadInstance(victim, show.Position).getComponent<GalleryTarget>();
+            else target!.applyDamage(100, weapon, applyCreditsIfKilled: false, doShowHealthBar: false);
+        });
+    }
+
+    private static void addTower(Vector2 spot, Template effect, float interval)
+    {
+        var tower = new SceneObject("Tower", active: false);
+        tower.Transform.Position = place(spot);
+        tower.add<UpdateManager>();
+        UnitLooks.MachineGun1.addTo(tower);
+        tower.add<GalleryDummy>(unit => unit.Speed = 0);
+        tower.Active = true;
+        perform(spot, interval, show =>
+        {
+            var bundle = show.ResourceManager.loadInstance(effect, show.Position);
+            bundle.getComponent<EffectBundle>()!.apply(tower, automaticallyReleaseOnCompletion: true);
+            if (effect == BattleEffects.Shield) show.ResourceManager.release(bundle, interval * 0.8f);
+        });
+    }
+
+    private static void addTeleport(Vector2 spot)
+    {
+        SceneObject? traveller = null;
+        var isHere = false;
+        perform(spot, 2, show =>
+        {
+            isHere = !isHere;
+            if (isHere)
+            {
+                if (traveller is not null) show.ResourceManager.release(traveller);
+                traveller = show.ResourceManager.loadInstance(victim, show.Position);
+            }
+
+            show.ResourceManager.loadInstance(isHere ? BattleEffects.TeleportArrive : BattleEffects.TeleportDepart, show.Position)
+                .getComponent<EffectBundle>()!.apply(traveller!, automaticallyReleaseOnCompletion: isHere);
+        });
+    }
+
+    private static void addImpact(Vector2 spot, Template effect) => perform(spot, 3, show =>
+    {
+        var impact = show.ResourceManager.loadInstance(effect, show.Position).getComponent<ImpactEffect>()!;
+        impact.onImpact();
+        show.ResourceManager.release(impact.SceneObject, impact.Duration);
+    });
+
+    private static void addHits(Vector2 spot, Template effect) => perform(spot, 0.7f, show =>
+        show.ResourceManager.loadInstance(effect, show.Position).getComponent<ParticleEffect>()!.apply(null));
+
+    private static void addParticles(Vector2 spot, Template effect, float interval)
+    {
+        ParticleSystemController? particles = null;
+        perform(spot, interval, show =>
+            (particles ??= show.ResourceManager.loadInstance(effect, show.Position).getComponent<ParticleSystemController>()!).play());
+    }
+
+    private static void addBurning(Vector2 spot) => perform(spot, 1000, show =>
+    {
+        var unit = show.ResourceManager.loadInstance(victim, show.Position);
+        var flames = show.ResourceManager.loadInstance(BattleEffects.BurningUnit, show.Position - Vector3.UnitZ, unit.Transform)
+            .getComponent<FlameBurningParticleSystemController>()!;
+        flames.setBurnIntensity(0.9f, 0);
+        flames.play();
+    });
+
+    private static void addGun(Vector2 spot)
+    {
+        var weapon = new SceneObject("Weapon").add<GalleryWeapon>();
+        ParticleSystemController? flash = null;
+        perform(spot, 0.16f, show =>
+        {
+            var target = show.Position + new Vector3(4, 0.6f, 0);
+            if (flash is null)
+            {
+                flash = show.ResourceManager.loadInstance(BattleEffects.MuzzleFlash, show.Position).getComponent<ParticleSystemController>()!;
+                flash.Rotation = Rotations.look(target - show.Position, Vector3.UnitY);
+            }
+
+            flash.play();
+            show.ResourceManager.loadInstance(BattleEffects.Tracer, show.Position)
+                .getComponent<TracerFireEffect>()!.apply(show.Position, target, weapon);
+            show.ResourceManager.loadInstance(BattleEffects.BulletHitsMetal, target).getComponent<ParticleEffect>()!.apply(null);
+        });
+    }
+}

@@ -1,0 +1,22 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Lets a unit's shadow on the ground vanish with the body: faded, hidden or dissolved.</summary>
+public sealed class BodyShadow : Component
+{
+    private static readonly int dissolveAmountID = ShaderProperty.idOf("_DissolveAmount");
+
+    private SpriteRenderer? shadow;
+
+    public SpriteRenderer? body;
+
+    protected override void onCreated() => shadow = getComponent<SpriteRenderer>();
+
+    protected override void onAfterFrame()
+    {
+        if (shadow is null || !body.exists()) return;
+        var alpha = body.Enabled ? body.Alpha * (1 - (body.SharedMaterial?.getFloat(dissolveAmountID) ?? 0)) : 0;
+        if (shadow.Alpha != alpha) shadow.Alpha = alpha;
+    }
+}
