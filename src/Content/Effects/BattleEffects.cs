@@ -25,7 +25,7 @@ public static partial class BattleEffects
         tracer.add<LineRenderer>(line =>
         {
             (line.Width, line.WidthCurve) = (0.055f, Curve.linear((0, 0.25f), (0.8f, 1), (1, 0.5f)));
-            line.Colours = new Gradient((0, new Colour(1, 0.45f, 0.1f, 0)), (0.7f, new Colour(1, 0.72f, 0.3f)), (1, new Colour(1, 0.95f, 0.75f)));
+            line.Colours = new Gradient((0, new Colour(1, 0.45f, 0.1f, 0)), (0.7f, new Colour(1, 0.5f, 0.12f, 0.8f)), (1, new Colour(1, 0.72f, 0.35f)));
             line.SharedMaterial = glowing;
         });
         tracer.add<TracerFireEffect>();
@@ -89,8 +89,11 @@ public static partial class BattleEffects
     public static Template DamageSmoke { get; } = Template.define("Effects/Damage smoke", smoke =>
     {
         smoke.Transform.Rotation = ground;
-        smoke.addFire(0.55f);
-        smoke.addSmoke(1.1f, new Colour(0.13f, 0.12f, 0.12f, 0.6f));
+        // The smoke stands behind the flames and begins above them.
+        var column = smoke.addSmoke(1, new Colour(0.15f, 0.14f, 0.135f, 0.42f));
+        column.Transform.LocalPosition = new(0, 0, 0.2f);
+        column.getComponent<ParticleSystem>()!.Shape.Position = new(0, 0.85f, 0);
+        smoke.addFire(0.6f);
         smoke.add<ParticleSystemController>();
     });
 
