@@ -18,7 +18,10 @@ public static class GameContent
         GalleryMenu.define("Interface", () =>
         {
             new SceneObject("Camera").add<Camera>(camera => camera.Background = Colour.parse("#141A1F"));
-            InterfaceSection.build(Style.addCanvas("Interface").SceneObject.addBox("Section", 24, 24, InterfaceSection.Width, InterfaceSection.Height));
+            var canvas = Style.addCanvas("Interface").SceneObject;
+            InterfaceSection.build(canvas.addBox("Section", 24, 24, InterfaceSection.Width, InterfaceSection.Height));
+            var frames = canvas.addText("", Lettering.SmallSentence, 24, 2, 200, 20, Palette.Grey);
+            frames.SceneObject.add<FPSCounter>();
         });
         GalleryMenu.define("Unit", UnitSection.build);
         GalleryMenu.define("Particle", ParticleSection.build);

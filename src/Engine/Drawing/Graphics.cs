@@ -86,6 +86,7 @@ public static class Graphics
     {
         sources.Clear();
         SkipsFrames = false;
+        DebugLines.reset();
         Renderer.reset();
         Camera.reset();
         Screen.reset();
