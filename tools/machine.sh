@@ -17,10 +17,17 @@ need_packages() {
     exit 1
 }
 
+has_window_libraries() {
+    local known name
+    known=$(PATH="$PATH:/sbin:/usr/sbin" ldconfig -p) || return 0 # Other systems find their libraries in other ways.
+    for name in GL X11 Xext Xcursor Xi Xrandr Xfixes Xss xkbcommon; do
+        [[ $known == *"lib$name.so."* ]] || return 1
+    done
+}
+
 need_window_libraries() {
     [ "$(uname)" = Linux ] || return 0
-    need_packages "the OpenGL and X11 libraries" \
-        "for l in libGL.so.1 libX11.so.6 libXext.so.6 libXcursor.so.1 libXi.so.6 libXrandr.so.2 libXfixes.so.3 libXss.so.1 libxkbcommon.so.0; do ldconfig -p | grep -q \$l || false || break; done; ls /usr/lib/*/dri/*swrast* /usr/lib/*/dri/*_dri.so" \
+    need_packages "the OpenGL and X11 libraries" has_window_libraries \
         libgl1 libgl1-mesa-dri libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libxfixes3 libxss1 libxkbcommon0
 }
 

@@ -10,13 +10,13 @@ internal sealed record Options
 
         Without options the game starts as for a player. For development:
           --scene NAME         start with this scene
-          --headless           run without a window, as fast as possible
-          --seconds N          simulate N seconds, print one line of results and quit
+          --headless           run without a window; needs --seconds
+          --seconds N          simulate N seconds as fast as possible, print one line of results and quit
           --seed N             seed of all chance in the rules (0)
-          --speed N            run N times as fast as real time
+          --speed N            simulate N frames for each one that is shown: N times as fast as real time
           --window WxH         size of the window (1280x720)
           --screenshot FILE    save a picture as PNG, at the end or at the time given by --at
-          --at SECONDS         when to take the screenshot
+          --at SECONDS         when to take the screenshot; the game goes on after it
           --tap X,Y@SECONDS    tap at a place in the view, as fractions from its lower left corner; repeatable
           --help               show this text
         """;
@@ -58,7 +58,7 @@ internal sealed record Options
                 case "--headless": options.IsHeadless = true; break;
                 case "--seconds": options.Seconds = positive(name, next()); break;
                 case "--seed": options.Seed = whole(name, next()); break;
-                case "--speed": options.Speed = Math.Max(1, whole(name, next())); break;
+                case "--speed": options.Speed = speed(name, next()); break;
                 case "--window": options.Window = size(name, next()); break;
                 case "--screenshot": options.Screenshot = next(); break;
                 case "--at": options.ScreenshotTime = positive(name, next()); break;
@@ -79,6 +79,8 @@ internal sealed record Options
         if (IsHeadless && Screenshot is not null) throw new OptionException("--screenshot needs a window, so not --headless");
         if (Screenshot is not null && Seconds is null && ScreenshotTime is null)
             throw new OptionException("--screenshot needs --seconds or --at");
+        if (ScreenshotTime is not null && Screenshot is null) throw new OptionException("--at needs --screenshot");
+        if (ScreenshotTime > Seconds) throw new OptionException("--at lies behind the end given by --seconds");
     }
 
     private static float number(string name, string text) =>
@@ -91,6 +93,9 @@ internal sealed record Options
 
     private static int whole(string name, string text) =>
         int.TryParse(text, out var value) ? value : throw new OptionException($"{name} takes a whole number, not [{text}]");
+
+    private static int speed(string name, string text) =>
+        whole(name, text) is var value and > 0 ? value : throw new OptionException($"{name} takes a whole number above 0, not [{text}]");
 
     private static (int Width, int Height) size(string name, string text)
     {

@@ -32,7 +32,8 @@ internal sealed class Session(Options options)
         var scene = options.Scene ?? GameContent.FirstScene;
         if (!Scenes.isDefined(scene))
             throw new OptionException($"there is no scene [{scene}]; there are: {string.Join(", ", Scenes.Names)}");
-        if (!options.IsHeadless) openWindow();
+        if (options.IsHeadless) Screen.Size = new Vector2(options.Window.Width, options.Window.Height);
+        else openWindow();
         Scenes.load(scene);
 
         while (!IsOver) runFrame();
@@ -53,7 +54,15 @@ internal sealed class Session(Options options)
 
     private void openWindow()
     {
-        window = new Window("Redoubt", options.Window.Width, options.Window.Height, verticalSync: options.Seconds is null);
+        try
+        {
+            window = new Window("Redoubt", options.Window.Width, options.Window.Height, verticalSync: options.Seconds is null);
+        }
+        catch (InvalidOperationException failure)
+        {
+            throw new OptionException(failure.Message);
+        }
+
         window.EventReceived += new WindowInput(window).handle;
         AudioSystem.open();
     }
@@ -109,7 +118,18 @@ internal sealed class Session(Options options)
     private void takeScreenshot()
     {
         isScreenshotTaken = true;
-        Graphics.saveScreenshot(options.Screenshot!);
+        var allocated = GC.GetTotalAllocatedBytes();
+        try
+        {
+            Graphics.saveScreenshot(options.Screenshot!);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.error($"The screenshot can't be saved: {failure.Message}");
+        }
+
+        // The picture is no part of what the game allocates.
+        allocatedBefore += GC.GetTotalAllocatedBytes() - allocated;
     }
 
     private void report()
