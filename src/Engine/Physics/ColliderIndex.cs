@@ -1,6 +1,3 @@
-using Jitter2.Collision;
-using Jitter2.DataStructures;
-
 namespace Redoubt.Engine;
 
 /// <summary>
@@ -9,15 +6,10 @@ namespace Redoubt.Engine;
 /// </summary>
 internal static class ColliderIndex
 {
-    private static readonly DynamicTree?[] solidTrees = new DynamicTree?[Layers.Count];
-    private static readonly DynamicTree?[] triggerTrees = new DynamicTree?[Layers.Count];
+    private static readonly ColliderTree?[] solidTrees = new ColliderTree?[Layers.Count];
+    private static readonly ColliderTree?[] triggerTrees = new ColliderTree?[Layers.Count];
     private static readonly List<Collider> all = [];
     private static readonly List<Collider> moved = [];
-
-    private readonly struct Collector(List<Collider> into) : ISink<IDynamicTreeProxy>
-    {
-        public void Add(in IDynamicTreeProxy item) => into.Add(((ColliderProxy)item).Collider);
-    }
 
     public static void add(Collider collider)
     {
@@ -35,12 +27,7 @@ internal static class ColliderIndex
         all.RemoveAt(all.Count - 1);
         collider.Index = -1;
         collider.SceneObject.Colliders!.Remove(collider);
-        if (collider.Proxy is { Tree: { } tree } proxy)
-        {
-            tree.RemoveProxy(proxy);
-            proxy.Tree = null;
-        }
-
+        collider.Proxy?.Tree?.remove(collider.Proxy);
         Triggers.forget(collider);
     }
 
@@ -79,13 +66,12 @@ internal static class ColliderIndex
     /// <summary>Collects what may touch the box. Call <see cref="update"/> first.</summary>
     public static void find(Bounds box, int layerMask, bool withSolids, bool withTriggers, List<Collider> into)
     {
-        var collector = new Collector(into);
         var bounds = new Jitter2.LinearMath.JBoundingBox(box.Min, box.Max);
         for (var layer = 0; layer < Layers.Count; layer++)
         {
             if (!Layers.contains(layerMask, layer)) continue;
-            if (withSolids) solidTrees[layer]?.Query(ref collector, bounds);
-            if (withTriggers) triggerTrees[layer]?.Query(ref collector, bounds);
+            if (withSolids) solidTrees[layer]?.find(bounds, into);
+            if (withTriggers) triggerTrees[layer]?.find(bounds, into);
         }
     }
 
@@ -102,21 +88,21 @@ internal static class ColliderIndex
         var proxy = collider.Proxy ??= new ColliderProxy(collider);
         collider.PlacedLayer = collider.SceneObject.Layer;
         var trees = collider.IsTrigger ? triggerTrees : solidTrees;
-        var tree = trees[collider.PlacedLayer] ??= new DynamicTree(static (_, _) => false);
+        var tree = trees[collider.PlacedLayer] ??= new();
         var bounds = collider.WorldBounds;
         if (proxy.Tree == tree)
         {
             if (proxy.fits(bounds)) return;
-            tree.RemoveProxy(proxy);
+            proxy.surround(bounds);
+            tree.noteMove(proxy);
         }
         else
         {
-            proxy.Tree?.RemoveProxy(proxy);
+            proxy.Tree?.remove(proxy);
+            proxy.surround(bounds);
+            tree.add(proxy);
         }
 
-        proxy.surround(bounds);
-        proxy.Tree = tree;
-        tree.AddProxy(proxy);
         collider.IsNewlyPlaced = true;
     }
 }

@@ -14,13 +14,17 @@ internal sealed class ColliderProxy(Collider collider) : IDynamicTreeProxy
     private const float WorldEdge = 1e5f;
 
     private Bounds box;
+    private JBoundingBox place;
 
     /// <summary>The collider's bounds with their room.</summary>
     public ref readonly Bounds Box => ref box;
 
     public Collider Collider { get; } = collider;
 
-    public DynamicTree? Tree { get; set; }
+    public ColliderTree? Tree { get; set; }
+
+    /// <summary>Its place among those whose move the tree has not carried out yet, or -1.</summary>
+    public int MovedIndex { get; set; } = -1;
 
     public int NodePtr { get; set; } = -1;
 
@@ -28,12 +32,15 @@ internal sealed class ColliderProxy(Collider collider) : IDynamicTreeProxy
 
     public JVector Velocity => default;
 
-    public JBoundingBox WorldBoundingBox => new(box.Min, box.Max);
+    /// <summary>As the tree knows it.</summary>
+    public JBoundingBox WorldBoundingBox => place;
 
     /// <summary>Whether the collider is still inside, and not much smaller than its room.</summary>
     public bool fits(Bounds bounds) =>
         Vector3.Min(box.Min, bounds.Min) == box.Min && Vector3.Max(box.Max, bounds.Max) == box.Max
         && Vector3.Min(box.Size, bounds.Size + new Vector3(4 * Room)) == box.Size;
+
+    public void takePlace() => place = new(box.Min, box.Max);
 
     public void surround(Bounds bounds)
     {
