@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using Redoubt.Engine;
+using Silk.NET.OpenGL;
 
 namespace Redoubt.Benchmarks;
 
@@ -54,26 +55,32 @@ internal static class SpriteBenchmark
 
     private static void measure(string name, Window window, Action update)
     {
-        for (int frame = 0; frame < WarmUpFrames; frame++) runFrame(window, update);
+        time(window, update, WarmUpFrames);
         long bytes = GC.GetAllocatedBytesForCurrentThread();
-        var processor = Environment.CpuUsage.TotalTime;
-        var whole = Stopwatch.StartNew();
-        for (int frame = 0; frame < Frames; frame++) runFrame(window, update);
-        whole.Stop();
-        double all = (Environment.CpuUsage.TotalTime - processor).TotalMilliseconds / Frames;
+        var (whole, _) = time(window, update, Frames);
         bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames;
+        int calls = Graphics.DrawCalls;
+
+        Graphics.Gl!.Enable(EnableCap.RasterizerDiscard);
+        var (withoutPixels, processors) = time(window, update, Frames);
+        Graphics.Gl.Disable(EnableCap.RasterizerDiscard);
 
         Graphics.IsDeviceIdle = true;
-        for (int frame = 0; frame < WarmUpFrames; frame++) runFrame(window, update);
-        var own = Stopwatch.StartNew();
-        for (int frame = 0; frame < Frames; frame++) runFrame(window, update);
-        own.Stop();
+        time(window, update, WarmUpFrames);
+        var (own, _) = time(window, update, Frames);
         Graphics.IsDeviceIdle = false;
 
-        double ownTime = own.Elapsed.TotalMilliseconds / Frames;
-        Console.WriteLine($"{name,-20} own code {ownTime:0.000} ms ({Sprites / ownTime:0} sprites/ms), "
-            + $"with driver {whole.Elapsed.TotalMilliseconds / Frames:0.000} ms, all processors {all:0.000} ms, "
-            + $"{Graphics.DrawCalls} draw calls, {bytes} bytes a frame");
+        Console.WriteLine($"{Sprites} sprites, {name}: {own:0.000} ms a frame in our code ({Sprites / own:0} sprites/ms), "
+            + $"{withoutPixels:0.000} ms with the driver but no pixels ({processors:0.000} ms on all processors), {whole:0.000} ms with pixels; "
+            + $"{calls} draw calls, {bytes} bytes a frame");
+    }
+
+    private static (double Clock, double Processors) time(Window window, Action update, int frames)
+    {
+        var processors = Environment.CpuUsage.TotalTime;
+        var clock = Stopwatch.StartNew();
+        for (int frame = 0; frame < frames; frame++) runFrame(window, update);
+        return (clock.Elapsed.TotalMilliseconds / frames, (Environment.CpuUsage.TotalTime - processors).TotalMilliseconds / frames);
     }
 
     private static void runFrame(Window window, Action update)

@@ -17,6 +17,9 @@ public static class Graphics
 
     internal static GL? Gl { get; private set; }
 
+    /// <summary>No graphics chip: the processor draws every pixel.</summary>
+    internal static bool IsSoftware { get; private set; }
+
     /// <summary>On for frames that nobody will see, as when several are simulated for each that is shown.</summary>
     public static bool SkipsFrames { get; set; }
 
@@ -73,6 +76,8 @@ public static class Graphics
     internal static void connect(GL gl)
     {
         Gl = gl;
+        string renderer = gl.GetStringS(StringName.Renderer);
+        IsSoftware = renderer.Contains("llvmpipe") || renderer.Contains("softpipe") || renderer.Contains("SwiftShader");
         device = new GraphicsDevice(gl);
     }
 

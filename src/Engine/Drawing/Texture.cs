@@ -161,7 +161,9 @@ public class Texture : IDisposable
         settingsChanged = false;
         var wrap = Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
         var near = IsSmooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest;
-        var far = !IsSmooth ? TextureMinFilter.Nearest : HasSmallerCopies && !IsTarget ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear;
+        // Blending two sizes as well costs a processor that draws by itself a third of its time.
+        var smaller = Graphics.IsSoftware ? TextureMinFilter.LinearMipmapNearest : TextureMinFilter.LinearMipmapLinear;
+        var far = !IsSmooth ? TextureMinFilter.Nearest : HasSmallerCopies && !IsTarget ? smaller : TextureMinFilter.Linear;
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)near);
