@@ -11,7 +11,6 @@ internal static class TouchDispatcher
     private sealed class Touch(Finger finger)
     {
         public readonly Finger Finger = finger;
-        public SceneObject? Target;
         public IPressHandler? Pressed;
         public IClickHandler? Clicked;
         public IDragHandler? Dragged;
@@ -26,7 +25,6 @@ internal static class TouchDispatcher
         var target = graphic.SceneObject;
         var touch = new Touch(finger)
         {
-            Target = target,
             Pressed = handlerFor<IPressHandler>(target),
             Clicked = handlerFor<IClickHandler>(target),
             Dragged = handlerFor<IDragHandler>(target),

@@ -7,7 +7,7 @@ namespace Redoubt.Engine;
 public sealed class NavigationData(NavigationFrame frame)
 {
     /// <summary>How many frames the background has. A rebuild takes some milliseconds; where that is not enough, the frame waits.</summary>
-    private const int framesToBuild = 4;
+    private const int FramesToBuild = 4;
 
     private sealed record Build(Task<NavigationMesh[]> Result, List<NavigationRebuild> Askers, int DueFrame);
 
@@ -61,7 +61,7 @@ public sealed class NavigationData(NavigationFrame frame)
         {
             var (agents, sources) = (Navigation.Agents.ToArray(), askedSources);
             var result = Task.Run(() => Array.ConvertAll(agents, agent => NavigationMeshBuilder.build(agent, frame, sources)));
-            builds.Enqueue(new Build(result, askers, frameCount + framesToBuild));
+            builds.Enqueue(new Build(result, askers, frameCount + FramesToBuild));
             askers = [];
         }
         return builds.Count > 0;

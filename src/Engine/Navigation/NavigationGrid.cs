@@ -6,7 +6,7 @@ internal sealed class NavigationGrid
     public const double CellSize = 1;
 
     /// <summary>A triangle is also listed where it comes this near.</summary>
-    private const double margin = 0.01;
+    private const double Margin = 0.01;
 
     private readonly GroundPoint origin;
     private readonly int width;
@@ -78,8 +78,8 @@ internal sealed class NavigationGrid
     private static (double Left, double Bottom, double Right, double Top) boundsOf(in NavigationTriangle triangle)
     {
         var (a, b, c) = (triangle.A, triangle.B, triangle.C);
-        return (Math.Min(a.X, Math.Min(b.X, c.X)) - margin, Math.Min(a.Y, Math.Min(b.Y, c.Y)) - margin,
-            Math.Max(a.X, Math.Max(b.X, c.X)) + margin, Math.Max(a.Y, Math.Max(b.Y, c.Y)) + margin);
+        return (Math.Min(a.X, Math.Min(b.X, c.X)) - Margin, Math.Min(a.Y, Math.Min(b.Y, c.Y)) - Margin,
+            Math.Max(a.X, Math.Max(b.X, c.X)) + Margin, Math.Max(a.Y, Math.Max(b.Y, c.Y)) + Margin);
     }
 
     /// <summary>The bounds overlap already: what is left to test is whether the cell lies beyond one of the sides.</summary>
@@ -91,7 +91,7 @@ internal sealed class NavigationGrid
         {
             var outward = (triangle[i] - triangle[(i + 1) % 3]).turnedLeft().normalised();
             var reach = (Math.Abs(outward.X) + Math.Abs(outward.Y)) * half;
-            if (GroundPoint.dot(centre - triangle[i], outward) - reach > margin)
+            if (GroundPoint.dot(centre - triangle[i], outward) - reach > Margin)
                 return false;
         }
         return true;

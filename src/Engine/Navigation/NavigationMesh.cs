@@ -13,7 +13,7 @@ public sealed class NavigationMesh
     public const float StartTolerance = 0.5f;
 
     /// <summary>A walk steps over gaps of this width: rounding, and the seams between areas.</summary>
-    private const double slack = 0.003;
+    private const double Slack = 0.003;
 
     internal readonly NavigationTriangle[] triangles;
     internal readonly NavigationTopology topology;
@@ -95,7 +95,7 @@ public sealed class NavigationMesh
             var (before, next) = (reached, triangle);
             foreach (var candidate in grid.trianglesAt(start + direction * reached))
                 if (isIn(candidate, areaMask) && cross(triangles[candidate], start, direction, out var enter, out var exit)
-                    && enter <= before + slack && exit > reached)
+                    && enter <= before + Slack && exit > reached)
                     (reached, next) = (exit, candidate);
             if (reached <= before + 1e-7)
                 return new NavigationHit(true, Frame.fromGround(start + direction * reached),
@@ -194,7 +194,7 @@ public sealed class NavigationMesh
                         if (distance == 0)
                             return true;
                     }
-        return triangle >= 0 && best <= radius + slack;
+        return triangle >= 0 && best <= radius + Slack;
     }
 
     /// <summary>
@@ -217,7 +217,7 @@ public sealed class NavigationMesh
 
         bool clip(GroundPoint corner, GroundPoint outward, ref double enter, ref double exit)
         {
-            var distance = GroundPoint.dot(corner - start, outward) + slack;
+            var distance = GroundPoint.dot(corner - start, outward) + Slack;
             var speed = GroundPoint.dot(direction, outward);
             if (Math.Abs(speed) < 1e-12)
                 return distance >= 0;
@@ -237,7 +237,7 @@ public sealed class NavigationMesh
             if (isIn(triangle, areaMask))
                 for (var i = 0; nextWall(triangle, areaMask, ref i, out var wall);)
                 {
-                    if ((GroundPoint.closestOnSegment(point, wall.Start, wall.End) - point).Length > 3 * slack)
+                    if ((GroundPoint.closestOnSegment(point, wall.Start, wall.End) - point).Length > 3 * Slack)
                         continue;
                     var normal = (wall.End - wall.Start).turnedLeft().normalised();
                     if (GroundPoint.dot(normal, direction) < opposed)

@@ -11,16 +11,16 @@ namespace Redoubt.Engine;
 internal static class NavigationMeshBuilder
 {
     /// <summary>Integer steps in a unit.</summary>
-    private const double scale = 10000;
+    private const double Scale = 10000;
 
     /// <summary>How far a round corner may be cut short, in units.</summary>
-    private const double arcTolerance = 0.01;
+    private const double ArcTolerance = 0.01;
 
     /// <summary>Steps to shrink by.</summary>
     private static readonly int[] shrinks = [5, 9];
 
     /// <summary>The widest seam between two areas, in units, with a little for rounding.</summary>
-    internal const double Seam = (2 * 9 + 5) / scale;
+    internal const double Seam = (2 * 9 + 5) / Scale;
 
     public static NavigationMesh build(NavigationAgent agent, NavigationFrame frame, IReadOnlyList<NavigationSource> sources)
     {
@@ -44,7 +44,7 @@ internal static class NavigationMeshBuilder
         ground = Clipper.Union(ground, FillRule.NonZero);
         blocked = Clipper.Union(blocked, FillRule.NonZero);
         if (agent.Radius > 0)
-            blocked = Clipper.InflatePaths(blocked, agent.Radius * scale, JoinType.Round, EndType.Polygon, 2, arcTolerance * scale);
+            blocked = Clipper.InflatePaths(blocked, agent.Radius * Scale, JoinType.Round, EndType.Polygon, 2, ArcTolerance * Scale);
         var free = Clipper.Difference(ground, blocked, FillRule.NonZero);
 
         var triangles = new List<NavigationTriangle>();
@@ -113,9 +113,9 @@ internal static class NavigationMeshBuilder
     {
         var path = new Path64(points.Count);
         foreach (var point in points)
-            path.Add(new Point64(point.X * scale, point.Y * scale));
+            path.Add(new Point64(point.X * Scale, point.Y * Scale));
         return path;
     }
 
-    private static GroundPoint toGround(Point64 point) => new(point.X / scale, point.Y / scale);
+    private static GroundPoint toGround(Point64 point) => new(point.X / Scale, point.Y / Scale);
 }

@@ -9,14 +9,14 @@ namespace Redoubt.Engine;
 /// </summary>
 internal sealed class NavigationPathSearch(NavigationMesh mesh)
 {
-    private const double tiny = 1e-6;
-    private const double rounding = 1e-10;
+    private const double Tiny = 1e-6;
+    private const double Rounding = 1e-10;
 
     /// <summary>Closer than this the seam between two areas may hide which side of a line a point is on.</summary>
-    private const double near = NavigationMeshBuilder.Seam;
+    private const double Near = NavigationMeshBuilder.Seam;
 
     /// <summary>A bend this shallow is none.</summary>
-    private const double dent = 0.0011;
+    private const double Dent = 0.0011;
 
     /// <param name="Previous">The triangle that the funnel comes from, <paramref name="Next"/> the one it opens to.</param>
     private readonly record struct Funnel(int Parent, int Previous, int Next, GroundPoint Apex, double Length,
@@ -74,7 +74,7 @@ internal sealed class NavigationPathSearch(NavigationMesh mesh)
         for (var i = bends.Count - 1; i >= 0; i--)
         {
             var next = i > 0 ? bends[i - 1] : end;
-            if ((GroundPoint.closestOnSegment(bends[i], last, next) - bends[i]).Length < dent)
+            if ((GroundPoint.closestOnSegment(bends[i], last, next) - bends[i]).Length < Dent)
                 continue;
             last = bends[i];
             corners.Add(mesh.Frame.fromGround(last));
@@ -98,9 +98,9 @@ internal sealed class NavigationPathSearch(NavigationMesh mesh)
 
             var width = (portal.Right - portal.Left).Length;
             var (left, right) = sight(funnel, portal);
-            if (left * width < tiny)
+            if (left * width < Tiny)
                 left = 0;
-            if ((1 - right) * width < tiny)
+            if ((1 - right) * width < Tiny)
                 right = 1;
 
             if (left < right)
@@ -119,7 +119,7 @@ internal sealed class NavigationPathSearch(NavigationMesh mesh)
                 if (corner < 0 || !(bendsAtSeams || mesh.topology.IsWallCorner[corner]))
                     return;
                 var length = funnel.Length + (apex - funnel.Apex).Length;
-                if (length > lengthToCorner[corner] + tiny)
+                if (length > lengthToCorner[corner] + Tiny)
                     return;
                 lengthToCorner[corner] = Math.Min(length, lengthToCorner[corner]);
                 add(next with { Apex = apex, Length = length });
@@ -132,15 +132,15 @@ internal sealed class NavigationPathSearch(NavigationMesh mesh)
     {
         var (toLeft, toRight) = (funnel.Left - funnel.Apex, funnel.Right - funnel.Apex);
         var (left, right) = (0.0, 1.0);
-        if (toLeft.Length > near)
+        if (toLeft.Length > Near)
         {
             var (a, b) = (GroundPoint.cross(toLeft, portal.Left - funnel.Apex), GroundPoint.cross(toLeft, portal.Right - funnel.Apex));
-            left = Math.Min(a, b) >= -rounding ? 1 : a <= 0 ? 0 : a / (a - b);
+            left = Math.Min(a, b) >= -Rounding ? 1 : a <= 0 ? 0 : a / (a - b);
         }
-        if (toRight.Length > near)
+        if (toRight.Length > Near)
         {
             var (a, b) = (GroundPoint.cross(toRight, portal.Left - funnel.Apex), GroundPoint.cross(toRight, portal.Right - funnel.Apex));
-            right = Math.Max(a, b) <= rounding ? 0 : b >= 0 ? 1 : a / (a - b);
+            right = Math.Max(a, b) <= Rounding ? 0 : b >= 0 ? 1 : a / (a - b);
         }
         return (left, right);
     }

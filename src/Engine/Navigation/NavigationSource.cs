@@ -6,7 +6,7 @@ namespace Redoubt.Engine;
 public sealed class NavigationSource
 {
     /// <summary>A box marks the ground that it touches or nearly touches, up to this far above or below it.</summary>
-    private const float verticalReach = 0.25f;
+    private const float VerticalReach = 0.25f;
 
     private readonly Vector3[] corners;
     private readonly bool isBox;
@@ -63,13 +63,13 @@ public sealed class NavigationSource
 
         for (var i = 0; i < 8; i++)
         {
-            if (MathF.Abs(level[i].Y) <= verticalReach)
+            if (MathF.Abs(level[i].Y) <= VerticalReach)
                 points.Add(new GroundPoint(level[i].X, level[i].Z));
             for (var axis = 1; axis < 8; axis <<= 1)
                 if ((i & axis) == 0)
                 {
-                    addCrossing(points, level[i], level[i | axis], verticalReach);
-                    addCrossing(points, level[i], level[i | axis], -verticalReach);
+                    addCrossing(points, level[i], level[i | axis], VerticalReach);
+                    addCrossing(points, level[i], level[i | axis], -VerticalReach);
                 }
         }
         return convexHull(points);

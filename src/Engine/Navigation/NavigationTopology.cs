@@ -6,7 +6,7 @@ namespace Redoubt.Engine;
 internal sealed class NavigationTopology
 {
     /// <summary>Pieces of an edge shorter than this are neither an opening nor a wall.</summary>
-    private const double shortest = 0.005;
+    private const double Shortest = 0.005;
 
     private readonly record struct Edge(int Triangle, GroundPoint Start, GroundPoint End);
 
@@ -88,9 +88,9 @@ internal sealed class NavigationTopology
             var (near, far) = (other.End - edge.Start, other.Start - edge.Start);
             var (start, end) = (GroundPoint.dot(near, along), GroundPoint.dot(far, along));
             var (from, to) = (Math.Max(0, start), Math.Min(length, end));
-            if (to - from < shortest || !isNear(from) || !isNear(to))
+            if (to - from < Shortest || !isNear(from) || !isNear(to))
                 continue;
-            openings.Add(new Opening(from < shortest ? 0 : from, length - to < shortest ? length : to, other.Triangle));
+            openings.Add(new Opening(from < Shortest ? 0 : from, length - to < Shortest ? length : to, other.Triangle));
 
             bool isNear(double position)
             {
@@ -173,7 +173,7 @@ internal sealed class NavigationTopology
 
         void addWall(double start, double end)
         {
-            if (end - start >= shortest || (start == 0 && end == length))
+            if (end - start >= Shortest || (start == 0 && end == length))
                 walls[edge.Triangle].Add(new NavigationWall(pointOn(edge, start), pointOn(edge, end)));
         }
     }
