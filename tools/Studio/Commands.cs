@@ -1,3 +1,4 @@
+using Redoubt.Studio.Compositions;
 using Redoubt.Studio.Packing;
 using Redoubt.Studio.Planets;
 using Redoubt.Studio.Sound;
@@ -13,6 +14,7 @@ public static class Commands
         new("look", "NAME [CLIP...] [--draft]", "writes contact sheets to artifacts/look", ArtCommands.look),
         new("ground", "[X Y WIDTH HEIGHT]", "paints a window of a battlefield to artifacts/look", ArtCommands.ground),
         new("planets", "[NAME...]", "makes the worlds of menus and loading screens", PlanetCommand.run),
+        new("battle", "[X Y PIXELS]", "puts baked pieces together as in a battle", BattleScene.run),
         new("sounds", "[NAME...]", "makes sounds and music", arguments => SoundCommand.run(Project.Root, arguments)),
     ];
 

@@ -64,12 +64,6 @@ public sealed class Picture
             var result = codec.GetPixels(new SKImageInfo(width, height, SKColorType.Rgba8888, alpha), (IntPtr)target);
             if (result != SKCodecResult.Success) throw new InvalidDataException($"A picture is damaged: {result}.");
         }
-        // Compression leaves any colour in clear pixels; as light it would show.
-        if (alpha == SKAlphaType.Unpremul)
-        {
-            foreach (ref uint pixel in MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()))
-                if (pixel < 1u << 24) pixel = 0;
-        }
         return pixels;
     }
 }

@@ -138,6 +138,32 @@ public sealed class Model
 
     public void rod(Material material, Vector3 from, Vector3 to, float radius) => limb(material, from, to, radius, radius);
 
+    /// <summary>A thin triangle, for skins and sails.</summary>
+    public void sheet(Material material, Vector3 a, Vector3 b, Vector3 c, float half = 0.004f, float rounding = 0.002f)
+    {
+        a = current.point(a);
+        Vector3 along = current.point(b) - a, across = current.point(c) - a;
+        float length = along.Length();
+        var x = along / length;
+        var y = Vector3.Normalize(Vector3.Cross(across, along));
+        var z = Vector3.Cross(x, y);
+        var corner = new Vector2(Vector3.Dot(across, x), Vector3.Dot(across, z));
+        var centre = a + (along + across) / 3;
+        add(new Part
+        {
+            shape = Shape.Sheet,
+            material = material,
+            frame = new() { origin = a, x = x, y = y, z = z },
+            size = new(length, half, 0),
+            topX = corner.X,
+            topZ = corner.Y,
+            rounding = rounding,
+            blend = width(-1),
+            centre = centre,
+            radius = MathF.Max((a - centre).Length(), MathF.Max((a + along - centre).Length(), (a + across - centre).Length())) + half + rounding,
+        });
+    }
+
     public Model finish()
     {
         Parts = building.ToArray();

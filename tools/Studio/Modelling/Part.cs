@@ -5,7 +5,7 @@ namespace Redoubt.Studio.Modelling;
 
 public enum Shape : byte
 {
-    Ball, Box, Cylinder, Limb, Ring, Prism, Wedge, Disc,
+    Ball, Box, Cylinder, Limb, Ring, Prism, Wedge, Disc, Sheet,
 }
 
 public enum Join : byte
@@ -26,7 +26,7 @@ public struct Part
 
     public float rounding, blend;
 
-    /// <summary>Wedge: half sizes of the top and its shift along z. Prism: the number of sides.</summary>
+    /// <summary>Wedge: half sizes of the top and its shift along z. Prism: the number of sides. Sheet: its third corner (x, z).</summary>
     public float topX, topZ, shift, sides;
 
     /// <summary>Which stretch of a longer horn or limb this part is, for patterns that run along the whole.</summary>
@@ -49,6 +49,7 @@ public struct Part
             Shape.Ring => ring(local),
             Shape.Prism => prism(local),
             Shape.Disc => disc(local),
+            Shape.Sheet => sheet(local),
             _ => wedge(local),
         };
     }
@@ -115,6 +116,24 @@ public struct Part
         float slope = (size.X - size.Z) / (2 * size.Y);
         float side = (x - ((size.X + size.Z) / 2 - slope * p.Y)) / MathF.Sqrt(1 + slope * slope);
         return smoothMax(side, MathF.Abs(p.Y) - size.Y, rounding * 1.7f);
+    }
+
+    /// <summary>A flat triangle from the origin along x, with a thickness.</summary>
+    private readonly float sheet(Vector3 p)
+    {
+        Vector2 q = new(p.X, p.Z), b = new(size.X, 0), c = new(topX, topZ);
+        float side = MathF.Sign(b.X * c.Y), nearest = float.MaxValue, inside = float.MaxValue;
+        edge(q, b, side, ref nearest, ref inside);
+        edge(q - b, c - b, side, ref nearest, ref inside);
+        edge(q - c, -c, side, ref nearest, ref inside);
+        return outside(-MathF.Sqrt(nearest) * MathF.Sign(inside), MathF.Abs(p.Y) - size.Y) - rounding;
+    }
+
+    private static void edge(Vector2 from, Vector2 along, float side, ref float nearest, ref float inside)
+    {
+        float t = Math.Clamp(Vector2.Dot(from, along) / along.LengthSquared(), 0, 1);
+        nearest = MathF.Min(nearest, (from - along * t).LengthSquared());
+        inside = MathF.Min(inside, side * (along.X * from.Y - along.Y * from.X));
     }
 
     private readonly float wedge(Vector3 p)

@@ -1,4 +1,5 @@
 using Redoubt.Content.Grounds;
+using Redoubt.Studio.Effects;
 using Redoubt.Studio.Grounds;
 using Redoubt.Studio.Packing;
 
@@ -9,9 +10,21 @@ public static class Catalogue
 {
     public static ArtSet[] All =>
     [
-        Effects.EffectsSet.set(),
-        MachineGun.first(),
+        EffectsSet.set(),
+        MachineGun.set(1),
+        MachineGun.set(2),
+        MachineGun.set(3),
+        Artillery.set(),
+        Platform.set(),
+        CommandCentre.set(),
+        Capsule.set(),
         Ripper.set(),
+        Spitter.set(),
+        Flyer.set(),
+        Wall.set(),
+        ShotSet.set(),
+        ShotSet.lightning(),
+        ShotSet.plasmaBall(),
         .. GroundPlans.All.Select(GroundSet.of),
     ];
 }

@@ -11,8 +11,9 @@ public sealed class AtlasWriter(ArtSet set)
 {
     private const int PageSize = 4096;
 
-    /// <summary>Clear pixels between sprites, so that neither filtering nor compression lets one bleed into the next.</summary>
-    private const int Gap = 2;
+    /// <summary>Clear pixels between sprites, so that neither filtering nor compression lets one bleed into the next.
+    /// A sprite alone fills its picture exactly: it may be a sheet of cells.</summary>
+    private int Gap => entries.Count == 1 ? 0 : 2;
 
     private readonly List<Entry> entries = [];
     private readonly Dictionary<string, int> known = [];
@@ -152,13 +153,13 @@ public sealed class AtlasWriter(ArtSet set)
         // The width that wastes least is found by trying; fewer pages win over a little less waste.
         int best = PageSize;
         long least = long.MaxValue;
-        for (int width = (widest + 3) / 4 * 4; width <= PageSize; width += Math.Max(4, (PageSize - widest) / 24 / 4 * 4))
+        for (int width = entries.Count == 1 ? widest : (widest + 3) / 4 * 4; width <= PageSize; width += Math.Max(4, (PageSize - widest) / 24 / 4 * 4))
         {
             var tried = place(width);
             long area = tried.Sum(shelf => (long)shelf.UsedHeight * width) + tried.Count * 200_000L;
             if (area < least) (least, best) = (area, width);
         }
-        var pages = place(best).ConvertAll(shelf => new FloatImage(best, Math.Min(PageSize, (shelf.UsedHeight + 3) / 4 * 4)));
+        var pages = place(best).ConvertAll(shelf => new FloatImage(best, Math.Min(PageSize, entries.Count == 1 ? shelf.UsedHeight : (shelf.UsedHeight + 3) / 4 * 4)));
         foreach (var entry in entries) pages[entry.page].draw(entry.image, entry.x, entry.y);
         return pages;
     }

@@ -23,6 +23,9 @@ public sealed class Clip
     /// <summary>Builds the model for a facing in degrees and a moment from 0 to 1.</summary>
     public Func<float, float, Model>? Build { get; init; }
 
+    /// <summary>For things that fly: the pivot of the body lies this high above that of its shadow.</summary>
+    public float Height { get; init; }
+
     /// <summary>Part of the model that another sprite shows; only what differs from it is kept.</summary>
     public Func<float, Model>? Behind { get; init; }
 

@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using System.Numerics;
+using System.Reflection;
 using System.Security.Cryptography;
 using Redoubt.Studio.Modelling;
 using Redoubt.Studio.Rendering;
@@ -17,6 +19,9 @@ public static class SetBaker
     /// <summary>Shadows are soft: half the resolution is enough.</summary>
     private const float ShadowScale = 0.5f;
 
+    /// <summary>All frames of a clip share what lies behind them.</summary>
+    private static readonly ConcurrentDictionary<(MethodInfo, float, float, int), Lazy<BakedPicture>> backgrounds = [];
+
     public static BakedFrame[] bake(Clip clip, float pixelsPerUnit, int samples, int facings = 0)
     {
         if (facings == 0) facings = clip.Facings;
@@ -33,9 +38,14 @@ public static class SetBaker
         float angle = clip.angle(facing);
         var model = clip.Build!(angle, moment).finish();
         var body = new Baker(model, pixelsPerUnit, samples) { Outline = clip.HasOutline }.body();
-        if (clip.Behind != null) body = difference(body, new Baker(clip.Behind(angle).finish(), pixelsPerUnit, samples).body());
+        if (clip.Behind != null) body = difference(body, background(clip, angle, pixelsPerUnit, samples));
+        if (clip.Height > 0) body = body with { Pivot = body.Pivot - new Vector2(0, MathF.Round(clip.Height * Scene.Upright * pixelsPerUnit)) };
         return new(body, clip.HasShadow ? new Baker(model, pixelsPerUnit * ShadowScale, 1).shadow() : null);
     }
+
+    private static BakedPicture background(Clip clip, float angle, float pixelsPerUnit, int samples) =>
+        backgrounds.GetOrAdd((clip.Behind!.Method, angle, pixelsPerUnit, samples),
+            _ => new(() => new Baker(clip.Behind(angle).finish(), pixelsPerUnit, samples).body())).Value;
 
     /// <summary>
     /// Changes when the models, the materials or the way of drawing change: the solids of every frame count,

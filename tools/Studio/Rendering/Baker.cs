@@ -264,7 +264,7 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
             if (d < 0.0008f) return 0;
             lit = MathF.Min(lit, hardness * d / t);
             t += Math.Clamp(d * 0.9f, 0.008f, 0.3f);
-            if (d > 1.2f && d > 0.5f + t * 0.2f) break;
+            if (d > 3) break;
         }
         return smooth(0, 1, lit);
     }

@@ -5,10 +5,10 @@ public static class Materials
 {
     public static readonly Material
         Armour = new("#D9D6CC", 0.45f, wear: 0.9f, pattern: Pattern.Panels, scale: 0.2f),
-        ArmourLarge = new("#CBC7BB", 0.48f, wear: 0.9f, pattern: Pattern.Panels, scale: 0.46f, grime: 0.8f),
+        ArmourLarge = new("#CBC7BB", 0.48f, wear: 0.9f, pattern: Pattern.Panels, scale: 0.46f, grime: 1.1f),
         ArmourPlain = new("#CFCBBF", 0.5f, wear: 0.9f),
         Graphite = new("#2B343D", 0.5f, 0.1f, 0.8f, pattern: Pattern.Panels, scale: 0.22f),
-        GraphiteLarge = new("#2E3841", 0.5f, 0.1f, 0.9f, pattern: Pattern.Panels, scale: 0.5f, grime: 0.8f),
+        GraphiteLarge = new("#2E3841", 0.5f, 0.1f, 0.9f, pattern: Pattern.Panels, scale: 0.5f, grime: 1.1f),
         GraphitePlain = new("#323D47", 0.5f, 0.1f, 0.9f),
         Blue = new("#4A5763", 0.5f, 0.05f, 0.9f, pattern: Pattern.Panels, scale: 0.24f),
         Gunmetal = new("#2E3740", 0.36f, 0.75f, 0.6f),
@@ -21,10 +21,10 @@ public static class Materials
         Rubber = new("#16191C", 0.85f, pattern: Pattern.Treads),
         Black = new("#0B0D10", 0.9f),
         Slats = new("#3A4650", 0.45f, 0.4f, 0.5f, pattern: Pattern.Slats),
-        Concrete = new("#74777A", 0.9f, wear: 0.25f, pattern: Pattern.Concrete, grime: 0.8f),
+        Concrete = new("#74777A", 0.9f, wear: 0.25f, pattern: Pattern.Concrete, grime: 0.9f),
         ConcreteDark = new("#454C52", 0.9f, wear: 0.3f, pattern: Pattern.Concrete),
-        PadDeck = new("#36404A", 0.65f, 0.15f, 0.35f, pattern: Pattern.Deck, scale: 0.2f),
-        Deck = new("#4A5763", 0.6f, 0.25f, 0.6f, pattern: Pattern.Deck, scale: 0.2f, grime: 0.8f);
+        PadDeck = new("#323C46", 0.65f, 0.15f, 0.35f, pattern: Pattern.Deck, scale: 0.2f, grime: 0.22f),
+        Deck = new("#4A5763", 0.6f, 0.25f, 0.6f, pattern: Pattern.Deck, scale: 0.2f, grime: 1.0f);
 
     public static readonly Material
         AmberLamp = new("#FFA62E", 0.4f, light: 1.9f),
@@ -43,7 +43,7 @@ public static class Materials
         Shell = new("#24122E", 0.5f, pattern: Pattern.Shell, second: "#633062", softness: 0.05f),
         ShellRed = new("#341828", 0.5f, pattern: Pattern.Shell, second: "#84364A", softness: 0.1f),
         Bone = new("#E0CBA4", 0.5f, pattern: Pattern.Bone, second: "#5A2E4A", softness: 0.3f),
-        Membrane = new("#8A2F66", 0.8f, pattern: Pattern.Membrane, second: "#3A1636", softness: 0.5f),
+        Membrane = new("#742653", 0.85f, pattern: Pattern.Membrane, second: "#2C1029", softness: 0.35f),
         Toxic = new("#8CF050", 0.25f, light: 1.5f),
         Sac = new("#7FCB4E", 0.3f, light: 0.5f, pattern: Pattern.Sac, second: "#2F4A22", softness: 0.6f),
         Eye = new("#B4FF5A", 0.2f, light: 2.2f);

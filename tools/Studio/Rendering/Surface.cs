@@ -142,7 +142,7 @@ public struct Surface
                 colour *= 1 - 0.25f * smooth(0.25f, 0, MathF.Abs(fraction(tip * 9 + coarse) - 0.5f)) * (1 - tip);
                 break;
             case Pattern.Membrane:
-                membrane(material, place, local);
+                membrane(part, local, place);
                 break;
             case Pattern.Sac:
                 float cloud = smooth(0.3f, 0.6f, layered(p * 14, 2));
@@ -190,15 +190,18 @@ public struct Surface
         roughness += 0.3f * smooth(0.38f, 0.62f, layered(p * 22, 2));
     }
 
-    /// <summary>Thin skin between fingers, with light behind it and darker veins that fan out from the joint.</summary>
-    private void membrane(Material material, in Place place, Vector3 local)
+    /// <summary>Thin skin that billows between the fingers: veins, a dark fringe along the bone, and light behind it.</summary>
+    private void membrane(in Part part, Vector3 local, in Place place)
     {
-        float fan = MathF.Atan2(local.Z - 0.2f, local.X) * 7 + layered(place.model * 6, 2) * 1.2f;
-        float vein = MathF.Abs(fan - MathF.Round(fan));
-        float thin = smooth(0.02f, 0.28f, vein);
-        colour = Vector3.Lerp(material.Second, material.Colour, thin * (0.55f + 0.6f * layered(place.model * 8, 3)));
-        light = material.Colour * 0.05f * thin;
-        bump = rough(place.model * 14) * 0.35f;
+        var material = part.material;
+        var p = place.model;
+        float vein = MathF.Abs(layered(new Vector3(p.X * 9, p.Y * 9, p.Z * 5), 3) - 0.5f), fine = MathF.Abs(layered(p * 26, 2) - 0.5f);
+        float thin = smooth(0.0f, 0.06f, vein) * (0.65f + 0.35f * smooth(0, 0.08f, fine));
+        // The first edge of each triangle lies on a finger.
+        float away = part.topZ == 0 ? 1 : saturate(local.Z / part.topZ);
+        colour = Vector3.Lerp(material.Second, material.Colour, thin * (0.25f + 0.75f * smooth(0, 0.75f, away)) * (0.6f + 0.55f * layered(p * 6, 3)));
+        light = material.Colour * 0.05f * thin * away;
+        bump = part.frame.z * (-MathF.Sign(part.topZ) * (1 - away) * 0.8f) + rough(p * 14) * 0.4f;
     }
 
     /// <summary>Uneven paint, grime in corners, rain streaks, ground dust, and chipped edges.</summary>
@@ -212,7 +215,7 @@ public struct Surface
             colour *= 1 - 0.42f * material.Grime * smooth(0.52f, 0.74f, layered(new Vector3(p.X * 17, p.Y * 1.6f, p.Z * 17), 3)) * (1 - n.Y * n.Y);
         float stain = smooth(0.50f, 0.70f, layered(p * 2.3f + new Vector3(3, 1, 7), 4)) * saturate(n.Y);
         colour = Vector3.Lerp(colour, colour * 0.45f + Scene.Dust * 0.35f, stain * 0.55f * material.Grime);
-        float dust = smooth(0.22f, 0.0f, place.world.Y + 0.1f * (coarse - 0.5f)) * 0.4f;
+        float dust = place.world.Y < -0.02f ? 0 : smooth(0.22f, 0.0f, place.world.Y + 0.1f * (coarse - 0.5f)) * MathF.Min(0.4f, material.Grime);
         colour = Vector3.Lerp(colour, Scene.Dust * 1.1f, dust);
         roughness = lerp(roughness, 0.9f, MathF.Max(dust, grime * 0.6f));
         if (material.Wear <= 0) return;

@@ -1,0 +1,14 @@
+// Written by the studio: change the model, then bake.
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+public static partial class Art
+{
+    public static class PlasmaBall
+    {
+        private static readonly SpriteAtlas atlas = SpriteAtlas.openAsset("art/PlasmaBall");
+
+        public static readonly Sprite Sheet = atlas.sprite("Sheet");
+    }
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Redoubt.Content.Grounds;
+using Redoubt.Engine;
+
+namespace Redoubt.Studio.Compositions;
+
+/// <summary>A moment of a battle, to judge how all pieces look together.</summary>
+public sealed class BattleScene
+{
+    private readonly GroundPlan plan = GroundPlans.Landing;
+    private readonly Vector2[] road;
+    private readonly List<(float Depth, Action Draw)> bodies = [];
+    private readonly List<Action> shadows = [], lights = [];
+    private readonly Board board;
+
+    private BattleScene(Vector2 middle, float pixelsPerUnit)
+    {
+        road = plan.curve();
+        board = new(1920, 1080, middle, pixelsPerUnit);
+    }
+
+    public static int run(string[] arguments)
+    {
+        float[] numbers = arguments.Select(float.Parse).ToArray();
+        var middle = numbers.Length > 1 ? new Vector2(numbers[0], numbers[1]) : new Vector2(-9, 1);
+        var scene = new BattleScene(middle, numbers.Length > 2 ? numbers[2] : 120);
+        string path = Path.Combine(Project.Artifacts, "look/battle.png");
+        scene.paint(path);
+        Console.WriteLine(path);
+        return 0;
+    }
+
+    private static SpriteAtlas open(string name) => SpriteAtlas.open(Path.Combine(Project.Assets, "art", name + ".atlas"));
+
+    private void paint(string path)
+    {
+        var ground = open("Ground" + plan.Name);
+        var tiles = ground.sheet("Tiles");
+        for (int i = 0; i < tiles.Frames; i++) board.draw(tiles[0, i], default);
+        var platform = open("Platform");
+        string[] towers = ["MachineGun1", "Artillery1", "MachineGun2", "MachineGun3"];
+        for (int i = 0; i < plan.TowerSites.Length; i++)
+        {
+            var site = plan.TowerSites[i];
+            bool empty = i % 6 == 4;
+            var deck = platform.sprite(empty ? "Inactive" : "Active");
+            board.draw(deck.Shadow!, site);
+            board.draw(deck, site);
+            if (empty) continue;
+            var target = road.MinBy(point => Vector2.Distance(point, site + new Vector2(0.8f, 0.5f)));
+            add(open(towers[i % towers.Length]).sheet(i % 3 == 0 ? "Fire" : "Turret"), site, angle(target - site), 0, 0.115f);
+        }
+        crowd();
+        add(open("CommandCentre").sheet("Building"), plan.CommandCentre, 0, 0);
+        var radar = open("CommandCentre").sheet("RadarTurn");
+        bodies.Add((plan.CommandCentre.Y - 0.01f, () => board.draw(radar[0, 3], plan.CommandCentre)));
+        var wall = open("Wall");
+        foreach (var (place, facing) in plan.WallSites)
+        {
+            add(wall.sheet("BaseCharged"), place, facing, 0);
+            add(wall.sheet("Rise"), place, facing, 1);
+        }
+        var rocks = ground.sheet("Rocks");
+        for (int i = 0; i < plan.Boulders.Length; i++)
+        {
+            int number = i;
+            bodies.Add((plan.Boulders[i].Y, () => board.draw(rocks[0, number], new(plan.Boulders[number].X, plan.Boulders[number].Y))));
+        }
+        foreach (var draw in shadows) draw();
+        foreach (var (_, draw) in bodies.OrderByDescending(body => body.Depth)) draw();
+        foreach (var draw in lights) draw();
+        board.save(path);
+    }
+
+    /// <summary>Aliens along the whole road, each at another moment of its walk.</summary>
+    private void crowd()
+    {
+        SpriteAtlas ripper = open("Ripper"), spitter = open("Spitter"), flyer = open("Flyer");
+        float side = 0.25f;
+        for (int i = 3; i < road.Length - 4; i += 5 + i * 7 % 4)
+        {
+            var along = Vector2.Normalize(road[i + 1] - road[i]);
+            var place = road[i] + new Vector2(-along.Y, along.X) * side;
+            side = -side;
+            float time = i * 0.137f;
+            switch (i % 7)
+            {
+                case 2 or 5:
+                    add(spitter.sheet("Walk"), place, angle(along), time);
+                    break;
+                case 3:
+                    var fly = flyer.sheet("Fly").at(angle(along), time);
+                    shadows.Add(() => board.draw(fly.Shadow!, place));
+                    bodies.Add((-100, () => board.draw(fly, place, 0.85f)));
+                    break;
+                case 6:
+                    add(ripper.sheet("Death"), place, angle(along), 1);
+                    break;
+                default:
+                    add(ripper.sheet("Walk"), place, angle(along), time);
+                    break;
+            }
+        }
+    }
+
+    private static float angle(Vector2 direction) => MathF.Atan2(direction.X, direction.Y) * 180 / MathF.PI;
+
+    private void add(SpriteSheet sheet, Vector2 place, float facing, float time, float height = 0)
+    {
+        var sprite = sheet.at(facing, time);
+        if (sprite.Shadow is { } shadow) shadows.Add(() => board.draw(shadow, place, height));
+        bodies.Add((place.Y, () => board.draw(sprite, place, height)));
+    }
+}

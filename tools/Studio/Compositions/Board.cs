@@ -1,0 +1,63 @@
+using System.Numerics;
+using Redoubt.Engine;
+using Scene = Redoubt.Studio.Rendering.Scene;
+using SkiaSharp;
+
+namespace Redoubt.Studio.Compositions;
+
+/// <summary>A picture put together from baked sprites, as the game would show them.</summary>
+public sealed class Board : IDisposable
+{
+    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
+
+    private readonly SKSurface surface;
+    private readonly Dictionary<Picture, SKImage> images = [];
+    private readonly Vector2 middle, size;
+    private readonly float pixelsPerUnit;
+
+    /// <param name="middle">The ground point in the middle of the picture.</param>
+    public Board(int width, int height, Vector2 middle, float pixelsPerUnit)
+    {
+        surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        this.middle = toScreen(middle);
+        this.pixelsPerUnit = pixelsPerUnit;
+        size = new(width, height);
+    }
+
+    public static Vector2 toScreen(Vector2 ground, float height = 0) => new(ground.X, ground.Y * Scene.Depth + height * Scene.Upright);
+
+    public void draw(Sprite sprite, Vector2 ground, float height = 0, float turn = 0, float scale = 1, float alpha = 1)
+    {
+        if (!images.TryGetValue(sprite.Picture, out var image))
+        {
+            var info = new SKImageInfo(sprite.Picture.Width, sprite.Picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            images.Add(sprite.Picture, image = SKImage.FromPixelCopy(info, sprite.Picture.pixels()));
+        }
+        var place = (toScreen(ground, height) - middle) * pixelsPerUnit;
+        var canvas = surface.Canvas;
+        canvas.Save();
+        canvas.Translate(size.X / 2 + place.X, size.Y / 2 - place.Y);
+        canvas.RotateDegrees(turn);
+        canvas.Scale(scale * pixelsPerUnit / sprite.PixelsPerUnit);
+        canvas.Translate(-sprite.PivotPixels.X, -sprite.PivotPixels.Y);
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255)) };
+        canvas.DrawImage(image, SKRect.Create(sprite.PixelX, sprite.PixelY, sprite.PixelWidth, sprite.PixelHeight),
+            SKRect.Create(sprite.PixelWidth, sprite.PixelHeight), smooth, paint);
+        canvas.Restore();
+    }
+
+    public void save(string path)
+    {
+        using var image = surface.Snapshot();
+        using var data = image.Encode(path.EndsWith(".webp") ? SKEncodedImageFormat.Webp : SKEncodedImageFormat.Png, 90)!;
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using var file = File.Create(path);
+        data.SaveTo(file);
+    }
+
+    public void Dispose()
+    {
+        foreach (var image in images.Values) image.Dispose();
+        surface.Dispose();
+    }
+}

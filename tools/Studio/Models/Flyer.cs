@@ -1,0 +1,108 @@
+using System.Numerics;
+using Redoubt.Studio.Modelling;
+using Redoubt.Studio.Packing;
+using Redoubt.Studio.Rendering;
+using static Redoubt.Studio.Models.Creature;
+using static Redoubt.Studio.Models.Hardware;
+using static Redoubt.Studio.Rendering.Materials;
+
+namespace Redoubt.Studio.Models;
+
+/// <summary>A flying alien: skin stretched between long fingers, and a barbed tail.</summary>
+public static class Flyer
+{
+    private const float Altitude = 0.85f;
+
+    public static ArtSet set() => new("Flyer")
+    {
+        Points = { ["Altitude"] = new(0, Altitude, 0) },
+        Clips =
+        [
+            new()
+            {
+                Name = "Fly", Frames = 10, FramesPerSecond = 15, Loops = true, Height = Altitude,
+                Build = (facing, time) => build(facing, time, 0),
+            },
+            new()
+            {
+                Name = "Death", Frames = 10, FramesPerSecond = 15, Facings = 8, Height = Altitude,
+                Build = (facing, time) => build(facing, 0.1f, time),
+            },
+        ],
+    };
+
+    private static Model build(float facing, float beat, float death)
+    {
+        var m = new Model(facing);
+        float fall = death * death, fold = step(death, 0, 0.6f), rest = step(death, 0.8f, 1);
+        bool dead = death > 0.7f;
+        // The wings push it up while they go down.
+        float height = Altitude + 0.05f * wave(beat + 0.30f) - fall * (Altitude - 0.10f);
+        m.at(0, height, 0, 55 * death, -10 * MathF.Sin(death * MathF.PI), 150 * step(death, 0.05f, 0.95f), () =>
+        {
+            body(m, dead, wave(beat + 0.1f));
+            m.both(side => wing(m, beat, fold, side * 0.3f * death, rest));
+        });
+        return m;
+    }
+
+    private static void body(Model m, bool dead, float sway)
+    {
+        Material flesh = dead ? FleshDead : Flesh, dark = dead ? FleshDead : FleshDark;
+        m.blend(0.05f, () =>
+        {
+            m.ball(dark, 0, 0, 0.08f, 0.10f, 0.088f, 0.16f);
+            m.ball(flesh, 0, 0.005f, 0.26f, 0.068f, 0.058f, 0.10f);
+            m.ball(dark, 0, -0.02f, -0.12f, 0.078f, 0.068f, 0.14f);
+        });
+        m.horn(dark, v(0, -0.02f, -0.20f), v(0, -0.05f + 0.03f * sway, -0.44f), v(0, 0.10f + 0.05f * sway, -0.62f), 0.055f, 0.016f, 6);
+        m.horn(Bone, v(0, 0.09f + 0.05f * sway, -0.61f), v(0, 0.17f + 0.05f * sway, -0.65f), v(0, 0.20f + 0.05f * sway, -0.76f), 0.030f, segments: 3);
+        m.plate(Shell, 0, 0.005f, 0.15f, 0.105f, 0.095f, 0.115f, -14);
+        m.plate(Shell, 0, 0.00f, 0.03f, 0.105f, 0.095f, 0.115f, -16);
+        m.plate(Shell, 0, -0.02f, -0.09f, 0.09f, 0.085f, 0.11f, -18);
+        m.plate(Shell, 0, 0.01f, 0.29f, 0.068f, 0.062f, 0.105f, -6);
+        for (int i = 0; i < 3; i++)
+            m.horn(Bone, v(0, 0.075f - 0.01f * i, 0.12f - i * 0.12f), v(0, 0.15f - 0.01f * i, 0.11f - i * 0.12f), v(0, 0.165f - 0.01f * i, 0.03f - i * 0.12f), 0.020f, segments: 2);
+        m.both(_ =>
+        {
+            m.ball(dead ? Shell : Eye, 0.048f, 0.02f, 0.335f, 0.020f);
+            m.horn(Bone, v(0.035f, -0.02f, 0.33f), v(0.05f, -0.05f, 0.41f), v(0.01f, -0.05f, 0.45f), 0.020f, segments: 3);
+            m.horn(Shell, v(0.05f, 0.03f, 0.24f), v(0.12f, 0.07f, 0.20f), v(0.13f, 0.10f, 0.10f), 0.022f, segments: 3);
+            m.ball(dead ? FleshDead : Toxic, 0.085f, -0.005f, -0.02f, 0.016f, 0.02f, 0.05f);
+        });
+    }
+
+    /// <summary>The outer half follows the inner one a little late, so the skin bends with every beat.</summary>
+    private static void wing(Model m, float beat, float fold, float lean, float rest)
+    {
+        float inner = (10 + 27 * wave(beat) * (1 - fold) + 20 * fold) * MathF.PI / 180 + lean;
+        float outer = (-4 + 40 * wave(beat - 0.13f) * (1 - fold) - 70 * fold * (1 - 0.6f * rest)) * MathF.PI / 180 + lean;
+        const float wrist = 0.27f;
+        Vector3 at(float x, float z, float bulge = 0)
+        {
+            float first = MathF.Min(x, wrist), second = MathF.Max(0, x - wrist), narrow = 1 - 0.35f * fold;
+            return v(0.06f + (first * MathF.Cos(inner) + second * MathF.Cos(outer)) * narrow,
+                0.03f + first * MathF.Sin(inner) + second * MathF.Sin(outer) + bulge, z);
+        }
+
+        Vector3 root = at(0, 0.06f), joint = at(wrist, 0.19f), neck = at(0, 0.20f), hip = at(0, -0.24f);
+        Vector3 first1 = at(0.76f, -0.04f), second1 = at(0.62f, -0.33f), third = at(0.36f, -0.42f);
+        Vector3 gap1 = at(0.58f, -0.13f, 0.02f), gap2 = at(0.43f, -0.26f, 0.025f), gap3 = at(0.17f, -0.23f, 0.025f);
+        m.blend(0.006f, () =>
+        {
+            m.sheet(Membrane, joint, first1, gap1);
+            m.sheet(Membrane, joint, second1, gap1);
+            m.sheet(Membrane, joint, second1, gap2);
+            m.sheet(Membrane, joint, third, gap2);
+            m.sheet(Membrane, joint, third, gap3);
+            m.sheet(Membrane, joint, gap3, root);
+            m.sheet(Membrane, root, gap3, hip);
+            m.sheet(Membrane, neck, joint, root);
+        });
+        m.limb(Shell, root, joint, 0.040f, 0.028f);
+        m.horn(Shell, joint, Vector3.Lerp(joint, first1, 0.5f) + v(0, 0.02f, 0.06f), first1, 0.028f, 0.005f, 5);
+        m.horn(Shell, joint, Vector3.Lerp(joint, second1, 0.5f) + v(0, 0.025f, 0.01f), second1, 0.020f, 0.005f, 4);
+        m.horn(Shell, joint, Vector3.Lerp(joint, third, 0.5f) + v(0, 0.025f, 0), third, 0.020f, 0.005f, 4);
+        m.horn(Bone, joint, joint + v(0.02f, 0.03f, 0.06f), joint + v(0.07f, 0.02f, 0.12f), 0.024f, segments: 3);
+    }
+}
