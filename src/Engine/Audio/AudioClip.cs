@@ -150,9 +150,9 @@ public sealed class AudioClip
     private void setBeep()
     {
         var beep = new float[SampleRate / 5];
-        for (int i = 0; i < beep.Length; i++)
+        for (var i = 0; i < beep.Length; i++)
         {
-            float fade = Math.Min(1, Math.Min(i, beep.Length - i) / 480f);
+            var fade = Math.Min(1, Math.Min(i, beep.Length - i) / 480f);
             beep[i] = 0.1f * fade * MathF.Sin(i * MathF.Tau * 880 / SampleRate);
         }
         setSamples(beep, 1);
@@ -161,7 +161,7 @@ public sealed class AudioClip
     private void setSamples(ReadOnlySpan<float> values, int channelCount)
     {
         var converted = new short[values.Length];
-        for (int i = 0; i < values.Length; i++)
+        for (var i = 0; i < values.Length; i++)
             converted[i] = (short)MathF.Round(Math.Clamp(values[i], -1, 1) * short.MaxValue);
         samples = converted;
         channels = channelCount;

@@ -34,7 +34,7 @@ public sealed class AudioGroup
     {
         get
         {
-            float total = gain;
+            var total = gain;
             for (AudioGroup? group = Parent; group is not null; group = group.Parent)
                 total *= group.gain;
             return total;

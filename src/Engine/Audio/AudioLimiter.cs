@@ -10,13 +10,13 @@ internal sealed class AudioLimiter
 
     public void limit(Span<float> stereo)
     {
-        for (int i = 0; i < stereo.Length; i += 2)
+        for (var i = 0; i < stereo.Length; i += 2)
         {
-            float peak = Math.Max(Math.Abs(stereo[i]), Math.Abs(stereo[i + 1]));
+            var peak = Math.Max(Math.Abs(stereo[i]), Math.Abs(stereo[i + 1]));
             level = Math.Max(peak, level * Recovery);
             if (level <= Ceiling)
                 continue;
-            float gain = Ceiling / level;
+            var gain = Ceiling / level;
             stereo[i] *= gain;
             stereo[i + 1] *= gain;
         }

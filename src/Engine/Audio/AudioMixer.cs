@@ -24,7 +24,7 @@ public sealed class AudioMixer
     public AudioMixer()
     {
         Master = addGroup("Master");
-        for (int i = 0; i < playbacks.Length; i++)
+        for (var i = 0; i < playbacks.Length; i++)
             playbacks[i] = new AudioPlayback();
     }
 
@@ -66,7 +66,7 @@ public sealed class AudioMixer
         var frames = (int)unspentFrames;
         unspentFrames -= frames;
         takeCommands();
-        for (int i = playbackCount - 1; i >= 0; i--)
+        for (var i = playbackCount - 1; i >= 0; i--)
             if (!playbacks[i].skip(frames))
                 remove(i);
         Volatile.Write(ref now, now + frames);
@@ -82,7 +82,7 @@ public sealed class AudioMixer
                 mixBlock();
                 blockUsed = 0;
             }
-            int count = Math.Min(output.Length / 2, BlockFrames - blockUsed);
+            var count = Math.Min(output.Length / 2, BlockFrames - blockUsed);
             block.AsSpan(blockUsed * 2, count * 2).CopyTo(output);
             blockUsed += count;
             output = output[(count * 2)..];
@@ -95,7 +95,7 @@ public sealed class AudioMixer
     {
         takeCommands();
         Array.Clear(block);
-        for (int i = playbackCount - 1; i >= 0; i--)
+        for (var i = playbackCount - 1; i >= 0; i--)
             if (!playbacks[i].mix(block, WaitsForClips))
                 remove(i);
         limiter.limit(block);
@@ -131,7 +131,7 @@ public sealed class AudioMixer
 
     private AudioPlayback? find(AudioVoice voice)
     {
-        for (int i = 0; i < playbackCount; i++)
+        for (var i = 0; i < playbackCount; i++)
             if (playbacks[i].isOf(voice))
                 return playbacks[i];
         return null;
@@ -142,7 +142,7 @@ public sealed class AudioMixer
         if (playbackCount == playbacks.Length)
         {
             Array.Resize(ref playbacks, playbackCount * 2);
-            for (int i = playbackCount; i < playbacks.Length; i++)
+            for (var i = playbackCount; i < playbacks.Length; i++)
                 playbacks[i] = new AudioPlayback();
         }
         return playbacks[playbackCount++];

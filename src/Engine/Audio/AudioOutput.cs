@@ -66,7 +66,7 @@ internal sealed unsafe class AudioOutput : IDisposable
         while (neededBytes > 0)
         {
             // Whole frames of two floats.
-            int count = Math.Min((neededBytes + 7) / 8 * 2, buffer.Length);
+            var count = Math.Min((neededBytes + 7) / 8 * 2, buffer.Length);
             output.mixer.mix(buffer[..count]);
             fixed (float* data = buffer)
                 SDL_PutAudioStreamData(stream, (nint)data, count * sizeof(float));

@@ -66,7 +66,7 @@ internal sealed class AudioPlayback
             return false;
         if (isPaused)
             return true;
-        int waited = (int)Math.Min(delay, frames);
+        var waited = (int)Math.Min(delay, frames);
         delay -= waited;
         return move((frames - waited) * (double)voice!.Pitch);
     }
@@ -74,7 +74,7 @@ internal sealed class AudioPlayback
     /// <summary>Adds its sound to a stereo block. False when it is over.</summary>
     public bool mix(Span<float> block, bool waitsForClip)
     {
-        int frames = block.Length / 2;
+        var frames = block.Length / 2;
         if (delay >= frames)
         {
             if (isReleased)
@@ -83,11 +83,11 @@ internal sealed class AudioPlayback
                 delay -= frames;
             return true;
         }
-        bool fadesOut = isReleased || isPaused;
+        var fadesOut = isReleased || isPaused;
         if (fadesOut && leftGain == 0 && rightGain == 0)
             return !isReleased;
 
-        int offset = (int)delay;
+        var offset = (int)delay;
         double step = voice!.Pitch;
         if (!isReady(step * frames, waitsForClip))
             return !isReleased;
@@ -106,14 +106,14 @@ internal sealed class AudioPlayback
             render(block[(offset * 2)..], step, left, right);
         leftGain = left;
         rightGain = right;
-        bool goesOn = move(step * (frames - offset));
+        var goesOn = move(step * (frames - offset));
         return goesOn && !isReleased;
     }
 
     private bool isReady(double needed, bool waits)
     {
-        int last = (int)Math.Min(position + needed + 3, length);
-        short[]? decoded = clip.Samples;
+        var last = (int)Math.Min(position + needed + 3, length);
+        var decoded = clip.Samples;
         if (decoded is null || clip.DecodedFrames < last)
         {
             if (!waits)
@@ -127,8 +127,8 @@ internal sealed class AudioPlayback
 
     private void findGains(out float left, out float right)
     {
-        float volume = voice!.Volume * voice.Group.TotalGain;
-        float pan = voice.Pan;
+        var volume = voice!.Volume * voice.Group.TotalGain;
+        var pan = voice.Pan;
         if (channels == 2 || pan == 0)
         {
             left = volume * Math.Min(1, 1 - pan);
@@ -136,29 +136,29 @@ internal sealed class AudioPlayback
             return;
         }
         // Constant power, so that a passing sound keeps its loudness.
-        (float sine, float cosine) = MathF.SinCos((pan + 1) * MathF.PI / 4);
+        (var sine, var cosine) = MathF.SinCos((pan + 1) * MathF.PI / 4);
         left = volume * cosine * MathF.Sqrt(2);
         right = volume * sine * MathF.Sqrt(2);
     }
 
     private void render(Span<float> block, double step, float left, float right)
     {
-        int frames = block.Length / 2;
-        float leftStep = (left - leftGain) / frames;
-        float rightStep = (right - rightGain) / frames;
-        float leftNow = leftGain;
-        float rightNow = rightGain;
-        bool isStereo = channels == 2;
-        float cutOff = voice!.CutOff;
+        var frames = block.Length / 2;
+        var leftStep = (left - leftGain) / frames;
+        var rightStep = (right - rightGain) / frames;
+        var leftNow = leftGain;
+        var rightNow = rightGain;
+        var isStereo = channels == 2;
+        var cutOff = voice!.CutOff;
         // Once filtering it goes on, wide open if need be: leaving it out in mid-sound would click.
         isFiltered |= cutOff < AudioVoice.FullRange;
         LowPass.Setting setting = isFiltered ? new LowPass.Setting(cutOff) : default;
-        bool loops = voice.Loop;
-        double at = position;
-        for (int i = 0; i < frames; i++)
+        var loops = voice.Loop;
+        var at = position;
+        for (var i = 0; i < frames; i++)
         {
-            float leftSample = read(at, 0, loops);
-            float rightSample = isStereo ? read(at, 1, loops) : leftSample;
+            var leftSample = read(at, 0, loops);
+            var rightSample = isStereo ? read(at, 1, loops) : leftSample;
             if (isFiltered)
             {
                 leftSample = leftFilter.filter(leftSample, setting);
@@ -176,16 +176,16 @@ internal sealed class AudioPlayback
     {
         var frame = (int)at;
         var fraction = (float)(at - frame);
-        float here = readFrame(frame, channel, loops);
+        var here = readFrame(frame, channel, loops);
         if (fraction == 0)
             return here;
         // A cubic through four neighbours keeps shifted sounds free of hiss.
-        float before = readFrame(frame - 1, channel, loops);
-        float next = readFrame(frame + 1, channel, loops);
-        float afterNext = readFrame(frame + 2, channel, loops);
-        float slope = (next - before) * 0.5f;
-        float cubic = (afterNext - before) * 0.5f + 1.5f * (here - next);
-        float square = before - 2.5f * here + 2 * next - 0.5f * afterNext;
+        var before = readFrame(frame - 1, channel, loops);
+        var next = readFrame(frame + 1, channel, loops);
+        var afterNext = readFrame(frame + 2, channel, loops);
+        var slope = (next - before) * 0.5f;
+        var cubic = (afterNext - before) * 0.5f + 1.5f * (here - next);
+        var square = before - 2.5f * here + 2 * next - 0.5f * afterNext;
         return ((cubic * fraction + square) * fraction + slope) * fraction + here;
     }
 

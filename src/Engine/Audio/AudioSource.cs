@@ -99,13 +99,13 @@ public sealed class AudioSource : Component
 
     private void placeSound()
     {
-        float volume = Volume;
-        float pan = StereoPan;
-        float cutOff = AudioVoice.FullRange;
+        var volume = Volume;
+        var pan = StereoPan;
+        var cutOff = AudioVoice.FullRange;
         if (SpatialBlend > 0 && SceneObject is not null && AudioListener.Current is { } listener)
         {
             Vector3 away = Transform.Position - listener.Transform.Position;
-            float distance = away.Length();
+            var distance = away.Length();
             if (VolumeByDistance is not null)
                 volume *= float.Lerp(1, VolumeByDistance.evaluate(distance), SpatialBlend);
             if (distance > 0)

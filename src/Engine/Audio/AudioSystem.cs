@@ -15,7 +15,7 @@ public static class AudioSystem
     {
         if (output is not null)
             return;
-        output = AudioOutput.tryOpen(Mixer, out string reason);
+        output = AudioOutput.tryOpen(Mixer, out var reason);
         if (output is null)
             Log.warning($"No sound: {reason}");
     }

@@ -100,15 +100,15 @@ public sealed class AudioVoice
         {
             if (state == State.Stopped)
                 return 0;
-            long now = Volatile.Read(ref progress);
-            int frame = (int)(now >> 32) == playId ? Math.Max((int)now, 0) : firstFrame;
+            var now = Volatile.Read(ref progress);
+            var frame = (int)(now >> 32) == playId ? Math.Max((int)now, 0) : firstFrame;
             return (float)frame / AudioClip.SampleRate;
         }
         set
         {
             if (clip is null || (!IsPlaying && !IsPaused))
                 return;
-            bool wasPaused = IsPaused;
+            var wasPaused = IsPaused;
             start(mixer.Now, Math.Clamp((int)(value * AudioClip.SampleRate), 0, clip.Frames - 1));
             if (wasPaused)
                 pause();
@@ -119,7 +119,7 @@ public sealed class AudioVoice
     {
         get
         {
-            long now = Volatile.Read(ref progress);
+            var now = Volatile.Read(ref progress);
             return (int)(now >> 32) == playId && (int)now < 0;
         }
     }

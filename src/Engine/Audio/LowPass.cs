@@ -8,8 +8,8 @@ internal struct LowPass
 
     public float filter(float input, in Setting setting)
     {
-        float band = (input - second) * setting.A2 + first * setting.A1;
-        float low = second + first * setting.A2 + (input - second) * setting.A3;
+        var band = (input - second) * setting.A2 + first * setting.A1;
+        var low = second + first * setting.A2 + (input - second) * setting.A3;
         first = 2 * band - first;
         second = 2 * low - second;
         return low;
@@ -24,7 +24,7 @@ internal struct LowPass
 
         public Setting(float cutOff)
         {
-            float g = MathF.Tan(MathF.PI * Math.Min(cutOff, AudioClip.SampleRate * 0.45f) / AudioClip.SampleRate);
+            var g = MathF.Tan(MathF.PI * Math.Min(cutOff, AudioClip.SampleRate * 0.45f) / AudioClip.SampleRate);
             A1 = 1 / (1 + g * (g + MathF.Sqrt(2)));
             A2 = g * A1;
             A3 = g * A2;

@@ -15,28 +15,28 @@ internal static class OggPages
         var packets = new List<byte[]>();
         var unfinished = new MemoryStream();
         lastGranule = 0;
-        int at = 0;
+        var at = 0;
         while (at < file.Length)
         {
             if (file.Length - at < HeaderSize || !file.Slice(at, 4).SequenceEqual("OggS"u8))
                 throw new InvalidDataException($"no Ogg page at byte {at}");
             int segments = file[at + 26];
-            int bodyStart = at + HeaderSize + segments;
-            int bodySize = 0;
+            var bodyStart = at + HeaderSize + segments;
+            var bodySize = 0;
             if (bodyStart <= file.Length)
-                foreach (byte size in file.Slice(at + HeaderSize, segments))
+                foreach (var size in file.Slice(at + HeaderSize, segments))
                     bodySize += size;
-            int end = bodyStart + bodySize;
+            var end = bodyStart + bodySize;
             if (end > file.Length)
                 throw new InvalidDataException("the file is cut off");
             if (checksum(file[at..end]) != BinaryPrimitives.ReadUInt32LittleEndian(file[(at + 22)..]))
                 throw new InvalidDataException($"damaged Ogg page at byte {at}");
 
-            long granule = BinaryPrimitives.ReadInt64LittleEndian(file[(at + 6)..]);
+            var granule = BinaryPrimitives.ReadInt64LittleEndian(file[(at + 6)..]);
             if (granule >= 0)
                 lastGranule = granule;
-            int from = bodyStart;
-            foreach (byte size in file.Slice(at + HeaderSize, segments))
+            var from = bodyStart;
+            foreach (var size in file.Slice(at + HeaderSize, segments))
             {
                 unfinished.Write(file.Slice(from, size));
                 from += size;
@@ -62,14 +62,14 @@ internal static class OggPages
         addNumber(page, (ulong)number, 4);
         addNumber(page, 0, 4);
         page.Add((byte)packets.Sum(segmentCount));
-        foreach (byte[] packet in packets)
+        foreach (var packet in packets)
         {
             page.AddRange(Enumerable.Repeat((byte)255, packet.Length / 255));
             page.Add((byte)(packet.Length % 255));
         }
-        foreach (byte[] packet in packets)
+        foreach (var packet in packets)
             page.AddRange(packet);
-        byte[] bytes = page.ToArray();
+        var bytes = page.ToArray();
         BinaryPrimitives.WriteUInt32LittleEndian(bytes.AsSpan(22), checksum(bytes));
         file.Write(bytes);
     }
@@ -81,7 +81,7 @@ internal static class OggPages
 
     private static void addNumber(List<byte> page, ulong value, int size)
     {
-        for (int i = 0; i < size; i++)
+        for (var i = 0; i < size; i++)
             page.Add((byte)(value >> (8 * i)));
     }
 
@@ -89,9 +89,9 @@ internal static class OggPages
     private static uint checksum(ReadOnlySpan<byte> page)
     {
         uint sum = 0;
-        for (int i = 0; i < page.Length; i++)
+        for (var i = 0; i < page.Length; i++)
         {
-            uint value = i is >= 22 and < 26 ? 0u : page[i];
+            var value = i is >= 22 and < 26 ? 0u : page[i];
             sum = (sum << 8) ^ checksums[(sum >> 24) ^ value];
         }
         return sum;
@@ -102,8 +102,8 @@ internal static class OggPages
         var table = new uint[256];
         for (uint i = 0; i < table.Length; i++)
         {
-            uint value = i << 24;
-            for (int bit = 0; bit < 8; bit++)
+            var value = i << 24;
+            for (var bit = 0; bit < 8; bit++)
                 value = (value << 1) ^ ((value & 0x80000000) != 0 ? 0x04c11db7u : 0);
             table[i] = value;
         }

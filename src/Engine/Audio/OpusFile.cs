@@ -30,7 +30,7 @@ public sealed class OpusFile
     /// <summary>Reads the container. Throws <see cref="InvalidDataException"/> with the reason when it is no sound file.</summary>
     public OpusFile(ReadOnlySpan<byte> file)
     {
-        packets = OggPages.readPackets(file, out long lastGranule);
+        packets = OggPages.readPackets(file, out var lastGranule);
         if (packets.Count < 3 || packets[0].Length < 19 || !packets[0].AsSpan(0, 8).SequenceEqual("OpusHead"u8))
             throw new InvalidDataException("not an Opus sound");
         ReadOnlySpan<byte> head = packets[0];
@@ -39,7 +39,7 @@ public sealed class OpusFile
             throw new InvalidDataException($"{Channels} channels, only one or two can be played");
         preSkip = BinaryPrimitives.ReadUInt16LittleEndian(head[10..]);
         gain = BinaryPrimitives.ReadInt16LittleEndian(head[16..]);
-        long frames = lastGranule - preSkip;
+        var frames = lastGranule - preSkip;
         if (frames is <= 0 or > int.MaxValue / 2)
             throw new InvalidDataException($"a length of {frames} frames");
         Frames = (int)frames;
@@ -54,14 +54,14 @@ public sealed class OpusFile
     public string? readComment(string key)
     {
         ReadOnlySpan<byte> tags = packets[1];
-        int at = 8;
+        var at = 8;
         at += 4 + BinaryPrimitives.ReadInt32LittleEndian(tags[at..]);
-        int count = BinaryPrimitives.ReadInt32LittleEndian(tags[at..]);
+        var count = BinaryPrimitives.ReadInt32LittleEndian(tags[at..]);
         at += 4;
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
-            int size = BinaryPrimitives.ReadInt32LittleEndian(tags[at..]);
-            string comment = Encoding.UTF8.GetString(tags.Slice(at + 4, size));
+            var size = BinaryPrimitives.ReadInt32LittleEndian(tags[at..]);
+            var comment = Encoding.UTF8.GetString(tags.Slice(at + 4, size));
             if (comment.StartsWith(key + "=", StringComparison.Ordinal))
                 return comment[(key.Length + 1)..];
             at += 4 + size;
@@ -78,14 +78,14 @@ public sealed class OpusFile
         IOpusDecoder decoder = OpusCodecFactory.CreateDecoder(SampleRate, Channels);
         decoder.Gain = gain;
         var packetSamples = new short[LongestPacketFrames * Channels];
-        int skip = preSkip;
-        int done = 0;
-        for (int i = 2; i < packets.Count && done < Frames; i++)
+        var skip = preSkip;
+        var done = 0;
+        for (var i = 2; i < packets.Count && done < Frames; i++)
         {
-            int frames = decoder.Decode(packets[i], packetSamples, LongestPacketFrames, false);
-            int skipped = Math.Min(skip, frames);
+            var frames = decoder.Decode(packets[i], packetSamples, LongestPacketFrames, false);
+            var skipped = Math.Min(skip, frames);
             skip -= skipped;
-            int used = Math.Min(frames - skipped, Frames - done);
+            var used = Math.Min(frames - skipped, Frames - done);
             Array.Copy(packetSamples, skipped * Channels, samples, done * Channels, used * Channels);
             done += used;
             onProgress?.Invoke(done);
@@ -95,7 +95,7 @@ public sealed class OpusFile
     /// <summary>Compresses interleaved samples of one or two channels. A loop closes seamlessly when played in a circle.</summary>
     public static byte[] encode(ReadOnlySpan<float> samples, int channels, int bitrate, bool loop, string comment)
     {
-        int length = samples.Length / channels;
+        var length = samples.Length / channels;
         IOpusEncoder encoder = OpusCodecFactory.CreateEncoder(SampleRate, channels, OpusApplication.OPUS_APPLICATION_AUDIO);
         encoder.Bitrate = bitrate;
         encoder.Complexity = 10;
@@ -104,23 +104,23 @@ public sealed class OpusFile
         // One mode throughout: switching between them is audible in short sounds.
         encoder.ForceMode = OpusMode.MODE_CELT_ONLY;
 
-        int preRoll = loop ? LoopPreRoll : 0;
-        int skip = preRoll + encoder.Lookahead;
-        int packetCount = (skip + length + PacketFrames - 1) / PacketFrames;
+        var preRoll = loop ? LoopPreRoll : 0;
+        var skip = preRoll + encoder.Lookahead;
+        var packetCount = (skip + length + PacketFrames - 1) / PacketFrames;
         var input = new float[PacketFrames * channels];
         var output = new byte[4000];
         var packets = new List<byte[]>(packetCount);
-        for (int packet = 0; packet < packetCount; packet++)
+        for (var packet = 0; packet < packetCount; packet++)
         {
-            for (int i = 0; i < PacketFrames; i++)
+            for (var i = 0; i < PacketFrames; i++)
             {
-                int frame = packet * PacketFrames + i - preRoll;
+                var frame = packet * PacketFrames + i - preRoll;
                 if (loop)
                     frame = (frame % length + length) % length;
-                for (int channel = 0; channel < channels; channel++)
+                for (var channel = 0; channel < channels; channel++)
                     input[i * channels + channel] = frame < length ? samples[frame * channels + channel] : 0;
             }
-            int size = encoder.Encode(input, PacketFrames, output, output.Length);
+            var size = encoder.Encode(input, PacketFrames, output, output.Length);
             packets.Add(output[..size]);
         }
         return write(packets, channels, skip, length, comment);
@@ -132,16 +132,16 @@ public sealed class OpusFile
         OggPages.writePage(file, [buildHead(channels, skip)], 0, 0, true, false);
         OggPages.writePage(file, [buildTags(comment)], 0, 1, false, false);
         var page = new List<byte[]>();
-        int segments = 0;
-        int number = 2;
-        for (int i = 0; i < packets.Count; i++)
+        var segments = 0;
+        var number = 2;
+        for (var i = 0; i < packets.Count; i++)
         {
             page.Add(packets[i]);
             segments += OggPages.segmentCount(packets[i]);
-            bool isLast = i == packets.Count - 1;
+            var isLast = i == packets.Count - 1;
             if (!isLast && page.Count < 50 && OggPages.fits(segments + OggPages.segmentCount(packets[i + 1])))
                 continue;
-            long granule = isLast ? skip + length : (i + 1L) * PacketFrames;
+            var granule = isLast ? skip + length : (i + 1L) * PacketFrames;
             OggPages.writePage(file, page, granule, number++, false, isLast);
             page.Clear();
             segments = 0;
@@ -170,7 +170,7 @@ public sealed class OpusFile
         writer.Write(comment.Length > 0 ? 1 : 0);
         if (comment.Length > 0)
         {
-            byte[] text = Encoding.UTF8.GetBytes(comment);
+            var text = Encoding.UTF8.GetBytes(comment);
             writer.Write(text.Length);
             writer.Write(text);
         }

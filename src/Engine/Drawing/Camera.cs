@@ -158,7 +158,7 @@ public sealed class Camera : Component
         }
         else
         {
-            float slope = MathF.Tan(FieldOfView * MathF.PI / 360);
+            var slope = MathF.Tan(FieldOfView * MathF.PI / 360);
             toRight = Vector3.Normalize(viewForward * slope * aspectRatio - right);
             toLeft = Vector3.Normalize(viewForward * slope * aspectRatio + right);
             toTop = Vector3.Normalize(viewForward * slope - up);
@@ -198,13 +198,13 @@ public sealed class Camera : Component
 
     private Vector2 halfViewAt(float distance)
     {
-        float tall = IsOrthographic ? OrthographicSize : distance * MathF.Tan(FieldOfView * MathF.PI / 360);
+        var tall = IsOrthographic ? OrthographicSize : distance * MathF.Tan(FieldOfView * MathF.PI / 360);
         return new(tall * PixelSize.X / PixelSize.Y, tall);
     }
 
     private void join()
     {
-        int place = enabledCameras.FindIndex(other => other.Depth > Depth);
+        var place = enabledCameras.FindIndex(other => other.Depth > Depth);
         enabledCameras.Insert(place < 0 ? enabledCameras.Count : place, this);
     }
 }

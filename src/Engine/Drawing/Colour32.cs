@@ -28,7 +28,7 @@ public readonly record struct Colour32(uint Bits)
     public static Colour32 from(Vector4 colour)
     {
         var clamped = Vector4.Clamp(colour, Vector4.Zero, Vector4.One);
-        float alpha = clamped.W;
+        var alpha = clamped.W;
         var scaled = (clamped * alpha * 255 + new Vector4(0.5f)).AsVector128().WithElement(3, alpha * 255 + 0.5f);
         var whole = Vector128.ConvertToInt32(scaled);
         var words = Vector128.Narrow(whole.AsUInt32(), whole.AsUInt32());

@@ -45,7 +45,7 @@ public static class Graphics
         var cameras = Camera.EnabledCameras;
         if (WritesNow) device!.DrawCalls = 0;
         if (cameras.Count == 0 && WritesNow) device!.begin(null, Screen.Size, Colour.Black);
-        for (int i = 0; i < cameras.Count; i++) drawCamera(cameras[i], null, Screen.Size, isLive: true);
+        for (var i = 0; i < cameras.Count; i++) drawCamera(cameras[i], null, Screen.Size, isLive: true);
         drawOverScreen();
         DrawCalls = device?.DrawCalls ?? 0;
         tellVisibility();
@@ -63,7 +63,7 @@ public static class Graphics
         var upright = new byte[pixels.Length];
         Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         fixed (byte* target = pixels) Gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, target);
-        for (int row = 0; row < height; row++)
+        for (var row = 0; row < height; row++)
             pixels.AsSpan((height - 1 - row) * width * 4, width * 4).CopyTo(upright.AsSpan(row * width * 4));
         fixed (byte* source = upright)
         {
@@ -76,7 +76,7 @@ public static class Graphics
     internal static void connect(GL gl)
     {
         Gl = gl;
-        string renderer = gl.GetStringS(StringName.Renderer);
+        var renderer = gl.GetStringS(StringName.Renderer);
         IsSoftware = renderer.Contains("llvmpipe") || renderer.Contains("softpipe") || renderer.Contains("SwiftShader");
         device = new GraphicsDevice(gl);
     }
@@ -108,7 +108,7 @@ public static class Graphics
 
     private static void drawCamera(Camera camera, RenderTexture? target, Vector2 size, bool isLive)
     {
-        float aspectRatio = size.X / size.Y;
+        var aspectRatio = size.X / size.Y;
         camera.prepare(aspectRatio);
         pass.Camera = camera;
         pass.PixelSize = size;
@@ -119,15 +119,15 @@ public static class Graphics
         // Texture rows count from the top, those of the device from the bottom.
         if (target != null) pass.ViewProjection *= Matrix4x4.CreateScale(1, -1, 1);
 
-        int frame = Time.FrameCount;
-        bool writes = device != null && (!SkipsFrames || !isLive);
+        var frame = Time.FrameCount;
+        var writes = device != null && (!SkipsFrames || !isLive);
         foreach (var renderer in CollectionsMarshal.AsSpan(Renderer.All))
         {
             if (renderer == null || !pass.shows(renderer.SceneObject.Layer)) continue;
             if (renderer.drawIfSeen(pass, camera, writes) && isLive) renderer.SeenInFrame = frame;
         }
         if (!writes) return;
-        for (int i = 0; i < sources.Count; i++) sources[i].draw(pass);
+        for (var i = 0; i < sources.Count; i++) sources[i].draw(pass);
         device!.begin(target, size, camera.Background);
         device.draw(pass, isFlipped: target != null);
         ScreenEffects.draw(camera, device, pass, isFlipped: target != null);
@@ -140,7 +140,7 @@ public static class Graphics
         pass.PixelSize = Screen.Size;
         pass.CullingMask = Camera.Main?.CullingMask ?? -1;
         usePixels();
-        for (int i = 0; i < sources.Count; i++) sources[i].draw(pass);
+        for (var i = 0; i < sources.Count; i++) sources[i].draw(pass);
         device!.draw(pass, isFlipped: false);
     }
 
@@ -155,7 +155,7 @@ public static class Graphics
     private static void tellVisibility()
     {
         // By index, as a notice may switch renderers on and off.
-        for (int i = 0; i < Renderer.All.Count; i++)
+        for (var i = 0; i < Renderer.All.Count; i++)
             if (Renderer.All[i] is { } renderer) renderer.setVisible(renderer.SeenInFrame == Time.FrameCount);
     }
 }

@@ -26,7 +26,7 @@ internal sealed unsafe class GraphicsDevice
     {
         this.gl = gl;
         isEmbedded = gl.GetStringS(StringName.Version).Contains("OpenGL ES");
-        for (int i = 0; i < buffers.Length; i++) buffers[i] = new PassBuffers(gl);
+        for (var i = 0; i < buffers.Length; i++) buffers[i] = new PassBuffers(gl);
     }
 
     public int DrawCalls { get; set; }

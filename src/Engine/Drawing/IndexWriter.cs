@@ -63,7 +63,7 @@ internal sealed unsafe class IndexWriter
 
     private static uint* writeMesh(uint* target, uint first, ReadOnlySpan<ushort> mesh)
     {
-        foreach (ushort index in mesh) *target++ = first + index;
+        foreach (var index in mesh) *target++ = first + index;
         return target;
     }
 

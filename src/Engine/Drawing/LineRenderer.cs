@@ -48,7 +48,7 @@ public sealed class LineRenderer : StripRenderer
     {
         if (UsesWorldSpace) return Points;
         worldPoints.Clear();
-        for (int i = 0; i < points.Count; i++) worldPoints.Add(Transform.toWorldPoint(points[i]));
+        for (var i = 0; i < points.Count; i++) worldPoints.Add(Transform.toWorldPoint(points[i]));
         return CollectionsMarshal.AsSpan(worldPoints);
     }
 }

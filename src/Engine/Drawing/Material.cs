@@ -113,7 +113,7 @@ public sealed class Material
     /// <summary>Takes over all values that both shaders name alike.</summary>
     public void copyValuesFrom(Material source)
     {
-        foreach (int property in source.Shader.Properties)
+        foreach (var property in source.Shader.Properties)
         {
             setVector(property, source.getVector(property));
             if (source.getTexture(property) is { } texture) setTexture(property, texture);

@@ -50,7 +50,7 @@ public sealed class Mesh
 
     public void addRectangle(Vector2 min, Vector2 max, Colour32 colour)
     {
-        int first = addVertex(new(min, 0), new(0, 1), colour);
+        var first = addVertex(new(min, 0), new(0, 1), colour);
         addVertex(new(max.X, min.Y, 0), new(1, 1), colour);
         addVertex(new(max, 0), new(1, 0), colour);
         addVertex(new(min.X, max.Y, 0), new(0, 0), colour);

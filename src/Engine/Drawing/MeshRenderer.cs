@@ -38,7 +38,7 @@ public sealed class MeshRenderer : Renderer
         var vertices = pass.Queue.addTriangles(stateFor(pass, material), source.Length, Mesh.Indices.Length, out var indices);
         Mesh.Indices.CopyTo(indices);
         var tint = Vector4.Clamp(new Vector4(colour.R * colour.A, colour.G * colour.A, colour.B * colour.A, colour.A), Vector4.Zero, Vector4.One);
-        for (int i = 0; i < vertices.Length; i++)
+        for (var i = 0; i < vertices.Length; i++)
         {
             vertices[i] = source[i];
             vertices[i].Position = Vector3.Transform(source[i].Position, place);

@@ -21,7 +21,7 @@ internal sealed unsafe class PassBuffers
         gl.BindVertexArray(layout);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
-        uint size = (uint)sizeof(Vertex);
+        var size = (uint)sizeof(Vertex);
         gl.EnableVertexAttribArray(0);
         gl.EnableVertexAttribArray(1);
         gl.EnableVertexAttribArray(2);

@@ -53,7 +53,7 @@ public sealed unsafe class RenderQueue
         if (meshIndexCount + indexCount > meshIndices.Length)
             Array.Resize(ref meshIndices, Math.Max(meshIndices.Length * 2, meshIndexCount + indexCount));
         indices = meshIndices.AsSpan(meshIndexCount, indexCount);
-        int first = meshIndexCount;
+        var first = meshIndexCount;
         meshIndexCount += indexCount;
         return new(addItem(state, vertexCount, first, indexCount, indexCount), vertexCount);
     }
@@ -121,11 +121,11 @@ public sealed unsafe class RenderQueue
     internal static ulong keyOf(scoped in DrawState state)
     {
         // The bits of a float, flipped so that they order like the number, then turned round: far things come first.
-        int bits = BitConverter.SingleToInt32Bits(state.Distance);
-        uint nearFirst = (uint)(bits ^ (bits >> 31 | int.MinValue));
-        uint place = (uint)SortingLayer.placeOf(state.SortingLayer);
-        uint order = (uint)(Math.Clamp(state.SortingOrder, short.MinValue, short.MaxValue) + 32768);
-        uint queue = (uint)Math.Clamp(state.Queue > 0 ? state.Queue : state.Material.RenderQueue, 0, QueueLimit);
+        var bits = BitConverter.SingleToInt32Bits(state.Distance);
+        var nearFirst = (uint)(bits ^ (bits >> 31 | int.MinValue));
+        var place = (uint)SortingLayer.placeOf(state.SortingLayer);
+        var order = (uint)(Math.Clamp(state.SortingOrder, short.MinValue, short.MaxValue) + 32768);
+        var queue = (uint)Math.Clamp(state.Queue > 0 ? state.Queue : state.Material.RenderQueue, 0, QueueLimit);
         return (ulong)place << 56 | (ulong)order << 40 | (ulong)queue << 27 | ~nearFirst >> 5;
     }
 

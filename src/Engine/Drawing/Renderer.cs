@@ -114,8 +114,8 @@ public abstract class Renderer : Component
     {
         if (gaps == 0) return;
         gaps = 0;
-        int count = 0;
-        for (int i = 0; i < all.Count; i++)
+        var count = 0;
+        for (var i = 0; i < all.Count; i++)
         {
             if (all[i] is not { } renderer) continue;
             renderer.place = count;
@@ -135,7 +135,7 @@ public abstract class Renderer : Component
         if (IsVisible == value) return;
         IsVisible = value;
         var components = SceneObject.ComponentList;
-        for (int i = 0; i < components.Count; i++)
+        for (var i = 0; i < components.Count; i++)
         {
             var component = components[i];
             if (!component.Hooks.Visibility || !component.IsCreated) continue;

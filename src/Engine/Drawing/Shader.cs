@@ -76,7 +76,7 @@ public sealed partial class Shader
     {
         if (property >= slots.Length)
         {
-            int known = slots.Length;
+            var known = slots.Length;
             Array.Resize(ref slots, property + 1);
             Array.Fill(slots, -1, known, slots.Length - known);
         }

@@ -44,9 +44,9 @@ internal sealed class ShaderProgram
 
     private static ShaderProgram compile(GL gl, Shader shader, bool isEmbedded, bool writesStencil)
     {
-        uint vertex = compileStage(gl, ShaderType.VertexShader, ShaderSource.vertex(shader, isEmbedded), out string faults);
-        uint fragment = compileStage(gl, ShaderType.FragmentShader, ShaderSource.fragment(shader, isEmbedded, writesStencil), out string moreFaults);
-        uint program = gl.CreateProgram();
+        var vertex = compileStage(gl, ShaderType.VertexShader, ShaderSource.vertex(shader, isEmbedded), out var faults);
+        var fragment = compileStage(gl, ShaderType.FragmentShader, ShaderSource.fragment(shader, isEmbedded, writesStencil), out var moreFaults);
+        var program = gl.CreateProgram();
         gl.AttachShader(program, vertex);
         gl.AttachShader(program, fragment);
         gl.BindAttribLocation(program, 0, "position");
@@ -55,10 +55,10 @@ internal sealed class ShaderProgram
         gl.LinkProgram(program);
         gl.DeleteShader(vertex);
         gl.DeleteShader(fragment);
-        gl.GetProgram(program, ProgramPropertyARB.LinkStatus, out int isLinked);
+        gl.GetProgram(program, ProgramPropertyARB.LinkStatus, out var isLinked);
         if (isLinked != 0) return new ShaderProgram(gl, program);
 
-        string reason = (faults + moreFaults).Trim();
+        var reason = (faults + moreFaults).Trim();
         Log.error($"The shader {shader.Name} can't be used: {(reason.Length > 0 ? reason : gl.GetProgramInfoLog(program))}");
         gl.DeleteProgram(program);
         if (shader == standIn) throw new InvalidOperationException("This graphics device compiles no shaders.");
@@ -67,10 +67,10 @@ internal sealed class ShaderProgram
 
     private static uint compileStage(GL gl, ShaderType type, string source, out string faults)
     {
-        uint stage = gl.CreateShader(type);
+        var stage = gl.CreateShader(type);
         gl.ShaderSource(stage, source);
         gl.CompileShader(stage);
-        gl.GetShader(stage, ShaderParameterName.CompileStatus, out int isCompiled);
+        gl.GetShader(stage, ShaderParameterName.CompileStatus, out var isCompiled);
         faults = isCompiled != 0 ? "" : gl.GetShaderInfoLog(stage);
         return stage;
     }

@@ -18,7 +18,7 @@ public static class ShaderProperty
     {
         ids ??= [];
         names ??= [];
-        if (ids.TryGetValue(name, out int id)) return id;
+        if (ids.TryGetValue(name, out var id)) return id;
         id = names.Count;
         names.Add(name);
         ids.Add(name, id);

@@ -79,7 +79,7 @@ internal static class ShaderSource
         if (writesStencil) text.AppendLine("#define WRITES_STENCIL");
         text.AppendLine($"uniform vec4 values[{shader.Properties.Count}];");
         text.AppendLine($"#define MAIN_SCALE values[{Shader.MainTextureSlot}].xy\n#define MAIN_OFFSET values[{Shader.MainTextureSlot}].zw");
-        foreach (int property in shader.Properties)
+        foreach (var property in shader.Properties)
             text.AppendLine($"#define {ShaderProperty.nameOf(property)} values[{shader.slotOf(property)}]");
         text.AppendLine($"#define OWN_COLOUR vec4(values[{Shader.ColourSlot}].rgb * values[{Shader.ColourSlot}].a, values[{Shader.ColourSlot}].a)");
         return text.ToString();

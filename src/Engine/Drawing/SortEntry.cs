@@ -11,7 +11,7 @@ internal readonly record struct SortEntry(ulong Key, int Item)
     {
         if (count < 2) return entries;
         ulong first = entries[0].Key, previous = first, varying = 0;
-        bool isSorted = true;
+        var isSorted = true;
         foreach (ref readonly var entry in entries.AsSpan(0, count))
         {
             varying |= entry.Key ^ first;
@@ -23,13 +23,13 @@ internal readonly record struct SortEntry(ulong Key, int Item)
 
         Span<int> starts = stackalloc int[Digits];
         var (from, to) = (entries, scratch);
-        for (int shift = 0; shift < 64; shift += DigitBits)
+        for (var shift = 0; shift < 64; shift += DigitBits)
         {
             if ((varying >> shift & Digits - 1) == 0) continue;
             starts.Clear();
             foreach (ref readonly var entry in from.AsSpan(0, count)) starts[(int)(entry.Key >> shift) & Digits - 1]++;
-            int sum = 0;
-            foreach (ref int start in starts) (start, sum) = (sum, sum + start);
+            var sum = 0;
+            foreach (ref var start in starts) (start, sum) = (sum, sum + start);
             foreach (ref readonly var entry in from.AsSpan(0, count)) to[starts[(int)(entry.Key >> shift) & Digits - 1]++] = entry;
             (from, to) = (to, from);
         }

@@ -25,9 +25,9 @@ public static class SortingLayer
     /// <summary>Sets the order of drawing, back to front. Ids already handed out keep their meaning.</summary>
     public static void define(params ReadOnlySpan<string> backToFront)
     {
-        for (int place = 0; place < backToFront.Length; place++)
+        for (var place = 0; place < backToFront.Length; place++)
         {
-            int id = names.IndexOf(backToFront[place]);
+            var id = names.IndexOf(backToFront[place]);
             if (id < 0)
             {
                 id = names.Count;
@@ -40,7 +40,7 @@ public static class SortingLayer
 
     public static int idOf(string name)
     {
-        int id = names.IndexOf(name);
+        var id = names.IndexOf(name);
         return id >= 0 ? id : throw new ArgumentException($"There is no sorting layer {name}.");
     }
 

@@ -27,7 +27,7 @@ public sealed class Sprite
         Indices = indices ?? fan(outline.Length);
         Vertices = new Vector2[outline.Length];
         Uvs = new Vector2[outline.Length];
-        for (int i = 0; i < outline.Length; i++)
+        for (var i = 0; i < outline.Length; i++)
         {
             Vertices[i] = new Vector2(outline[i].X - pivotPixels.X, pivotPixels.Y - outline[i].Y) / pixelsPerUnit;
             Uvs[i] = (new Vector2(x, y) + outline[i]) / size;
@@ -94,7 +94,7 @@ public sealed class Sprite
     private static ushort[] fan(int corners)
     {
         var indices = new ushort[(corners - 2) * 3];
-        for (int i = 0; i < corners - 2; i++)
+        for (var i = 0; i < corners - 2; i++)
         {
             indices[i * 3 + 1] = (ushort)(i + 1);
             indices[i * 3 + 2] = (ushort)(i + 2);

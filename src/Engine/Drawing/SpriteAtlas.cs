@@ -46,24 +46,24 @@ public sealed class SpriteAtlas
         string name = Path.GetFileNameWithoutExtension(path), folder = Path.GetDirectoryName(path) ?? "";
 
         var pictures = new Picture[reader.ReadUInt16()];
-        for (int i = 0; i < pictures.Length; i++)
+        for (var i = 0; i < pictures.Length; i++)
             pictures[i] = Picture.fromBakedFile(Path.Combine(folder, reader.ReadString()), reader.ReadUInt16(), reader.ReadUInt16());
         var atlas = new SpriteAtlas(name, pictures);
 
         var sprites = new Sprite[reader.ReadInt32()];
         var shadows = new int[sprites.Length];
-        for (int i = 0; i < sprites.Length; i++) (sprites[i], shadows[i]) = readSprite(reader, pictures, $"{name} {i}");
-        for (int i = 0; i < sprites.Length; i++)
+        for (var i = 0; i < sprites.Length; i++) (sprites[i], shadows[i]) = readSprite(reader, pictures, $"{name} {i}");
+        for (var i = 0; i < sprites.Length; i++)
             if (shadows[i] >= 0) sprites[i].Shadow = sprites[shadows[i]];
 
         for (int left = reader.ReadUInt16(); left > 0; left--)
         {
-            string sheetName = reader.ReadString();
+            var sheetName = reader.ReadString();
             int facings = reader.ReadByte(), frames = reader.ReadByte();
-            float speed = reader.ReadSingle();
-            bool loops = reader.ReadBoolean();
+            var speed = reader.ReadSingle();
+            var loops = reader.ReadBoolean();
             var cells = new Sprite[facings * frames];
-            for (int i = 0; i < cells.Length; i++) cells[i] = sprites[reader.ReadUInt16()];
+            for (var i = 0; i < cells.Length; i++) cells[i] = sprites[reader.ReadUInt16()];
             atlas.sheets.Add(sheetName, new SpriteSheet($"{name}/{sheetName}", facings, frames, speed, loops, cells));
         }
         return atlas;
@@ -74,11 +74,11 @@ public sealed class SpriteAtlas
         var picture = pictures[reader.ReadByte()];
         int x = reader.ReadUInt16(), y = reader.ReadUInt16(), width = reader.ReadUInt16(), height = reader.ReadUInt16();
         var pivot = new Vector2(reader.ReadSingle(), reader.ReadSingle());
-        float pixelsPerUnit = reader.ReadSingle();
+        var pixelsPerUnit = reader.ReadSingle();
         var border = new Vector4(reader.ReadUInt16(), reader.ReadUInt16(), reader.ReadUInt16(), reader.ReadUInt16());
-        int shadow = reader.ReadInt32();
+        var shadow = reader.ReadInt32();
         var corners = new Vector2[reader.ReadByte()];
-        for (int i = 0; i < corners.Length; i++) corners[i] = new(reader.ReadUInt16(), reader.ReadUInt16());
+        for (var i = 0; i < corners.Length; i++) corners[i] = new(reader.ReadUInt16(), reader.ReadUInt16());
         return (new Sprite(name, picture, x, y, width, height, pivot, pixelsPerUnit, corners) { Border = border }, shadow);
     }
 }

@@ -28,7 +28,7 @@ internal sealed class SpriteShape
         var upload = PictureUpload.of(sprite.Picture);
         Texture = upload.Page;
         Corners = new Vector4[sprite.Vertices.Length];
-        for (int i = 0; i < Corners.Length; i++)
+        for (var i = 0; i < Corners.Length; i++)
         {
             Vector2 corner = sprite.Vertices[i], uv = upload.place(sprite.Uvs[i]);
             Corners[i] = new(corner.X, corner.Y, uv.X, uv.Y);

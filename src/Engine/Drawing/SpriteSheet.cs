@@ -41,13 +41,13 @@ public sealed class SpriteSheet
 
     public int facingAt(float angle)
     {
-        int facing = (int)MathF.Round(angle / FacingStep) % Facings;
+        var facing = (int)MathF.Round(angle / FacingStep) % Facings;
         return facing < 0 ? facing + Facings : facing;
     }
 
     public int frameAt(float time)
     {
-        int frame = (int)MathF.Floor(time * FramesPerSecond);
+        var frame = (int)MathF.Floor(time * FramesPerSecond);
         if (!Loops) return Math.Clamp(frame, 0, Frames - 1);
         frame %= Frames;
         return frame < 0 ? frame + Frames : frame;

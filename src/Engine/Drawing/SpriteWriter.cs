@@ -22,7 +22,7 @@ internal static class SpriteWriter
             shape.Indices.CopyTo(indices);
         }
         ref var vertex = ref MemoryMarshal.GetReference(vertices);
-        for (int i = 0; i < corners.Length; i++)
+        for (var i = 0; i < corners.Length; i++)
         {
             var corner = corners[i];
             vertex.Position = origin + right * corner.X + up * corner.Y;
@@ -35,7 +35,7 @@ internal static class SpriteWriter
     /// <summary>The whole rectangle and some room around it, for outlines.</summary>
     public static void writeWithMargin(RenderQueue queue, in DrawState state, SpriteShape shape, Vector3 origin, Vector3 right, Vector3 up, Colour32 colour)
     {
-        float margin = state.Material.getFloat(OutlineSize) + state.Material.getVector(OutlineOffset).AsVector2().Length();
+        var margin = state.Material.getFloat(OutlineSize) + state.Material.getVector(OutlineOffset).AsVector2().Length();
         var uvMargin = shape.UvPerUnit * margin;
         var edges = shape.Edges + new Vector4(-margin, -margin, margin, margin);
         var uvEdges = shape.UvEdges + new Vector4(-uvMargin.X, uvMargin.Y, uvMargin.X, -uvMargin.Y);
@@ -48,8 +48,8 @@ internal static class SpriteWriter
     {
         var border = sprite.Border / sprite.PixelsPerUnit;
         // Too small for its borders: they shrink together.
-        float shrinkX = border.X + border.Z > size.X ? size.X / (border.X + border.Z) : 1;
-        float shrinkY = border.Y + border.W > size.Y ? size.Y / (border.Y + border.W) : 1;
+        var shrinkX = border.X + border.Z > size.X ? size.X / (border.X + border.Z) : 1;
+        var shrinkY = border.Y + border.W > size.Y ? size.Y / (border.Y + border.W) : 1;
         var min = sprite.BoundsMin / sprite.Size * size;
         var uvBorder = border * new Vector4(shape.UvPerUnit, shape.UvPerUnit.X, shape.UvPerUnit.Y);
         Span<float> x = [min.X, min.X + border.X * shrinkX, min.X + size.X - border.Z * shrinkX, min.X + size.X];
@@ -57,7 +57,7 @@ internal static class SpriteWriter
         Span<float> u = [shape.UvEdges.X, shape.UvEdges.X + uvBorder.X, shape.UvEdges.Z - uvBorder.Z, shape.UvEdges.Z];
         Span<float> v = [shape.UvEdges.Y, shape.UvEdges.Y - uvBorder.Y, shape.UvEdges.W + uvBorder.W, shape.UvEdges.W];
         var vertices = queue.addQuads(state, 9);
-        for (int piece = 0; piece < 9; piece++)
+        for (var piece = 0; piece < 9; piece++)
         {
             int column = piece % 3, row = piece / 3;
             writeRectangle(vertices.Slice(piece * 4, 4), new(x[column], y[row], x[column + 1], y[row + 1]),

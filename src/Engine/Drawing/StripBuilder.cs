@@ -28,22 +28,22 @@ internal sealed class StripBuilder
         vertices.Clear();
         indices.Clear();
         this.isPlain = isPlain;
-        float length = lengthOf(points, isClosed);
+        var length = lengthOf(points, isClosed);
         if (length <= 0) return;
 
         float passed = 0;
-        int rows = isClosed ? points.Length + 1 : points.Length;
-        for (int i = 0; i < rows && vertices.Count < MostVertices; i++)
+        var rows = isClosed ? points.Length + 1 : points.Length;
+        for (var i = 0; i < rows && vertices.Count < MostVertices; i++)
         {
             var point = points[i % points.Length];
             var before = isClosed ? points[(i + points.Length - 1) % points.Length] : points[Math.Max(i - 1, 0)];
             var after = isClosed ? points[(i + 1) % points.Length] : points[Math.Min(i + 1, points.Length - 1)];
             if (i > 0) passed += Vector3.Distance(point, before);
-            float part = passed / length;
+            var part = passed / length;
 
             pixel = pass.unitsPerPixel(point);
             var view = pass.directionTo(point);
-            float half = style.Width * (style.WidthCurve?.evaluate(part) ?? 1) / 2;
+            var half = style.Width * (style.WidthCurve?.evaluate(part) ?? 1) / 2;
             var colour = style.Colour * (style.Colours?.evaluate(part) ?? Colour.White);
             colour.A *= style.GroupAlpha;
             addCorner(before, point, after, view, half, style.TextureLength is { } repeat ? passed / repeat : part, colour);
@@ -52,8 +52,8 @@ internal sealed class StripBuilder
 
     private static float lengthOf(ReadOnlySpan<Vector3> points, bool isClosed)
     {
-        float length = isClosed ? Vector3.Distance(points[^1], points[0]) : 0;
-        for (int i = 1; i < points.Length; i++) length += Vector3.Distance(points[i - 1], points[i]);
+        var length = isClosed ? Vector3.Distance(points[^1], points[0]) : 0;
+        for (var i = 1; i < points.Length; i++) length += Vector3.Distance(points[i - 1], points[i]);
         return length;
     }
 
@@ -66,7 +66,7 @@ internal sealed class StripBuilder
         if (arriving == default) return;
 
         var middle = arriving + leaving;
-        float bend = Vector3.Dot(arriving, leaving);
+        var bend = Vector3.Dot(arriving, leaving);
         if (bend > 1 - SharpestMitre)
         {
             var mitre = middle * (half / (1 + bend));
@@ -75,18 +75,18 @@ internal sealed class StripBuilder
         }
 
         // Turn round the outer side in steps; the inner side stays on one spot, no deeper than the neighbours are away.
-        bool turnsLeft = Vector3.Dot(after - point, arriving) > 0;
-        float depth = MathF.Min(Vector3.Distance(before, point), Vector3.Distance(point, after));
+        var turnsLeft = Vector3.Dot(after - point, arriving) > 0;
+        var depth = MathF.Min(Vector3.Distance(before, point), Vector3.Distance(point, after));
         var inner = middle.LengthSquared() < 1e-4f ? default : middle * (half / (1 + bend));
         if (inner.Length() > depth) inner *= depth / inner.Length();
-        float angle = MathF.Acos(Math.Clamp(bend, -1, 1));
-        int steps = Math.Max((int)MathF.Ceiling(angle / RadiansPerStep), 1);
+        var angle = MathF.Acos(Math.Clamp(bend, -1, 1));
+        var steps = Math.Max((int)MathF.Ceiling(angle / RadiansPerStep), 1);
         // The first corner of a closed strip is filled at its end.
-        int firstStep = vertices.Count == 0 ? steps : 0;
+        var firstStep = vertices.Count == 0 ? steps : 0;
         var across = Vector3.Normalize(bend < -0.999f ? Vector3.Cross(arriving, view) * (turnsLeft ? -1 : 1) : leaving - arriving * bend);
-        for (int step = firstStep; step <= steps; step++)
+        for (var step = firstStep; step <= steps; step++)
         {
-            float turn = angle * step / steps;
+            var turn = angle * step / steps;
             var outer = (arriving * MathF.Cos(turn) + across * MathF.Sin(turn)) * half;
             if (turnsLeft) addRow(point, inner, -outer, half, along, colour);
             else addRow(point, outer, -inner, half, along, colour);
@@ -101,7 +101,7 @@ internal sealed class StripBuilder
 
     private void addRow(Vector3 point, Vector3 left, Vector3 right, float half, float along, Colour colour)
     {
-        int first = vertices.Count;
+        var first = vertices.Count;
         if (!isPlain)
         {
             vertices.Add(new(point + left, new(along, 0), colour));
@@ -111,10 +111,10 @@ internal sealed class StripBuilder
         }
 
         // Thinner than a pixel: as wide as one, but fainter.
-        float smallest = pixel / 2;
+        var smallest = pixel / 2;
         if (half < smallest)
         {
-            float grow = half > 0 ? smallest / half : 0;
+            var grow = half > 0 ? smallest / half : 0;
             (left, right) = (left * grow, right * grow);
             colour.A *= half / smallest;
             half = smallest;
@@ -132,7 +132,7 @@ internal sealed class StripBuilder
     private void connect(int first, int rowLength)
     {
         if (first < rowLength) return;
-        for (int i = 0; i < rowLength - 1; i++)
+        for (var i = 0; i < rowLength - 1; i++)
         {
             int here = first + i, before = here - rowLength;
             indices.Add((ushort)before);

@@ -33,7 +33,7 @@ public abstract class StripRenderer : Renderer
         if (SharedMaterial == null || points.Length < 2) return;
         if (Colour.A * GroupAlpha <= 0 && !SharedMaterial.WritesStencil) return;
         // Textures bring soft edges of their own.
-        bool isPlain = SharedMaterial.getTexture(ShaderProperty.MainTexture) == null;
+        var isPlain = SharedMaterial.getTexture(ShaderProperty.MainTexture) == null;
         builder.build(pass, points, isClosed, isPlain, this);
         write(pass, SharedMaterial);
         if (SecondMaterial != null) write(pass, SecondMaterial);

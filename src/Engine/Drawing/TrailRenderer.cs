@@ -38,7 +38,7 @@ public sealed class TrailRenderer : StripRenderer
     {
         // The first point is the object itself, wherever it is.
         if (IsEmitting) follow(Transform.Position);
-        int dead = 0;
+        var dead = 0;
         while (dead < times.Count && times[^(dead + 1)] + Lifetime < Time.Scaled) dead++;
         points.RemoveRange(points.Count - dead, dead);
         times.RemoveRange(times.Count - dead, dead);
