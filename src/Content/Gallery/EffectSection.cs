@@ -29,6 +29,7 @@ internal static class EffectSection
         addTower(new(-9.6f, 4.2f), BattleEffects.Shield, 5);
         addTower(new(-8.2f, 4.2f), BattleEffects.UpgradeComplete, 2.5f);
         addTeleport(new(-5, 4.6f));
+        addPlatform(new(-7.6f, 0.4f));
 
         addImpact(new(-14.8f, 2), BattleEffects.ShellExplodes);
         addHits(new(-12.8f, 2), BattleEffects.BulletHitsFlesh);
@@ -92,6 +93,29 @@ internal static class EffectSection
         });
     }
 
+    /// <summary>The tower sinks with the lift and comes up again, hidden by the front of the shaft.</summary>
+    private static void addPlatform(Vector2 spot)
+    {
+        const int stencil = 30;
+        var marking = new Material(Shader.Sprite, "Shaft");
+        marking.setInt(ShaderProperty.StencilValue, stencil);
+        marking.setInt(ShaderProperty.StencilWrite, 1);
+        var platform = new SceneObject("Platform");
+        platform.Transform.Position = place(spot);
+        var body = platform.add<SpriteRenderer>(sprite => (sprite.Sprite, sprite.SortingOrder) = (Art.Platform.Active, -2));
+        platform.addChild("Mask", mask => mask.add<SpriteRenderer>(sprite =>
+        {
+            (sprite.Sprite, sprite.SharedMaterial, sprite.Alpha, sprite.SortingOrder) = (Art.Platform.Mask, marking, 0, -1);
+        }));
+        var tower = platform.addChild("Tower", child =>
+        {
+            child.add<SpriteRenderer>(sprite => sprite.Sprite = Art.MachineGun1.Unpack.First);
+            child.add<MaterialGroupStencilValueController>();
+        });
+        tower.getComponent<MaterialGroupStencilValueController>()!.overrideStencilValue(stencil);
+        platform.add<GalleryLift>(lift => (lift.Body, lift.Load) = (body, tower.Transform));
+    }
+
     private static void addDeath(Vector2 spot, Template effect)
     {
         var weapon = new SceneObject("Weapon").add<GalleryWeapon>(w => w.deathEffectTemplate = effect);
@@ -124,18 +148,24 @@ internal static class EffectSection
     private static void addTeleport(Vector2 spot)
     {
         SceneObject? traveller = null;
-        var isHere = false;
+        SceneObject? departure = null;
         perform(spot, 2, show =>
         {
-            isHere = !isHere;
-            if (isHere)
+            var pool = show.ResourceManager;
+            if (traveller is not null && departure is null)
             {
-                if (traveller is not null) show.ResourceManager.release(traveller);
-                traveller = show.ResourceManager.loadInstance(victim, show.Position);
+                departure = pool.loadInstance(BattleEffects.TeleportDepart, show.Position);
+                departure.getComponent<EffectBundle>()!.apply(traveller, automaticallyReleaseOnCompletion: false);
+                return;
             }
 
-            show.ResourceManager.loadInstance(isHere ? BattleEffects.TeleportArrive : BattleEffects.TeleportDepart, show.Position)
-                .getComponent<EffectBundle>()!.apply(traveller!, automaticallyReleaseOnCompletion: isHere);
+            // The effect hides the traveller until it is gone.
+            pool.release(traveller);
+            pool.release(departure);
+            departure = null;
+            traveller = pool.loadInstance(victim, show.Position);
+            pool.loadInstance(BattleEffects.TeleportArrive, show.Position)
+                .getComponent<EffectBundle>()!.apply(traveller, automaticallyReleaseOnCompletion: true);
         });
     }
 

@@ -23,6 +23,14 @@ public sealed class MaterialReplacementTests : UnitTest
         bundle.add<ShieldEffect>(effect => (effect.sourceMaterial, effect.alphaRange) = (shielding, new(0.2f, 0.8f)));
     });
 
+    private static readonly Template deadly = Template.define("Tests/Presentation/Deadly", bundle =>
+    {
+        bundle.add<DeathEffectBundle>();
+        bundle.add<DissolveEffect>(effect => effect.sourceMaterial = dissolving);
+    });
+
+    private static readonly Template mortal = Template.define("Tests/Presentation/Mortal", build);
+
     private readonly TestUnit unit;
     private readonly SpriteRenderer sprite;
     private int completions;
@@ -94,6 +102,25 @@ public sealed class MaterialReplacementTests : UnitTest
     {
         apply(dissolve, new SceneObject("Nothing"));
         Assert.Equal(1, completions);
+    }
+
+    [Fact]
+    public void theDeadDontFlashUpOnceMore()
+    {
+        var victim = Pool.loadInstance(mortal, Vector3.Zero);
+        var body = victim.getComponent<SpriteRenderer>()!;
+        runFrames();
+        var weapon = new SceneObject("Weapon").add<TestWeapon>();
+        weapon.DeathEffect = Pool.loadInstance(deadly, Vector3.Zero).getComponent<DeathEffectBundle>();
+        victim.getComponent<TestTarget>()!.applyDamage(100, weapon, applyCreditsIfKilled: false, doShowHealthBar: false);
+        for (var frame = 0; frame < 100; frame++)
+        {
+            var isOnTheField = victim.ActiveInHierarchy && victim.Transform.Position.Y > -1000;
+            Assert.True(!isOnTheField || body.SharedMaterial!.Shader == Shader.Dissolve, $"Shown again in frame {frame}");
+            runFrames();
+        }
+
+        Assert.False(victim.Active);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class MaterialGroupStencilValueController : EnhancedBehaviour, ISt
 
     private readonly List<StencilDesc> renderersThatSupportStencilMasking = [];
     private HashSet<Material>? ownTrailMaterials;
-    private RendererGroupController rendererGroupController = null!;
+    private RendererGroupController? rendererGroupController;
 
     public List<Renderer> rendersToExcludeFromStencilMasking = [];
 
@@ -22,13 +22,14 @@ public sealed class MaterialGroupStencilValueController : EnhancedBehaviour, ISt
     public void overrideStencilValue(int stencilValue)
     {
         if (CurrentStencilValueOverride == stencilValue) return;
+        var group = initialise();
         var isFirst = CurrentStencilValueOverride is null;
         CurrentStencilValueOverride = stencilValue;
         foreach (var (renderer, _, _) in renderersThatSupportStencilMasking)
         {
             var material = isFirst
-                ? rendererGroupController.requestStartUsingInstanceMaterial(renderer)
-                : rendererGroupController.getUncoveredMaterial(renderer);
+                ? group.requestStartUsingInstanceMaterial(renderer)
+                : group.getUncoveredMaterial(renderer);
             if (material is not null) mask(material, stencilValue, NotEqual);
             if (takeOwnTrailMaterial(renderer) is { } trail) mask(trail, stencilValue, NotEqual);
         }
@@ -38,13 +39,14 @@ public sealed class MaterialGroupStencilValueController : EnhancedBehaviour, ISt
     {
         if (CurrentStencilValueOverride is null) return;
         CurrentStencilValueOverride = null;
+        var group = initialise();
         foreach (var (renderer, value, comparison) in renderersThatSupportStencilMasking)
         {
             if (takeOwnTrailMaterial(renderer) is { } trail) mask(trail, value, comparison);
             // At a release the group takes everything back before this runs.
-            if (!rendererGroupController.isBeingUsed(renderer)) continue;
-            mask(rendererGroupController.getUncoveredMaterial(renderer)!, value, comparison);
-            rendererGroupController.requestStopUsingInstanceMaterial(renderer);
+            if (!group.isBeingUsed(renderer)) continue;
+            mask(group.getUncoveredMaterial(renderer)!, value, comparison);
+            group.requestStopUsingInstanceMaterial(renderer);
         }
     }
 
@@ -59,6 +61,13 @@ public sealed class MaterialGroupStencilValueController : EnhancedBehaviour, ISt
     protected override void onCreated()
     {
         base.onCreated();
+        initialise();
+    }
+
+    /// <summary>Others may mask the object before its own creation hook has run.</summary>
+    private RendererGroupController initialise()
+    {
+        if (rendererGroupController is not null) return rendererGroupController;
         rendererGroupController = SceneObject.getOrCreateComponent<RendererGroupController>();
         foreach (var renderer in rendererGroupController.listRenderers())
         {
@@ -69,6 +78,8 @@ public sealed class MaterialGroupStencilValueController : EnhancedBehaviour, ISt
                 renderersThatSupportStencilMasking.Add(new(
                     renderer, material.getInt(ShaderProperty.StencilValue), material.getInt(ShaderProperty.StencilComparison)));
         }
+
+        return rendererGroupController;
     }
 
     private static void mask(Material material, int value, int comparison)

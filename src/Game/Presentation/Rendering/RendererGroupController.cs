@@ -40,6 +40,7 @@ public sealed class RendererGroupController : EnhancedBehaviour
         RenderLayerDesc? renderLayerDesc, RenderChangePropagation propagation, bool automaticallyRestoreLayersOnRelease)
     {
         if (renderLayerDesc is null) return;
+        initialise();
         foreach (var renderer in renderers)
         {
             if (propagation == RenderChangePropagation.Sprites && renderer is not SpriteRenderer) continue;
@@ -70,6 +71,7 @@ public sealed class RendererGroupController : EnhancedBehaviour
 
     public void disableAllRenderers()
     {
+        initialise();
         foreach (var renderer in renderers) renderer.Enabled = false;
     }
 
