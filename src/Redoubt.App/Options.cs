@@ -16,7 +16,8 @@ internal sealed record Options
           --speed N            simulate N frames for each one that is shown: N times as fast as real time
           --window WxH         size of the window (1280x720)
           --screenshot FILE    save a picture as PNG, at the end or at the time given by --at
-          --at SECONDS         when to take the screenshot; the game goes on after it
+          --at SECONDS         when to take the screenshot; repeatable, the files are numbered then
+          --view X,Y,HEIGHT    what the camera shows at first: its middle and its height in units
           --tap X,Y@SECONDS    tap at a place in the view, as fractions from its lower left corner; repeatable
           --help               show this text
         """;
@@ -36,7 +37,11 @@ internal sealed record Options
 
     public string? Screenshot { get; private set; }
 
-    public float? ScreenshotTime { get; private set; }
+    /// <summary>In their order; none for the end of the run.</summary>
+    public List<float> ScreenshotTimes { get; } = [];
+
+    /// <summary>The middle of the view, and its height.</summary>
+    public (float X, float Y, float Height)? View { get; private set; }
 
     public List<Tap> Taps { get; } = [];
 
@@ -61,7 +66,8 @@ internal sealed record Options
                 case "--speed": options.Speed = speed(name, next()); break;
                 case "--window": options.Window = size(name, next()); break;
                 case "--screenshot": options.Screenshot = next(); break;
-                case "--at": options.ScreenshotTime = positive(name, next()); break;
+                case "--at": options.ScreenshotTimes.Add(positive(name, next())); break;
+                case "--view": options.View = view(name, next()); break;
                 case "--tap": options.Taps.Add(tap(name, next())); break;
                 case "--help" or "-h": options.IsHelpWanted = true; break;
                 default: throw new OptionException($"unknown option {name}; --help lists them");
@@ -75,12 +81,13 @@ internal sealed record Options
     private void check()
     {
         Taps.Sort((a, b) => a.Seconds.CompareTo(b.Seconds));
+        ScreenshotTimes.Sort();
         if (IsHeadless && Seconds is null) throw new OptionException("--headless needs --seconds, else it never ends");
         if (IsHeadless && Screenshot is not null) throw new OptionException("--screenshot needs a window, so not --headless");
-        if (Screenshot is not null && Seconds is null && ScreenshotTime is null)
+        if (Screenshot is not null && Seconds is null && ScreenshotTimes.Count == 0)
             throw new OptionException("--screenshot needs --seconds or --at");
-        if (ScreenshotTime is not null && Screenshot is null) throw new OptionException("--at needs --screenshot");
-        if (ScreenshotTime > Seconds) throw new OptionException("--at lies behind the end given by --seconds");
+        if (ScreenshotTimes.Count > 0 && Screenshot is null) throw new OptionException("--at needs --screenshot");
+        if (ScreenshotTimes.Count > 0 && ScreenshotTimes[^1] > Seconds) throw new OptionException("--at lies behind the end given by --seconds");
     }
 
     private static float number(string name, string text) =>
@@ -103,6 +110,14 @@ internal sealed record Options
         return parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) && width > 0 && height > 0
             ? (width, height)
             : throw new OptionException($"{name} takes a size like 1920x1080, not [{text}]");
+    }
+
+    private static (float X, float Y, float Height) view(string name, string text)
+    {
+        var parts = text.Split(',');
+        return parts.Length == 3 && number(name, parts[2]) > 0
+            ? (number(name, parts[0]), number(name, parts[1]), number(name, parts[2]))
+            : throw new OptionException($"{name} takes X,Y,HEIGHT like 0,2.5,9, not [{text}]");
     }
 
     private static Tap tap(string name, string text)

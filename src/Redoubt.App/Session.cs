@@ -19,9 +19,13 @@ internal sealed class Session(Options options)
     private int frames;
     private long allocatedBefore;
     private int framesBefore;
-    private bool isScreenshotTaken;
+    private int screenshotsTaken;
     private int nextTap;
     private string lastScene = "";
+
+    private bool IsScreenshotDue =>
+        options.Screenshot is not null && screenshotsTaken < options.ScreenshotTimes.Count
+        && options.ScreenshotTimes[screenshotsTaken] <= simulated + FixedFrame / 2;
 
     private bool IsOver => window is { IsClosing: true } || simulated >= options.Seconds - FixedFrame / 2;
 
@@ -38,7 +42,7 @@ internal sealed class Session(Options options)
 
         while (!IsOver) runFrame();
 
-        if (options.Screenshot is not null && !isScreenshotTaken) takeScreenshot();
+        if (options.Screenshot is not null && screenshotsTaken == 0) takeScreenshot();
         lastScene = Scenes.Active.Name;
         var results = new List<IRunResult>();
         Scenes.findAll(results, includeInactive: false);
@@ -73,17 +77,18 @@ internal sealed class Session(Options options)
         var now = clock.Elapsed.TotalSeconds;
         var frameTime = options.Seconds is null ? (float)(now - lastClock) : FixedFrame;
         lastClock = now;
-        for (var i = 0; i < options.Speed && !IsOver; i++)
+        for (var i = 0; i < options.Speed && !IsOver && !IsScreenshotDue; i++)
         {
             sendTaps();
-            Graphics.SkipsFrames = i < options.Speed - 1;
-            GameLoop.runFrame(frameTime);
             simulated += frameTime;
+            Graphics.SkipsFrames = i < options.Speed - 1 && !IsScreenshotDue;
+            GameLoop.runFrame(frameTime);
             countFrame();
+            if (frames == 1 && options.View is { } view) show(view.X, view.Y, view.Height);
         }
 
         if (window is null) return;
-        if (options.ScreenshotTime <= simulated && !isScreenshotTaken) takeScreenshot();
+        if (IsScreenshotDue) takeScreenshot();
         window.present();
         if (options.Seconds is null) waitForNextFrame();
     }
@@ -117,11 +122,13 @@ internal sealed class Session(Options options)
 
     private void takeScreenshot()
     {
-        isScreenshotTaken = true;
+        screenshotsTaken++;
+        var file = options.Screenshot!;
+        if (options.ScreenshotTimes.Count > 1) file = $"{Path.ChangeExtension(file, null)}-{screenshotsTaken}{Path.GetExtension(file)}";
         var allocated = GC.GetTotalAllocatedBytes();
         try
         {
-            Graphics.saveScreenshot(options.Screenshot!);
+            Graphics.saveScreenshot(file);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -130,6 +137,13 @@ internal sealed class Session(Options options)
 
         // The picture is no part of what the game allocates.
         allocatedBefore += GC.GetTotalAllocatedBytes() - allocated;
+    }
+
+    private static void show(float x, float y, float height)
+    {
+        if (Scenes.findFirst<Camera>(includeInactive: true) is not { } camera) return;
+        camera.Transform.Position = new(x, y, camera.Transform.Position.Z);
+        camera.OrthographicSize = height / 2;
     }
 
     private void report()

@@ -27,7 +27,7 @@ public static class GroundPlans
         [
             new(-19, -1.6f), new(-13.6f, -0.8f), new(-13.2f, 3.8f), new(-9.4f, 5.4f), new(-9.2f, 1.4f), new(-3.4f, 3.2f), new(-4, -2.8f),
             new(-5.4f, -6.2f), new(-1, -7), new(0, -3.4f), new(5, -3), new(4.2f, 3.6f), new(7, 5.8f), new(8.2f, 1.2f), new(13.2f, -1.6f),
-            new(14, -8.2f), new(13.8f, 5.6f), new(3.8f, -9), new(9.2f, -12),
+            new(14, -8.2f), new(13.8f, 5.6f), new(3.8f, -9), new(9.2f, -12), new(15, -3.2f), new(20, -2.6f),
         ],
         CommandCentre = new(17.6f, 1),
         WallSites = [(new(-16.4f, 0.6f), 180), (new(2.6f, -4.2f), 180), (new(10.5f, 1.4f), 0), (new(5.4f, -10.9f), 270)],

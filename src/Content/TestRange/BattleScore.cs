@@ -18,5 +18,5 @@ internal sealed class BattleScore : SingletonManager, IRunResult
     public int WallsLost { get; set; }
 
     public string describe() => string.Create(CultureInfo.InvariantCulture,
-        $"battle: kills={Kills} damage={Damage:0.00} spawned={Spawned} losses={Losses:0.00} walls={WallsLost}");
+        $"battle: kills={Kills} damage={Damage:0.00} spawned={Spawned} alive={Spawned - Kills} losses={Losses:0.00} walls={WallsLost}");
 }

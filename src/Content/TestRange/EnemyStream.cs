@@ -11,9 +11,12 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
     /// <summary>Any of them, evenly.</summary>
     public VectorPath[] Paths { get; set; } = [];
 
-    public float SecondsBetween { get; set; } = 2;
+    public float SecondsBetween { get; set; } = 1.25f;
 
-    public int NumberAtStart { get; set; } = 24;
+    public int NumberAtStart { get; set; } = 44;
+
+    /// <summary>So many on the field are enough.</summary>
+    public int MostAlive { get; set; } = 60;
 
     protected override void onFirstActivated()
     {
@@ -23,11 +26,12 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
 
     private IEnumerator<Wait?> flow()
     {
-        for (var i = 0; i < NumberAtStart; i++) send((i + GameRandom.value()) / NumberAtStart * 0.8f);
+        for (var i = 0; i < NumberAtStart; i++) send((i + GameRandom.value()) / NumberAtStart * 0.85f);
         while (true)
         {
             yield return Yielders.getWaitScaled(SecondsBetween * GameRandom.range(0.4f, 1.6f));
-            send(0);
+            var score = GlobalManagerRegistry.getManager<BattleScore>()!;
+            if (score.Spawned - score.Kills < MostAlive) send(0);
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt.Content;
@@ -12,6 +13,9 @@ internal sealed class TrialBite : Weapon<BitingState>
 
     /// <summary>Thrown at the target instead of a blow.</summary>
     public Template? Spit { get; set; }
+
+    /// <summary>To the unit's right, up and front.</summary>
+    public Vector3 Mouth { get; set; }
 
     public override bool IsRanged => Spit is not null;
 
@@ -28,9 +32,10 @@ internal sealed class TrialBite : Weapon<BitingState>
             return;
         }
 
-        var ball = ResourceManager.loadInstance(Spit, Position).getComponent<TrialShell>()!;
+        var mouth = FiringUnit!.Position + BattleGround.offset(Mouth, FiringUnit.SnappedAngleAroundYAxis);
+        var ball = ResourceManager.loadInstance(Spit, mouth).getComponent<TrialShell>()!;
         ball.ParentWeapon = this;
-        ball.fire(Position, SceneManager.getClosestPointOnGround(target.AttackPosition), 35);
+        ball.fire(mouth, SceneManager.getClosestPointOnGround(target.AttackPosition), 35);
     }
 }
 

@@ -3,7 +3,7 @@ namespace Redoubt.Content;
 /// <summary>Something of the player's side that only stands there.</summary>
 internal class TrialBuilding : Unit
 {
-    public SecondaryLayer Kind { init => SecondaryLayer = value; }
+    public SecondaryLayer Kind { set => SecondaryLayer = value; }
 }
 
 /// <summary>The command centre mends itself and never quite falls, so that the trial goes on.</summary>

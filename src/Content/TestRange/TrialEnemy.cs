@@ -31,6 +31,7 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
         base.onCreated();
         CurrentPrimaryWeapon = SceneObject.getComponentInChildren<Weapon>(includeInactive: false);
         CurrentPrimaryWeapon?.onWeaponParented(this, isPrimaryWeapon: true);
+        UnitAnimationManager!.registerAnimationStateExitEventListener(AnimatorStateTags.Dying, leaveBody);
     }
 
     protected override void onTriggerEnter(Collider other)
@@ -47,6 +48,13 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
         if (Flies || place.Path is not { } path) return;
         if (obstacle.getObstructionProximityResult(this, new(path, place.CurrentIndexOfPath)) is { BlockUnit: true } answer)
             approach(target, (answer.EarlyStopPositionOnPath ?? PositionOnPath) + getOffsetFromPath());
+    }
+
+    private void leaveBody()
+    {
+        if (!IsVisible) return;
+        var body = ResourceManager.loadInstance(TrialUnits.Corpse, Position).getComponent<Corpse>()!;
+        body.show(getComponent<SpriteRenderer>()!.Sprite!);
     }
 
     private void approach(AttackableTarget target, Vector3 position) =>

@@ -28,6 +28,7 @@ internal sealed class TrialEnemyTarget : TargetOfPlayerUnit
     protected override void onDie(DeathEffectBundle? deathEffectBundle, bool applyCredit)
     {
         GlobalManagerRegistry.getManager<BattleScore>()!.Kills++;
+        if (IsVisibleToCamera) ResourceManager.loadInstance(BattleEffects.Splat, SceneManager.getClosestPointOnGround(Position));
         base.onDie(deathEffectBundle, applyCredit);
     }
 }

@@ -8,20 +8,72 @@ namespace Redoubt.Content;
 internal static class TrialField
 {
     private const int Lanes = 5;
-    private const float LaneWidth = 0.17f;
+    private const float LaneWidth = 0.2f;
 
-    /// <summary>Indices of the plan's building sites.</summary>
-    private static readonly int[] machineGuns = [1, 4, 6, 9, 10, 12, 13, 14];
+    /// <summary>The walker for which the ground's edges hold.</summary>
+    private static readonly NavigationAgent walker = new(0, "Walker", 0.1f);
+
+    /// <summary>What stands on the plan's building sites, by their indices.</summary>
+    private static readonly int[] machineGuns = [1, 4, 6, 10, 13, 14, 17, 19, 20];
+    private static readonly int[] artilleries = [3, 8, 12];
+
+    /// <summary>The walls in use, by their indices in the plan.</summary>
+    private static readonly int[] walls = [1, 3];
 
     public static void build()
     {
         var plan = GroundPlans.Landing;
         addGround();
         addRocks();
-        foreach (var site in machineGuns) TrialUnits.MachineGun.place(localPosition: BattleGround.at(plan.TowerSites[site]));
+        addNavigation(plan);
+        TrialUnits.CommandCentre.place(localPosition: BattleGround.at(plan.CommandCentre));
+        foreach (var site in machineGuns) addTower(TrialUnits.MachineGun, plan.TowerSites[site]);
+        foreach (var site in artilleries) addTower(TrialUnits.Artillery, plan.TowerSites[site]);
+        foreach (var site in walls) addWall(plan.WallSites[site].Place, plan.WallSites[site].Angle);
+        UnitCard.build();
         var battle = new SceneObject("Battle");
+        battle.add<TrialCamera>(camera => camera.FieldSize = plan.PictureSize);
         battle.add<BattleScore>();
-        battle.add<EnemyStream>(stream => (stream.Paths, stream.Kinds) = (getLanes(plan), [(TrialUnits.Ripper, 1)]));
+        battle.add<EnemyStream>(stream => (stream.Paths, stream.Kinds) =
+            (getLanes(plan), [(TrialUnits.Ripper, 5), (TrialUnits.Spitter, 2), (TrialUnits.Flyer, 2)]));
+    }
+
+    private static void addTower(Template tower, Vector2 place) =>
+        tower.place(localPosition: BattleGround.at(place, Art.Platform.Deck.Y));
+
+    private static void addWall(Vector2 place, float angle)
+    {
+        var holder = new SceneObject("Wall base");
+        holder.Transform.Position = BattleGround.at(place);
+        var picture = holder.add<SpriteRenderer>(renderer => (renderer.Sprite, renderer.SortingLayerId, renderer.SortingOrder) =
+            (Art.Wall.BaseCharged.at(angle, 0), GlobalSortingsLayers.behindDefault, -4));
+        holder.add<TrialWallBase>(wall => (wall.Wall, wall.Angle, wall.Picture) = (TrialUnits.Wall, angle, picture));
+    }
+
+    /// <summary>Walls come and go, but the ground is always cut where they stand: who looks for them asks whether they are up.</summary>
+    private static void addNavigation(GroundPlan plan)
+    {
+        Navigation.addAgent(walker);
+        new SceneObject("Navigation").add<NavigationManager>(manager =>
+            manager.DefaultAgentType = manager.FreeRoamingEnemyType = walker.Id);
+        var surface = new SceneObject("Walkable ground", active: false);
+        surface.Transform.Rotation = BattleGround.Rotation;
+        surface.add<EnhancedNavigationSurface>();
+        var half = plan.PictureSize / 2 + new Vector2(4);
+        surface.add<NavigationOutline>(outline =>
+            outline.Points = [new(-half.X, -half.Y * 1.4f), new(half.X, -half.Y * 1.4f), new(half.X, half.Y * 1.4f), new(-half.X, half.Y * 1.4f)]);
+        foreach (var site in walls)
+        {
+            var (place, angle) = plan.WallSites[site];
+            surface.addChild("Cut", cut =>
+            {
+                cut.Transform.LocalPosition = new(place.X, 0, place.Y);
+                cut.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle * MathF.PI / 180);
+                cut.add<NavigationModifierVolume>(volume => volume.Size = new(2, 1, 0.35f));
+            });
+        }
+
+        surface.Active = true;
     }
 
     private static void addGround()

@@ -8,6 +8,8 @@ internal sealed class TrialGun : Weapon<TrialFiringState>
 {
     private const float ThrowAngle = 48;
 
+    private ParticleSystemController? flash;
+
     public float ShotsPerSecond { get; set; } = 1;
 
     /// <summary>How long one shot is seen on the gun.</summary>
@@ -18,8 +20,6 @@ internal sealed class TrialGun : Weapon<TrialFiringState>
 
     public Template? Shell { get; set; }
 
-    public Template? Tracer { get; set; }
-
     public override float? RateOfFire => ShotsPerSecond;
 
     public Vector3 getAimingPoint(AttackableTarget target) =>
@@ -29,6 +29,7 @@ internal sealed class TrialGun : Weapon<TrialFiringState>
     {
         playFireAudioClip(loopClip: false, 0);
         var muzzle = FiringUnit!.Position + BattleGround.offset(Muzzle, FiringUnit.SnappedAngleAroundYAxis);
+        if (FiringUnit.IsVisible) flashAt(muzzle);
         if (Shell is not null)
         {
             var shell = ResourceManager.loadInstance(Shell, muzzle).getComponent<TrialShell>()!;
@@ -37,7 +38,28 @@ internal sealed class TrialGun : Weapon<TrialFiringState>
             return;
         }
 
+        if (target.IsVisibleToCamera)
+        {
+            var aim = target.AttackPosition + scatter();
+            ResourceManager.loadInstance(BattleEffects.Tracer, muzzle).getComponent<TracerFireEffect>()!.apply(muzzle, aim, this);
+            TrialEffects.showHit(ResourceManager, BattleEffects.BulletHitsFlesh, aim - Vector3.UnitZ * 0.3f);
+        }
+
         target.applyDamage(getDamageToApply(target), this, applyCreditsIfKilled: true, doShowHealthBar: true);
+    }
+
+    private static Vector3 scatter()
+    {
+        var random = GameRandom.Looks;
+        return new(random.NextSingle() * 0.3f - 0.15f, random.NextSingle() * 0.2f - 0.1f, 0);
+    }
+
+    private void flashAt(Vector3 muzzle)
+    {
+        flash ??= ResourceManager.loadInstance(BattleEffects.MuzzleFlash, muzzle).getComponent<ParticleSystemController>()!;
+        flash.Position = muzzle - Vector3.UnitZ * 0.1f;
+        flash.Rotation = FiringUnit!.SnappedRotation * BattleGround.Rotation;
+        flash.play();
     }
 
     private float getFlightTime(AttackableTarget target)

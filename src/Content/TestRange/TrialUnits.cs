@@ -4,135 +4,145 @@ using Redoubt.Engine;
 namespace Redoubt.Content;
 
 /// <summary>The units of the test range.</summary>
-internal static class TrialUnits
+internal static partial class TrialUnits
 {
     public static readonly Template Ripper = defineEnemy("Ripper", new()
     {
         Look = () => UnitLooks.Ripper,
-        Health = 130,
+        Health = 150,
         Speed = 0.85f,
         Length = 0.7f,
-        Damage = 7,
+        Damage = 9,
         BiteSounds = Sounds.BiteHit,
+    });
+
+    public static readonly Template Corpse = Template.define("Test range/Corpse", corpse =>
+    {
+        var body = corpse.addChild("Body").add<SpriteRenderer>(renderer =>
+            (renderer.SortingLayerId, renderer.SortingOrder) = (GlobalSortingsLayers.behindDefault, 2));
+        var shadow = corpse.addChild("Shadow").add<SpriteRenderer>(renderer => renderer.SortingLayerId = GlobalSortingsLayers.behindDefault);
+        shadow.SceneObject.add<BodyShadow>(follower => follower.body = body);
+        corpse.add<Corpse>(dead => (dead.Body, dead.Shadow) = (body, shadow));
+        corpse.add<FadeOutSpriteOnEnable>(fade => (fade.fadeDelay, fade.fadeTime) = (3, 2));
+    });
+
+    public static readonly Template Acid = Template.define("Test range/Acid", ball =>
+    {
+        var body = ball.addChild("Body", child => child.Transform.LocalScale = new(0.2f)).add<SpriteRenderer>(renderer =>
+            (renderer.Sprite, renderer.Colour, renderer.SortingLayerId) =
+                (Art.Effects.Glow, new Colour(0.6f, 1, 0.3f), GlobalSortingsLayers.inFrontOfDefault));
+        ball.add<SfxAudioSourceController>();
+        ball.add<TrialShell>(shell =>
+        {
+            shell.particleSystemRenderersToDisableOnImpact.Add(body);
+            (shell.Radius, shell.VictimLayer) = (0.5f, GlobalLayers.playerTowerUnit);
+            shell.impactAudioClipList = Sounds.AcidHit;
+        });
+    });
+
+    public static readonly Template Spitter = defineEnemy("Spitter", new()
+    {
+        Look = () => UnitLooks.Spitter,
+        Health = 260,
+        Speed = 0.62f,
+        Length = 3,
+        Damage = 26,
+        BiteSounds = Sounds.AcidSpit,
+        Spit = Acid,
+        Mouth = Art.Spitter.Mouth,
+        SecondsPerBite = 1.7f,
+    });
+
+    public static readonly Template Flyer = defineEnemy("Flyer", new()
+    {
+        Look = () => UnitLooks.Flyer,
+        Health = 120,
+        Speed = 1.05f,
+        Length = 0.8f,
+        Damage = 8,
+        BiteSounds = Sounds.BiteHit,
+        Height = Art.Flyer.Altitude.Y,
     });
 
     public static readonly Template MachineGun = defineTower("Machine gun", new()
     {
         Look = () => UnitLooks.MachineGun1,
         Range = new(0, 3.3f),
-        Damage = 7,
+        Damage = 1.9f,
         ShotsPerSecond = 7,
         FireSounds = Sounds.MachineGunShot,
         Muzzle = Art.MachineGun1.Muzzle,
     });
 
-    private static Template defineEnemy(string name, EnemyValues values) => Template.define($"Test range/{name}", enemy =>
+    public static readonly Template HeavyShell = Template.define("Test range/Shell", ball =>
     {
-        enemy.Layer = GlobalLayers.enemyUnit;
-        enemy.add<SphereCollider>(body => body.Radius = 0.3f);
-        enemy.add<UpdateManager>();
-        values.Look().addTo(enemy);
-        enemy.add<TrialEnemy>(unit =>
+        var body = ball.addChild("Body", child => child.Transform.LocalScale = new(0.12f)).add<SpriteRenderer>(renderer =>
+            (renderer.Sprite, renderer.Colour, renderer.SortingLayerId) =
+                (Art.Effects.Glow, new Colour(1, 0.7f, 0.35f), GlobalSortingsLayers.inFrontOfDefault));
+        ball.add<SfxAudioSourceController>();
+        ball.add<TrialShell>(shell =>
         {
-            unit.Flies = values.Height > 0;
-            (unit.Speed, unit.MaxTurnSpeed, unit.lengthForPassingObstructions) = (values.Speed, 200, values.Length);
-            unit.renderingHeightOffset = values.Height;
-        });
-        enemy.add<TrialEnemyTarget>(target =>
-        {
-            (target.baseHealth, target.deathAudio) = (values.Health, values.Look().createDeathAudio());
-            target.healthBarTemplateInstance = addBar(new(0, 0.95f, 0), 0.55f);
-            target.targetTransform = enemy.addChild("Aim", aim => aim.Transform.LocalPosition = new(0, 0.25f, 0)).Transform;
-        });
-        enemy.add<TrialEnemyStates>();
-        enemy.addChild("Bite", bite =>
-        {
-            bite.Transform.LocalPosition = BattleGround.at(default, 0.3f);
-            bite.add<EnemyAudioSourceController>();
-            bite.add<TrialBite>(weapon =>
-            {
-                weapon.damageByArmourClass = everywhere(values.Damage);
-                weapon.fireAudioClips = values.BiteSounds;
-                weapon.Spit = values.Spit;
-            });
+            shell.particleSystemRenderersToDisableOnImpact.Add(body);
+            (shell.Radius, shell.Impact) = (0.95f, BattleEffects.ShellExplodes);
+            shell.impactAudioClipList = Sounds.ShellExplosion;
         });
     });
 
-    private static Template defineTower(string name, TowerValues values) => Template.define($"Test range/{name}", tower =>
+    public static readonly Template Artillery = defineTower("Artillery", new()
     {
-        tower.Layer = GlobalLayers.playerTowerUnit;
-        tower.add<SphereCollider>(body => body.Radius = 0.35f);
-        tower.add<UpdateManager>();
-        values.Look().addTo(tower);
-        tower.add<TrialTower>(unit => (unit.MaxTurnSpeed, unit.UnpackingAudio) =
-            (values.TurnSpeed, new() { audioClipList = Sounds.TurretUnpack, audioPlayBackChannel = AudioChannel.Turret }));
-        tower.add<TrialTowerStates>();
-        tower.addRange(GlobalLayers.playerUnitWeaponMaxRange, values.Range.Max).add<ObstructionTriggerEventDispatcher>();
-        if (values.Range.Min > 0) tower.addRange(GlobalLayers.playerUnitWeaponMinRange, values.Range.Min);
-        tower.addChild("Gun", gun =>
+        Look = () => UnitLooks.Artillery1,
+        Range = new(1.6f, 6),
+        Damage = 34,
+        ShotsPerSecond = 0.45f,
+        FireSounds = Sounds.ArtilleryShot,
+        Muzzle = Art.Artillery1.Muzzle,
+        TurnSpeed = 70,
+        Shell = HeavyShell,
+        FiringTime = 0.45f,
+    });
+
+    public static readonly Template Wall = Template.define("Test range/Wall", wall =>
+    {
+        wall.Layer = GlobalLayers.playerTowerUnit;
+        wall.add<BoxCollider>(box => box.Size = new(1.5f, 0.6f, 1.5f));
+        wall.add<UpdateManager>();
+        var body = wall.addBody<TrialWallAnimationManager>(Art.Wall.Rise.First);
+        body.RisingAnimations = new(Art.Wall.Rise);
+        body.SinkingAnimations = new(Art.Wall.Sink, AnimatorStateTags.Dying);
+        wall.add<TrialBuilding>(unit => unit.Kind = SecondaryLayer.FortificationWall);
+        wall.add<TrialBuildingTarget>(target => (target.baseHealth, target.healthBarTemplateInstance) = (450, addBar(new(0, 1, 0), 1)));
+        wall.add<TrialWallStates>();
+        wall.addProximity(2.6f);
+        var turning = wall.addChild("Turning");
+        turning.addChild("Obstruction", box =>
         {
-            gun.Transform.LocalPosition = BattleGround.at(default, values.Muzzle.Y);
-            gun.add<TurretAudioSourceController>();
-            gun.add<TrialGun>(weapon =>
-            {
-                (weapon.BaseRange, weapon.Muzzle, weapon.ShotsPerSecond) = (values.Range, values.Muzzle, values.ShotsPerSecond);
-                weapon.damageByArmourClass = everywhere(values.Damage);
-                weapon.fireAudioClips = values.FireSounds;
-                weapon.Shell = values.Shell;
-                if (values.Shell is not null) weapon.blockingObstructionSecondaryLayerMask = SecondaryLayer.None;
-            });
+            box.Layer = GlobalLayers.obstruction;
+            box.add<BoxCollider>(collider => collider.Size = new(1.8f, 0.9f, 0.35f));
         });
+        var carving = turning.addChild("Carving").add<NavigationModifierVolume>(volume => volume.Size = new(2, 1, 0.35f));
+        wall.add<DynamicUnitBlockingObstacle>(obstacle =>
+            (obstacle.BlockingDirectionTransform, obstacle.NavMeshCarvingVolume) = (turning.Transform, carving));
+        wall.add<TrialWallShape>(shape => shape.Turning = turning.Transform);
     });
 
-    private static HealthBarTemplateInstance addBar(Vector3 offset, float width) =>
-        new(HealthBars.Standard) { PositionOffset = offset, Scale = new(width, 1, 1) };
-
-    private static SceneObject addRange(this SceneObject tower, int layer, float radius) => tower.addChild("Range", range =>
+    public static readonly Template CommandCentre = Template.define("Test range/Command centre", centre =>
     {
-        range.Layer = layer;
-        range.add<SphereCollider>(sphere => (sphere.IsTrigger, sphere.Radius) = (true, radius));
-        range.add<AttackableTargetTriggerEventDispatcher>(dispatcher =>
-            dispatcher.primaryLayerMask = Layers.mask(GlobalLayers.enemyUnit));
+        centre.Layer = GlobalLayers.playerTowerUnit;
+        centre.add<BoxCollider>(box => box.Size = new(3, 1, 2));
+        centre.add<SpriteRenderer>(renderer => renderer.Sprite = Art.CommandCentre.Building);
+        centre.addChild("Shadow").add<SpriteRenderer>(renderer =>
+            (renderer.Sprite, renderer.SortingLayerId) = (Art.CommandCentre.Building.Shadow, GlobalSortingsLayers.behindDefault));
+        centre.addChild("Radar", radar =>
+        {
+            radar.Transform.LocalPosition = new(0, 0, -0.01f);
+            radar.add<UpdateManager>();
+            radar.add<SpriteRenderer>(renderer => renderer.Sprite = Art.CommandCentre.RadarOpen.First);
+            radar.add<CommandCentreRadarSpriteAnimationManager>(animation =>
+                (animation.openAnimation, animation.rotateAnimation) = (new(Art.CommandCentre.RadarOpen), new(Art.CommandCentre.RadarTurn)));
+        });
+        centre.add<TrialCommandCentre>(unit => unit.Kind = SecondaryLayer.CommandCentre);
+        centre.add<TrialBuildingTarget>(target =>
+            (target.baseHealth, target.LeastHealth, target.healthBarTemplateInstance) = (3000, 30, addBar(new(0, 2.2f, 0), 1.6f)));
+        centre.addProximity(3.4f);
     });
-
-    /// <summary>The same damage to every kind of armour.</summary>
-    private static float[] everywhere(float damage) => [damage, damage, damage, damage, damage];
-
-    private sealed record EnemyValues
-    {
-        public required Func<EnemyLook> Look { get; init; }
-
-        public required float Health { get; init; }
-
-        public required float Speed { get; init; }
-
-        public required float Length { get; init; }
-
-        public required float Damage { get; init; }
-
-        public required AudioClip[] BiteSounds { get; init; }
-
-        public Template? Spit { get; init; }
-
-        public float Height { get; init; }
-    }
-
-    private sealed record TowerValues
-    {
-        public required Func<TowerLook> Look { get; init; }
-
-        public required Range Range { get; init; }
-
-        public required float Damage { get; init; }
-
-        public required float ShotsPerSecond { get; init; }
-
-        public required AudioClip[] FireSounds { get; init; }
-
-        public Vector3 Muzzle { get; init; }
-
-        public float TurnSpeed { get; init; } = 150;
-
-        public Template? Shell { get; init; }
-    }
 }

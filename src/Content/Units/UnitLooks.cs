@@ -8,6 +8,19 @@ public static class UnitLooks
         DeathCries = Sounds.AlienDeathSmall,
     };
 
+    public static EnemyLook Spitter => field ??= new(Art.Spitter.Walk, Art.Spitter.Attack, Art.Spitter.Death)
+    {
+        DeathCries = Sounds.AlienDeathLarge,
+    };
+
+    public static EnemyLook Flyer => field ??= new(Art.Flyer.Fly, Art.Flyer.Fly, Art.Flyer.Death)
+    {
+        DeathCries = Sounds.FlyerScreech,
+    };
+
     public static TowerLook MachineGun1 => field ??=
         new(Art.MachineGun1.Turret, Art.MachineGun1.Fire, Art.MachineGun1.Unpack, Art.MachineGun1.Pack);
+
+    public static TowerLook Artillery1 => field ??=
+        new(Art.Artillery1.Turret, Art.Artillery1.Fire, Art.Artillery1.Unpack, Art.Artillery1.Pack);
 }

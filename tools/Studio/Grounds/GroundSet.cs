@@ -11,7 +11,7 @@ public static class GroundSet
     private const int Across = 4, Down = 2;
 
     /// <summary>Neighbouring tiles share some pixels, so that no gap shows between them.</summary>
-    private const int Overlap = 2;
+    private const int Overlap = 16;
 
     private const float Detail = 120;
 

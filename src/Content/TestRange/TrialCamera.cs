@@ -1,0 +1,90 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>
+/// Lets a developer look around on the test range: drag to move, wheel to zoom, 1 to 4 for the speed, Space to pause, Escape to leave.
+/// </summary>
+internal sealed class TrialCamera : CompRefEnhancedBehaviour
+{
+    private const float ZoomPerNotch = 1.15f;
+    private const float SmallestHeight = 5;
+    private const float Friction = 5;
+
+    private Camera camera = null!;
+    private Vector2 speed;
+
+    /// <summary>What there is to see, in units around the middle of the world.</summary>
+    public Vector2 FieldSize { get; set; }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        camera = Scenes.findFirst<Camera>(includeInactive: true)!;
+    }
+
+    protected override void onFrame()
+    {
+        readKeys();
+        zoom();
+        pan();
+        keepInside();
+    }
+
+    private void readKeys()
+    {
+        if (Input.wasPressed(Key.Escape)) SceneManager.loadMainMenu(0);
+        if (Input.wasPressed(Key.Space))
+        {
+            if (SceneManager.IsPaused) SceneManager.unPause();
+            else SceneManager.pause();
+        }
+
+        for (var key = 0; key < 4; key++)
+            if (Input.wasPressed(Key.Digit1 + key) && !SceneManager.IsPaused) SceneManager.fastForwardTime(key + 1);
+    }
+
+    /// <summary>What lies under the pointer stays there.</summary>
+    private void zoom()
+    {
+        if (Input.Wheel == 0 || Input.MousePosition is not { } pointer) return;
+        var before = toWorld(pointer);
+        var largest = MathF.Min(FieldSize.Y, FieldSize.X / Screen.AspectRatio) / 2;
+        var notches = Input.Wheel * 10;
+        camera.OrthographicSize = Math.Clamp(camera.OrthographicSize * MathF.Pow(ZoomPerNotch, -notches), SmallestHeight / 2, largest);
+        move(before - toWorld(pointer));
+    }
+
+    private void pan()
+    {
+        var seconds = Time.RealDeltaTime;
+        if (seconds <= 0) return;
+        if (Input.Fingers is [{ BeganOverInterface: false } finger, ..])
+        {
+            var way = finger.Movement * (-2 * camera.OrthographicSize / Screen.Height);
+            move(way);
+            speed = Vector2.Lerp(speed, way / seconds, 0.4f);
+            return;
+        }
+
+        if (speed.LengthSquared() < 0.001f) return;
+        move(speed * seconds);
+        speed *= MathF.Exp(-Friction * seconds);
+    }
+
+    private void keepInside()
+    {
+        var room = Vector2.Max(Vector2.Zero, FieldSize / 2 - new Vector2(Screen.AspectRatio, 1) * camera.OrthographicSize);
+        var place = camera.Transform.Position;
+        camera.Transform.Position = new(Vector2.Clamp(new(place.X, place.Y), -room, room), place.Z);
+    }
+
+    private void move(Vector2 way) => camera.Transform.Position += new Vector3(way, 0);
+
+    private Vector2 toWorld(Vector2 pixels)
+    {
+        var place = camera.Transform.Position;
+        return new Vector2(place.X, place.Y) + (pixels - Screen.Size / 2) * (2 * camera.OrthographicSize / Screen.Height);
+    }
+}
