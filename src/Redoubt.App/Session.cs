@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Redoubt.Content;
 using Redoubt.Engine;
 
@@ -21,13 +22,14 @@ internal sealed class Session(Options options)
     private int framesBefore;
     private int screenshotsTaken;
     private int nextTap;
+    private volatile bool isInterrupted;
     private string lastScene = "";
 
     private bool IsScreenshotDue =>
         options.Screenshot is not null && screenshotsTaken < options.ScreenshotTimes.Count
         && options.ScreenshotTimes[screenshotsTaken] <= simulated + FixedFrame / 2;
 
-    private bool IsOver => window is { IsClosing: true } || simulated >= options.Seconds - FixedFrame / 2;
+    private bool IsOver => isInterrupted || window is { IsClosing: true } || simulated >= options.Seconds - FixedFrame / 2;
 
     public int run()
     {
@@ -40,6 +42,9 @@ internal sealed class Session(Options options)
         else openWindow();
         Scenes.load(scene);
 
+        // Who logs out or presses Ctrl+C closes the game like its window does, so that it can save.
+        using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, interrupt);
+        using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, interrupt);
         while (!IsOver) runFrame();
 
         if (options.Screenshot is not null && screenshotsTaken == 0) takeScreenshot();
@@ -54,6 +59,12 @@ internal sealed class Session(Options options)
         report();
         lines.ForEach(Console.WriteLine);
         return Log.ErrorCount == 0 ? 0 : 1;
+    }
+
+    private void interrupt(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        isInterrupted = true;
     }
 
     private void openWindow()
