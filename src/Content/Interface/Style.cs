@@ -17,9 +17,9 @@ public static class Style
 
     public static readonly ControlColours ButtonColours = new()
     {
-        Normal = new(0.96f, 0.96f, 0.96f),
+        Normal = new(0.88f, 0.88f, 0.88f),
         Highlighted = Colour.White,
-        Pressed = new(0.78f, 0.78f, 0.78f),
+        Pressed = new(0.74f, 0.74f, 0.74f),
         Disabled = new(0.6f, 0.6f, 0.6f, 0.75f),
     };
 
@@ -121,6 +121,7 @@ public static class Style
     public static Button addCommitButton(this SceneObject parent, string text, float x, float y, float width, float height, Action? clicked = null)
     {
         var button = parent.addButton(new CommitPainting(), x, y, width, height, clicked);
+        button.Colours = ButtonColours with { Normal = new(0.95f, 0.95f, 0.95f) };
         var size = MathF.Round(height / 3);
         button.Target!.SceneObject.addText(text, Lettering.Title, 34, 0, width - 100, height, Palette.Ink);
         button.Target.SceneObject.addIcon(Icons.Play, width - 40 - size, (height - size) / 2, size, Palette.Ink);

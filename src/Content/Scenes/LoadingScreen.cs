@@ -11,6 +11,9 @@ internal static class LoadingScreen
     private const float Margin = 72;
     private const float FooterHeight = 320;
 
+    /// <summary>There is time to read, and room.</summary>
+    private static readonly TextStyle story = Lettering.Sentence with { FontSize = 22 };
+
     public static void build()
     {
         new SceneObject("Music").add<SceneTransitionMusicManager>(music => music.Music = Sounds.CalmMusic);
@@ -41,7 +44,7 @@ internal static class LoadingScreen
         manager.MissionNameText = line.addText("", Lettering.Title, 0, 0, 0, 60);
         manager.MissionNumberText = line.addText("", Lettering.Title, 0, 0, 0, 60, Palette.Amber);
         manager.MissionNameText.FitsText = manager.MissionNumberText.FitsText = true;
-        var description = box.addParagraph("", 0, 74, 760);
+        var description = box.addParagraph("", 0, 74, 840, story);
         manager.MissionDescriptionText = description.SceneObject.add<TextInputController>();
     }
 

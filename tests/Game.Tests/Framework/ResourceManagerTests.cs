@@ -76,6 +76,19 @@ public sealed class ResourceManagerTests : GameTest
     }
 
     [Fact]
+    public void aFaultyHandlerKeepsNothingInPlay()
+    {
+        var (first, second) = (load(), load());
+        first.Children[0].getComponent<Probe>()!.OnReleaseCallback.add(() => throw new InvalidOperationException("faulty"));
+        Pool.release(first, 0.1f);
+        Pool.release(second, 0.2f);
+        runFrames(20);
+        Assert.Equal("root-released tail-released root-released", takeEvents());
+        Assert.True(first.getComponent<Probe>()!.IsInCache && second.getComponent<Probe>()!.IsInCache);
+        Assert.Contains("faulty", Assert.Single(Logged));
+    }
+
+    [Fact]
     public void aDelayedReleaseIsForTheUseThatAskedForIt()
     {
         var reused = load();

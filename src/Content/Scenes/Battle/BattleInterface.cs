@@ -1,4 +1,3 @@
-using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt.Content;
@@ -21,20 +20,13 @@ internal static class BattleInterface
         manager.MissionDebrief = Debrief.build(modal);
     }
 
-    /// <summary>Hides what is behind it, and takes its touches.</summary>
+    /// <summary>Dims what is behind it, and takes its touches.</summary>
     public static SceneObject addCover(this SceneObject canvas, string name)
     {
         var cover = new SceneObject(name, canvas, active: false) { Layer = canvas.Layer };
         cover.add<Image>(image => image.Colour = Palette.Ink.withAlpha(0.62f)).Rectangle.stretch();
+        cover.add<FadeIn>(fade => fade.Group = cover.add<CanvasGroup>());
         return cover;
-    }
-
-    /// <summary>A plate in the middle of the screen, with a heading.</summary>
-    public static SceneObject addDialogue(this SceneObject cover, float width, float height)
-    {
-        var plate = cover.addPlate(0, 0, width, height, 20);
-        plate.Rectangle.pin(new(0.5f), Vector2.Zero, new(width, height));
-        return plate.SceneObject;
     }
 
     private static SceneObject addCanvas(string name, int layer, int order)

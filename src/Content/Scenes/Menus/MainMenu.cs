@@ -19,8 +19,7 @@ internal static class MainMenu
         var screen = Style.addCanvas("Main menu").SceneObject;
         var menu = screen.add<MainMenuManager>(menu => menu.SelectedLevel = Missions.All[0]);
         screen.addPicture(Planets.Space);
-        screen.addBox("Planet", 0, 0, 0, 0).add<Image>(image => image.Sprite = Planets.Ochre)
-            .Rectangle.pin(new(0.5f), new(0, -30), new(1000, 1000));
+        addPlanet(screen, menu.SelectedLevel);
         addBar(screen);
         addMissions(screen);
         addBriefing(screen, menu);
@@ -34,6 +33,22 @@ internal static class MainMenu
         bar.Rectangle.SizeDelta = new(0, BarHeight);
         bar.SceneObject.addIcon(Icons.CommandCentre, 30, 18, 40, Palette.Amber);
         bar.SceneObject.addText("REDOUBT", Lettering.Title, 84, 0, 300, BarHeight);
+    }
+
+    /// <summary>With the place of the mission marked on it.</summary>
+    private static void addPlanet(SceneObject screen, LevelDesc level)
+    {
+        const float size = 1000, marker = 54;
+        var planet = screen.addBox("Planet", 0, 0, 0, 0).add<Image>(image => image.Sprite = Planets.Ochre);
+        planet.Rectangle.pin(new(0.5f), new(0, -30), new(size, size));
+
+        var place = planet.SceneObject.addPainting(new BracketsPainting(), 470, 480, marker, marker);
+        place.Colour = Palette.Amber;
+        place.SceneObject.addPainting(new RingPainting(6), marker / 2 - 9, marker / 2 - 9, 18, 18).Colour = Palette.Amber;
+        var tag = place.SceneObject.addPainting(new PanelPainting(default, Palette.Ink, Palette.Ink, Colour.Clear), 0, 0, 0, 0);
+        tag.Colour = Colour.White.withAlpha(0.8f);
+        var name = tag.SceneObject.addText(level.MissionName.ToUpperInvariant(), Lettering.Name, 14, 0, 0, 46);
+        tag.Rectangle.fromTopLeft(marker + 14, 4, name.TextBounds.Size.X + 28, 46);
     }
 
     private static void addMissions(SceneObject screen)
@@ -54,7 +69,7 @@ internal static class MainMenu
     {
         const float width = 460, padding = 24, mapWidth = width - padding * 2, mapHeight = 232;
         var panel = screen.addPainting(PanelPainting.translucent(16), 0, 0, 0, 0);
-        panel.Rectangle.pin(new(1, 1), new(-Style.ScreenMargin, -PanelTop), new(width, 122 + mapHeight + 110));
+        panel.Rectangle.pin(new(1, 1), new(-Style.ScreenMargin, -PanelTop), new(width, 122 + mapHeight + 50 + padding));
         var level = menu.SelectedLevel;
         panel.SceneObject.addText("BRIEFING", Lettering.Label, 24, 20, width, 22, Palette.Amber);
         panel.SceneObject.addText(level.MissionName.ToUpperInvariant(), Lettering.Heading, 24, 46, width, 46);
@@ -80,5 +95,30 @@ internal static class MainMenu
             glass.addBox("Tile", border + corner.X, border + corner.Y, tile.Size.X * scale.X, tile.Size.Y * scale.Y)
                 .add<Image>(image => (image.Sprite, image.Colour) = (tile, mapTint));
         }
+
+        // The way of the enemies, in dashes.
+        const float dash = 8, icon = 26;
+        var way = Grounds.GroundPlans.Landing.curve();
+        var travelled = 0f;
+        for (var i = 1; i < way.Length; i++)
+        {
+            var (from, to) = (place(way[i - 1]), place(way[i]));
+            travelled += Vector2.Distance(from, to);
+            if (travelled < dash * 1.6f || !isOnMap(to)) continue;
+            travelled = 0;
+            var stroke = glass.addPainting(new PanelPainting(default, Palette.Red, Palette.Red, Colour.Clear), to.X - dash / 2, to.Y - 1.5f, dash, 3);
+            stroke.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(from.Y - to.Y, to.X - from.X));
+        }
+
+        var centre = place(Grounds.GroundPlans.Landing.CommandCentre);
+        glass.addIcon(Icons.CommandCentre, centre.X - icon / 2, centre.Y - icon / 2, icon, Palette.Amber);
+
+        Vector2 place(Vector2 onGround)
+        {
+            var inWorld = BattleGround.at(onGround);
+            return new Vector2(border) + size / 2 + new Vector2(inWorld.X, -inWorld.Y) * scale;
+        }
+
+        bool isOnMap(Vector2 point) => point.X > border + dash && point.X < border + size.X - dash;
     }
 }

@@ -76,9 +76,6 @@ public abstract partial class EnhancedBehaviour : Component
     /// <summary>Handlers to call at the next release to the pool; they are dropped with it.</summary>
     public Callback OnReleaseCallback => releaseCallback ??= new();
 
-    /// <summary>Verbose checks and debug drawing of this component.</summary>
-    public static bool IsDebugEnabled => false;
-
     /// <summary>The object is being returned to the pool.</summary>
     public virtual void onRelease()
     {
@@ -97,6 +94,4 @@ public abstract partial class EnhancedBehaviour : Component
     }
 
     protected override void onDestroyed() => identity?.deregisterCacheable(this);
-
-    partial void stopTweens();
 }

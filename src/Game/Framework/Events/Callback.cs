@@ -2,26 +2,15 @@ namespace Redoubt;
 
 public sealed class Callback : HandlerList<Action>
 {
-    /// <summary>Calls the handlers and forgets them; those added meanwhile wait for the next call.</summary>
-    public void invokeOnce()
-    {
-        if (NumberOfRegisteredActions == 0) return;
-        var handlers = beginDispatch();
-        clear();
-        try
-        {
-            for (var i = 0; i < handlers.Count; i++) handlers[i]();
-        }
-        finally
-        {
-            endDispatch();
-        }
-    }
+    public void invoke() => call(isLastTime: false);
 
-    public void invoke()
+    /// <summary>Calls the handlers and forgets them; those added meanwhile wait for the next call.</summary>
+    public void invokeOnce() => call(isLastTime: true);
+
+    private void call(bool isLastTime)
     {
         if (NumberOfRegisteredActions == 0) return;
-        var handlers = beginDispatch();
+        var handlers = beginDispatch(isLastTime);
         try
         {
             for (var i = 0; i < handlers.Count; i++) handlers[i]();
@@ -35,26 +24,15 @@ public sealed class Callback : HandlerList<Action>
 
 public sealed class Callback<T> : HandlerList<Action<T>>
 {
-    /// <summary>Calls the handlers and forgets them; those added meanwhile wait for the next call.</summary>
-    public void invokeOnce(T value)
-    {
-        if (NumberOfRegisteredActions == 0) return;
-        var handlers = beginDispatch();
-        clear();
-        try
-        {
-            for (var i = 0; i < handlers.Count; i++) handlers[i](value);
-        }
-        finally
-        {
-            endDispatch();
-        }
-    }
+    public void invoke(T value) => call(value, isLastTime: false);
 
-    public void invoke(T value)
+    /// <summary>Calls the handlers and forgets them; those added meanwhile wait for the next call.</summary>
+    public void invokeOnce(T value) => call(value, isLastTime: true);
+
+    private void call(T value, bool isLastTime)
     {
         if (NumberOfRegisteredActions == 0) return;
-        var handlers = beginDispatch();
+        var handlers = beginDispatch(isLastTime);
         try
         {
             for (var i = 0; i < handlers.Count; i++) handlers[i](value);
@@ -71,7 +49,7 @@ public sealed class Callback<T, TSecond> : HandlerList<Action<T, TSecond>>
     public void invoke(T value, TSecond second)
     {
         if (NumberOfRegisteredActions == 0) return;
-        var handlers = beginDispatch();
+        var handlers = beginDispatch(isLastTime: false);
         try
         {
             for (var i = 0; i < handlers.Count; i++) handlers[i](value, second);

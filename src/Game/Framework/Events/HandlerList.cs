@@ -21,18 +21,12 @@ public abstract class HandlerList<THandler> where THandler : Delegate
 
     public void clear() => registeredCallbacks.Clear();
 
-    /// <summary>Makes the destination hold exactly the handlers of this list.</summary>
-    public void copyCallback(HandlerList<THandler> destination)
-    {
-        destination.clear();
-        destination.registeredCallbacks.AddRange(registeredCallbacks);
-    }
-
-    private protected List<THandler> beginDispatch()
+    private protected List<THandler> beginDispatch(bool isLastTime)
     {
         if (depth == snapshots.Count) snapshots.Add([]);
         var snapshot = snapshots[depth++];
         snapshot.AddRange(registeredCallbacks);
+        if (isLastTime) clear();
         return snapshot;
     }
 

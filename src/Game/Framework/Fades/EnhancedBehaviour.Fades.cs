@@ -30,9 +30,7 @@ public abstract partial class EnhancedBehaviour
             return;
         }
 
-        replace(runningFadeTweens, group, abortCurrentFade, onComplete, () => Tweens
-            .to(group, static group => group.Alpha, static (group, alpha) => group.Alpha = alpha, targetAlpha, duration)
-            .withDelay(delay));
+        replace(runningFadeTweens, group, abortCurrentFade, onComplete, () => group.fadeTo(targetAlpha, duration).withDelay(delay));
     }
 
     /// <summary>Changes the local scale, by the same rules as a fade.</summary>
@@ -55,7 +53,7 @@ public abstract partial class EnhancedBehaviour
         }
     }
 
-    partial void stopTweens()
+    private void stopTweens()
     {
         stopAll(runningFadeTweens);
         stopAll(runningScaleTweens);

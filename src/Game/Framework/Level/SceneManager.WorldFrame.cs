@@ -71,8 +71,8 @@ public sealed partial class SceneManager
         return from;
     }
 
-    /// <summary>Where a ray meets the ground in front of its start.</summary>
-    private Vector3? getPositionOnGround(Vector3 from, Vector3 direction)
+    /// <summary>Where a ray meets the ground in front of its start; none when it points elsewhere.</summary>
+    public Vector3? getPositionOnGround(Vector3 from, Vector3 direction)
     {
         var distance = -getDistanceToGroundPlane(from) / Vector3.Dot(direction, BaseUpVector);
         return distance > 0 && float.IsFinite(distance) ? from + direction * distance : null;

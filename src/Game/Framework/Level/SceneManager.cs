@@ -62,10 +62,10 @@ public sealed partial class SceneManager : SingletonManager
         IntroSequence.startSequence();
     }
 
-    /// <summary>Music goes on.</summary>
+    /// <summary>Music goes on. Who has begun to leave is not held back, for example by the debrief that was to come.</summary>
     public void pause()
     {
-        if (IsPaused) return;
+        if (IsPaused || IsLeaving) return;
         IsPaused = true;
         Time.TimeScale = 0;
         audioManager?.pauseSfx();

@@ -75,8 +75,6 @@ public sealed class LevelTransitionManager : SingletonManager
     private void fade(float alpha, float time, Action? onComplete)
     {
         fadeTween.kill();
-        fadeTween = Tweens.to(MainCanvasGroup, static group => group.Alpha, static (group, value) => group.Alpha = value, alpha, time)
-            .inRealTime()
-            .onComplete(onComplete);
+        fadeTween = MainCanvasGroup.fadeTo(alpha, time).inRealTime().onComplete(onComplete);
     }
 }

@@ -1,3 +1,5 @@
+using Redoubt.Engine;
+
 namespace Redoubt;
 
 /// <summary>
@@ -6,15 +8,13 @@ namespace Redoubt;
 /// </summary>
 public sealed class InstanceSerialisationIdentifier : EnhancedBehaviour
 {
+    // In the order of their creation; this one is the first.
     private readonly List<EnhancedBehaviour> cacheables = [];
 
     public InstanceSerialisationIdentifier() => cacheables.Add(this);
 
     /// <summary>The pool keeps released instances by it.</summary>
     public Template Template { get; internal set; } = null!;
-
-    /// <summary>In the order of their creation; this one is the first.</summary>
-    public IReadOnlyList<EnhancedBehaviour> Cacheables => cacheables;
 
     internal void registerCacheable(EnhancedBehaviour cacheable)
     {
@@ -25,13 +25,23 @@ public sealed class InstanceSerialisationIdentifier : EnhancedBehaviour
 
     internal void deregisterCacheable(EnhancedBehaviour cacheable) => cacheables.Remove(cacheable);
 
-    /// <summary>Tells all components of the release, the last registered first.</summary>
+    /// <summary>
+    /// Tells all components of the release, the last registered first. One that fails doesn't keep the object in play.
+    /// </summary>
     internal void prepareForCache()
     {
         for (var i = cacheables.Count - 1; i >= 0; i = Math.Min(i, cacheables.Count) - 1)
         {
-            cacheables[i].IsPreparingForCache = true;
-            cacheables[i].onRelease();
+            var cacheable = cacheables[i];
+            cacheable.IsPreparingForCache = true;
+            try
+            {
+                cacheable.onRelease();
+            }
+            catch (Exception exception)
+            {
+                Log.exception(exception, cacheable);
+            }
         }
     }
 

@@ -19,8 +19,6 @@ public class Timer
 
     public float TimeUntilNextEvent => nextEventDueTime - TimeManager.TimeSinceLevelLoaded;
 
-    public int EventDueCallbackCount => eventDueCallback.NumberOfRegisteredActions;
-
     /// <summary>The next event is a full period away.</summary>
     public void start()
     {
@@ -112,16 +110,16 @@ public class Timer
     /// <summary>Moves the due time past now in whole periods, so that the rhythm stays.</summary>
     private int countEvents()
     {
-        var events = 0;
         var period = PeriodicityInSeconds;
         var now = TimeManager.TimeSinceLevelLoaded;
-        while (nextEventDueTime <= now)
+        if (nextEventDueTime > now) return 0;
+        var events = 0;
+        do
         {
             events++;
             nextEventDueTime += period;
-            if (period <= 0) break;
         }
-
+        while (nextEventDueTime < now && period > 0);
         return events;
     }
 

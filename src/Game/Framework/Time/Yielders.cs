@@ -8,8 +8,6 @@ public static class Yielders
     private static readonly Dictionary<float, Wait> timeIntervalToScaledWait = [];
     private static readonly Dictionary<float, Wait> timeIntervalToRealTimeWait = [];
 
-    public static Wait EndOfFrame => Wait.FrameEnd;
-
     public static Wait FixedStep => Wait.PhysicsStep;
 
     /// <summary>Seconds that stand still while the game is paused.</summary>

@@ -32,10 +32,6 @@ public static class SceneObjectExtension
         return found;
     }
 
-    /// <summary>On the object, else on the nearest ancestor that has one.</summary>
-    public static T? getComponentInSelfOrFirstParent<T>(this SceneObject sceneObject, bool mandatory) where T : class =>
-        sceneObject.getComponent<T>() ?? (sceneObject.Parent is null ? null : sceneObject.getComponentInParentsOnly<T>(mandatory));
-
     /// <summary>One that is there already is switched on.</summary>
     public static T getOrCreateComponent<T>(this SceneObject sceneObject) where T : Component, new()
     {

@@ -75,16 +75,14 @@ public sealed class AudioManager : SingletonManager
     public Vector3 getCameraAudioProxyPosition(Vector3 cameraPosition, Vector3 cameraForward, float fractionZoomedOut)
     {
         var level = GlobalManagerRegistry.getManager<SceneManager>()!;
-        var approach = -Vector3.Dot(cameraForward, level.BaseUpVector);
-        var distance = level.getDistanceToGroundPlane(cameraPosition) / approach;
-        if (!float.IsFinite(distance) || distance <= 0)
+        if (level.getPositionOnGround(cameraPosition, cameraForward) is not { } seen)
         {
             logError("Ray from camera did not hit ground plane");
             return cameraPosition;
         }
 
         var height = SharedAudioMixerSettings.CameraAudioSourceDepthRange.getFractionalValue(fractionZoomedOut);
-        return cameraPosition + cameraForward * distance + level.BaseUpVector * height;
+        return seen + level.BaseUpVector * height;
     }
 
     /// <summary>Whether one more sound of the class may start now; if so, it counts as started.</summary>

@@ -1,0 +1,20 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>Lets its object appear softly each time it is switched on, also while the battle is paused.</summary>
+internal sealed class FadeIn : Component
+{
+    private const float Duration = 0.2f;
+
+    private Tween tween;
+
+    public CanvasGroup Group { get; set; } = null!;
+
+    protected override void onEnabled()
+    {
+        tween.kill();
+        Group.Alpha = 0;
+        tween = Group.fadeTo(1, Duration).inRealTime();
+    }
+}
