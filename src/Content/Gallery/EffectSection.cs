@@ -8,6 +8,8 @@ internal static class EffectSection
 {
     private const int RockStencil = 9;
 
+    private static readonly Vector3 labelOffset = new(0, 0.75f, 5);
+
     private static readonly Template victim = Template.define("Gallery/Victim", enemy => addRipper(enemy, 0));
 
     private static readonly Template wanderer = Template.define("Gallery/Wanderer", enemy =>
@@ -23,23 +25,24 @@ internal static class EffectSection
         addRocks();
         addWanderer(new(-11.6f, 8.2f));
 
-        addDeath(new(-14.6f, 4.2f), BattleEffects.Dissolves);
-        addDeath(new(-13, 4.2f), BattleEffects.BurnsToAsh);
-        addDeath(new(-11.4f, 4.2f), BattleEffects.Bursts);
-        addTower(new(-9.6f, 4.2f), BattleEffects.Shield, 5);
-        addTower(new(-8.2f, 4.2f), BattleEffects.UpgradeComplete, 2.5f);
-        addTeleport(new(-5, 4.6f));
-        addPlatform(new(-7.6f, 0.4f));
+        addDeath("Dissolves", new(-15.2f, 4.4f), BattleEffects.Dissolves);
+        addDeath("Burns to ash", new(-13.4f, 4.4f), BattleEffects.BurnsToAsh);
+        addDeath("Bursts", new(-11.7f, 4.4f), BattleEffects.Bursts);
+        addTower("Shield", new(-9.4f, 4.4f), BattleEffects.Shield, 5);
+        addTower("Upgrade complete", new(-7.4f, 4.4f), BattleEffects.UpgradeComplete, 2.5f);
+        addTeleport(new(-4.6f, 4.4f));
 
-        addImpact(new(-14.8f, 2), BattleEffects.ShellExplodes);
-        addHits(new(-12.8f, 2), BattleEffects.BulletHitsFlesh);
-        addHits(new(-11.7f, 2), BattleEffects.BulletHitsGround);
-        addHits(new(-10.6f, 2), BattleEffects.BulletHitsMetal);
-        addGun(new(-9.4f, 2));
-        addParticles(new(-4.2f, 2), BattleEffects.DamageSmoke, 100);
-        addParticles(new(-14.4f, 0.2f), BattleEffects.WallDust, 2.5f);
-        addParticles(new(-12, 0.2f), BattleEffects.WalkerDust, 100);
-        addBurning(new(-10, 0.2f));
+        addImpact("Shell explodes", new(-15.4f, 2), BattleEffects.ShellExplodes);
+        addHits("Hits flesh", new(-13.7f, 2), BattleEffects.BulletHitsFlesh);
+        addHits("Hits ground", new(-12.4f, 2), BattleEffects.BulletHitsGround);
+        addGun(new(-9, 2));
+        addParticles("Badly damaged", new(-3.4f, 2), BattleEffects.DamageSmoke, 100);
+
+        addParticles("Wall rises", new(-15.2f, 0), BattleEffects.WallDust, 2.5f);
+        addParticles("Heavy walker", new(-13, 0), BattleEffects.WalkerDust, 100);
+        addBurning(new(-11, 0));
+        addHitUnit(new(-9.2f, 0));
+        addPlatform(new(-6.6f, 0));
     }
 
     private static void addRipper(SceneObject enemy, float speed)
@@ -52,14 +55,13 @@ internal static class EffectSection
         enemy.add<GalleryStates>();
     }
 
-    /// <summary>From metres on the battlefield to the world.</summary>
-    private static Vector3 place(Vector2 spot) => Vector3.Transform(
-        new Vector3(spot.X, 0, spot.Y), Quaternion.CreateFromAxisAngle(Vector3.UnitX, -50 * MathF.PI / 180));
+    private static Vector3 place(Vector2 spot) => GalleryStage.fromGround(new(spot.X, 0, spot.Y));
 
-    private static void perform(Vector2 spot, float interval, Action<EffectShow> action)
+    private static void perform(string name, Vector2 spot, float interval, Action<EffectShow> action)
     {
-        var show = new SceneObject("Show");
+        var show = new SceneObject(name);
         show.Transform.Position = place(spot);
+        GalleryStage.addLabel(show.Transform.Position - labelOffset, name);
         show.add<EffectShow>(performer => (performer.Interval, performer.Perform) = (interval, action));
     }
 
@@ -85,7 +87,7 @@ internal static class EffectSection
         behind.setInt(ShaderProperty.StencilComparison, 3);
         behind.setColour("_OverLayColor", new(1, 0.55f, 0.45f));
         behind.setColour(ShaderProperty.Colour, Colour.White.withAlpha(0.32f));
-        perform(spot, 1000, show =>
+        perform("Seen behind a rock", spot, 1000, show =>
         {
             var unit = show.ResourceManager.loadInstance(wanderer, show.Position).getComponent<GalleryDummy>()!;
             unit.getComponent<MaterialGroupStencilValueController>()!.overrideStencilValue(RockStencil);
@@ -102,6 +104,7 @@ internal static class EffectSection
         marking.setInt(ShaderProperty.StencilWrite, 1);
         var platform = new SceneObject("Platform");
         platform.Transform.Position = place(spot);
+        GalleryStage.addLabel(place(spot) - labelOffset, "Sinks behind a rim");
         var body = platform.add<SpriteRenderer>(sprite => (sprite.Sprite, sprite.SortingOrder) = (Art.Platform.Active, -2));
         platform.addChild("Mask", mask => mask.add<SpriteRenderer>(sprite =>
         {
@@ -116,12 +119,12 @@ internal static class EffectSection
         platform.add<GalleryLift>(lift => (lift.Body, lift.Load) = (body, tower.Transform));
     }
 
-    private static void addDeath(Vector2 spot, Template effect)
+    private static void addDeath(string name, Vector2 spot, Template effect)
     {
         var weapon = new SceneObject("Weapon").add<GalleryWeapon>(w => w.deathEffectTemplate = effect);
         AttackableTarget? target = null;
         var isAlive = false;
-        perform(spot, 1.6f, show =>
+        perform(name, spot, 1.6f, show =>
         {
             isAlive = !isAlive;
             if (isAlive) target = show.ResourceManager.loadInstance(victim, show.Position).getComponent<GalleryTarget>();
@@ -129,7 +132,7 @@ internal static class EffectSection
         });
     }
 
-    private static void addTower(Vector2 spot, Template effect, float interval)
+    private static void addTower(string name, Vector2 spot, Template effect, float interval)
     {
         var tower = new SceneObject("Tower", active: false);
         tower.Transform.Position = place(spot);
@@ -137,7 +140,7 @@ internal static class EffectSection
         UnitLooks.MachineGun1.addTo(tower);
         tower.add<GalleryDummy>(unit => unit.Speed = 0);
         tower.Active = true;
-        perform(spot, interval, show =>
+        perform(name, spot, interval, show =>
         {
             var bundle = show.ResourceManager.loadInstance(effect, show.Position);
             bundle.getComponent<EffectBundle>()!.apply(tower, automaticallyReleaseOnCompletion: true);
@@ -149,7 +152,7 @@ internal static class EffectSection
     {
         SceneObject? traveller = null;
         SceneObject? departure = null;
-        perform(spot, 2, show =>
+        perform("Teleport", spot, 2, show =>
         {
             var pool = show.ResourceManager;
             if (traveller is not null && departure is null)
@@ -169,24 +172,24 @@ internal static class EffectSection
         });
     }
 
-    private static void addImpact(Vector2 spot, Template effect) => perform(spot, 3, show =>
+    private static void addImpact(string name, Vector2 spot, Template effect) => perform(name, spot, 3, show =>
     {
         var impact = show.ResourceManager.loadInstance(effect, show.Position).getComponent<ImpactEffect>()!;
         impact.onImpact();
         show.ResourceManager.release(impact.SceneObject, impact.Duration);
     });
 
-    private static void addHits(Vector2 spot, Template effect) => perform(spot, 0.7f, show =>
+    private static void addHits(string name, Vector2 spot, Template effect) => perform(name, spot, 0.7f, show =>
         show.ResourceManager.loadInstance(effect, show.Position).getComponent<ParticleEffect>()!.apply(null));
 
-    private static void addParticles(Vector2 spot, Template effect, float interval)
+    private static void addParticles(string name, Vector2 spot, Template effect, float interval)
     {
         ParticleSystemController? particles = null;
-        perform(spot, interval, show =>
+        perform(name, spot, interval, show =>
             (particles ??= show.ResourceManager.loadInstance(effect, show.Position).getComponent<ParticleSystemController>()!).play());
     }
 
-    private static void addBurning(Vector2 spot) => perform(spot, 1000, show =>
+    private static void addBurning(Vector2 spot) => perform("Burns", spot, 1000, show =>
     {
         var unit = show.ResourceManager.loadInstance(victim, show.Position);
         var flames = show.ResourceManager.loadInstance(BattleEffects.BurningUnit, show.Position - Vector3.UnitZ, unit.Transform)
@@ -195,11 +198,22 @@ internal static class EffectSection
         flames.play();
     });
 
+    private static void addHitUnit(Vector2 spot)
+    {
+        SceneObject? unit = null;
+        perform("Flashes when hit", spot, 0.5f, show =>
+        {
+            unit ??= show.ResourceManager.loadInstance(victim, show.Position);
+            show.ResourceManager.loadInstance(BattleEffects.Hit, show.Position)
+                .getComponent<EffectBundle>()!.apply(unit, automaticallyReleaseOnCompletion: true);
+        });
+    }
+
     private static void addGun(Vector2 spot)
     {
         var weapon = new SceneObject("Weapon").add<GalleryWeapon>();
         ParticleSystemController? flash = null;
-        perform(spot, 0.16f, show =>
+        perform("Machine gun hits metal", spot, 0.16f, show =>
         {
             var target = show.Position + new Vector3(4, 0.6f, 0);
             if (flash is null)

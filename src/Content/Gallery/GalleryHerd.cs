@@ -6,22 +6,24 @@ namespace Redoubt.Content;
 /// <summary>Sends a new walker for each one that has died.</summary>
 internal sealed class GalleryHerd : CompRefEnhancedBehaviour
 {
-    private static readonly Vector3 centre = new(2.6f, -0.6f, 0);
+    public Vector3 Centre { get; set; }
 
     public Template Template { get; set; } = null!;
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        for (var i = 0; i < 3; i++) startRoutine(keepAlive(i * 120));
+        startRoutine(keepAlive(0, 0));
+        startRoutine(keepAlive(180, 3.5f));
     }
 
-    private IEnumerator<Wait?> keepAlive(float angle)
+    private IEnumerator<Wait?> keepAlive(float angle, float delay)
     {
         while (true)
         {
-            var walker = ResourceManager.loadInstance(Template, centre).getComponent<GalleryWalker>()!;
-            walker.begin(centre, angle);
+            var walker = ResourceManager.loadInstance(Template, Centre).getComponent<GalleryWalker>()!;
+            walker.begin(Centre, angle, delay);
+            delay = 0;
             while (!walker.IsInCacheOrIsBeingPreparedForCached) yield return null;
             yield return Yielders.getWaitScaled(1);
         }

@@ -24,7 +24,7 @@ internal static class GalleryMenu
         foreach (string scene in Scenes.Names)
         {
             if (!scene.EndsWith(Ending, StringComparison.Ordinal)) continue;
-            menu.addTextButton(scene[..^Ending.Length], x, 0, 150, 26, () => Scenes.load(scene));
+            menu.addTextButton(scene[..^Ending.Length], x, 0, 150, 23, () => Scenes.load(scene));
             x += 158;
         }
     }

@@ -6,6 +6,8 @@ namespace Redoubt.Content;
 /// <summary>A level with the least that units and effects need, and nothing happening in it.</summary>
 internal static class GalleryStage
 {
+    private static readonly TextStyle lettering = Lettering.Label with { FontSize = 0.2f };
+
     /// <param name="centre">What the camera looks at, in the world.</param>
     /// <param name="height">Units from the lower to the upper edge of the view.</param>
     public static void build(Vector2 centre, float height)
@@ -27,6 +29,18 @@ internal static class GalleryStage
         var level = new SceneObject("Level");
         level.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -50 * MathF.PI / 180);
         level.add<SceneManager>();
+    }
+
+    /// <summary>From metres on the battlefield to the world.</summary>
+    public static Vector3 fromGround(Vector3 spot) =>
+        Vector3.Transform(spot, Quaternion.CreateFromAxisAngle(Vector3.UnitX, -50 * MathF.PI / 180));
+
+    /// <summary>Names what is shown at a place in the world.</summary>
+    public static void addLabel(Vector3 position, string name)
+    {
+        var label = new SceneObject($"{name} label");
+        label.Transform.Position = position;
+        label.add<TextRenderer>(text => (text.Text, text.Style, text.SortingOrder) = (name, lettering, 100));
     }
 
     /// <summary>The first battlefield's ground, below everything.</summary>

@@ -19,7 +19,8 @@ internal sealed class GalleryWalker : DynamicOffensiveUnit
 
     public override void suppressOffensiveCapabilities(bool playDisabledAudio) => IsWeaponsFree = false;
 
-    public void begin(Vector3 centre, float startAngle) => (Centre, angle, age, hits, isStriking) = (centre, startAngle, 0, 0, false);
+    public void begin(Vector3 centre, float startAngle, float delay) =>
+        (Centre, angle, age, hits, isStriking) = (centre, startAngle, -delay, 0, false);
 
     protected override void onFirstActivated()
     {

@@ -129,17 +129,7 @@ internal static partial class TrialUnits
     {
         centre.Layer = GlobalLayers.playerTowerUnit;
         centre.add<BoxCollider>(box => box.Size = new(3, 1, 2));
-        centre.add<SpriteRenderer>(renderer => renderer.Sprite = Art.CommandCentre.Building);
-        centre.addChild("Shadow").add<SpriteRenderer>(renderer =>
-            (renderer.Sprite, renderer.SortingLayerId) = (Art.CommandCentre.Building.Shadow, GlobalSortingsLayers.behindDefault));
-        centre.addChild("Radar", radar =>
-        {
-            radar.Transform.LocalPosition = new(0, 0, -0.01f);
-            radar.add<UpdateManager>();
-            radar.add<SpriteRenderer>(renderer => renderer.Sprite = Art.CommandCentre.RadarOpen.First);
-            radar.add<CommandCentreRadarSpriteAnimationManager>(animation =>
-                (animation.openAnimation, animation.rotateAnimation) = (new(Art.CommandCentre.RadarOpen), new(Art.CommandCentre.RadarTurn)));
-        });
+        centre.addCommandCentre();
         centre.add<TrialCommandCentre>(unit => unit.Kind = SecondaryLayer.CommandCentre);
         centre.add<TrialBuildingTarget>(target =>
             (target.baseHealth, target.LeastHealth, target.healthBarTemplateInstance) = (3000, 30, addBar(new(0, 2.2f, 0), 1.6f)));

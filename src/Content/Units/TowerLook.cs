@@ -6,7 +6,7 @@ namespace Redoubt.Content;
 public sealed class TowerLook(SpriteSheet turret, SpriteSheet fire, SpriteSheet unpack, SpriteSheet pack)
 {
     private readonly RotationSpriteAnimations turning = new(turret);
-    private readonly RotationSpriteAnimations firing = new(fire);
+    private readonly RotationSpriteAnimations firing = new(fire, fire.Loops ? 0 : AnimatorStateTags.InflictingDamage);
     private readonly SpriteAnimation unpacking = new(unpack);
     private readonly SpriteAnimation packing = new(pack);
 

@@ -85,6 +85,10 @@ public sealed class MaterialReplacementTests : UnitTest
         var stencil = unit.SceneObject.add<MaterialGroupStencilValueController>();
         stencil.overrideStencilValue(40);
         var masked = sprite.SharedMaterial;
+        var skin = apply(shield);
+        Assert.Equal(40, sprite.SecondMaterial!.getInt(ShaderProperty.StencilValue));
+        Pool.release(skin.SceneObject);
+
         var bundle = apply(dissolve);
         Assert.Equal(40, sprite.SharedMaterial!.getInt(ShaderProperty.StencilValue));
         Pool.release(bundle.SceneObject);
@@ -141,6 +145,25 @@ public sealed class MaterialReplacementTests : UnitTest
         Assert.Null(sprite.SecondMaterial);
         Assert.Null(turret.SecondMaterial);
         Assert.Equal(0, completions);
+    }
+
+    [Fact]
+    public void applyingAgainStartsAnewInPlaceOfTheOldRun()
+    {
+        var dissolving = apply(dissolve);
+        runFrames(60);
+        dissolving.apply(unit.SceneObject, automaticallyReleaseOnCompletion: false);
+        runFrames(60);
+        Assert.Equal(0, completions);
+
+        var shielding = apply(shield);
+        var skin = sprite.SecondMaterial!;
+        runFrames(100);
+        shielding.apply(unit.SceneObject, automaticallyReleaseOnCompletion: false);
+        Pool.release(shielding.SceneObject);
+        var amountAtRelease = skin.getFloat(amount);
+        runFrames(200);
+        Assert.Equal(amountAtRelease, skin.getFloat(amount));
     }
 
     [Fact]

@@ -12,6 +12,9 @@ public record struct Range(float Min, float Max)
     /// <summary>Evenly drawn, both bounds included.</summary>
     public readonly float Random => GameRandom.range(Min, Max);
 
+    /// <summary>Like <see cref="Random"/>, for what decides nothing.</summary>
+    public readonly float RandomForLooks => getFractionalValue(GameRandom.Looks.NextSingle());
+
     public static Range operator *(Range range, float multiplier) => new(range.Min * multiplier, range.Max * multiplier);
 
     /// <summary>From the lower bound at 0 to the upper one at 1, and never beyond.</summary>

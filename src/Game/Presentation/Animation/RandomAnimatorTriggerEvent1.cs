@@ -17,13 +17,13 @@ public sealed class RandomAnimatorTriggerEvent1 : EnhancedBehaviour
         animator = SceneObject.getComponentInChildren<Animator>(includeInactive: false);
     }
 
-    protected override void onEnabled() => secondsLeft = eventTriggerPeriod.Random;
+    protected override void onEnabled() => secondsLeft = eventTriggerPeriod.RandomForLooks;
 
     protected override void onFrame()
     {
         secondsLeft -= TimeManager.DeltaTime;
         if (secondsLeft > 0) return;
         animator?.setTrigger(AnimatorParameters.triggerEvent1);
-        secondsLeft = eventTriggerPeriod.Random;
+        secondsLeft = eventTriggerPeriod.RandomForLooks;
     }
 }

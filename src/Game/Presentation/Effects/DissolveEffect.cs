@@ -50,6 +50,7 @@ public sealed class DissolveEffect : MaterialReplacementEffect<MaterialReplaceme
 
     public override void apply(SceneObject target)
     {
+        stop();
         this.target = target;
         if (delay > 0) delayTween = Tweens.after(delay, beginAction).boundTo(this);
         else begin();

@@ -94,13 +94,7 @@ public abstract class MaterialReplacementEffect : Effect
 
     protected virtual void cover(Renderer renderer, Material? original, Material replacement)
     {
-        if (createCopyOfSourceMaterial && renderer.SharedMaterial is { } covered)
-        {
-            // What is hidden behind something stays so.
-            replacement.setInt(ShaderProperty.StencilValue, covered.getInt(ShaderProperty.StencilValue));
-            replacement.setInt(ShaderProperty.StencilComparison, covered.getInt(ShaderProperty.StencilComparison));
-        }
-
+        if (createCopyOfSourceMaterial) replacement.takeMaskOf(renderer.SharedMaterial);
         renderer.SharedMaterial = replacement;
         if (doCopyTintColour && original is not null && original.hasValue(ShaderProperty.Colour))
             replacement.setColour(ShaderProperty.Colour, original.getColour(ShaderProperty.Colour));

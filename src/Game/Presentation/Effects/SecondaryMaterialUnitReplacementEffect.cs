@@ -31,6 +31,7 @@ public sealed class SecondaryMaterialUnitReplacementEffect : Effect
         }
 
         effectMaterialInstance ??= new Material(effectMaterial!);
+        effectMaterialInstance.takeMaskOf(unit.SceneObject.getComponentInChildren<Renderer>(includeInactive: true)?.SharedMaterial);
         unit.applySecondaryMaterial(effectMaterialInstance);
         if (optionalColourChange is not null)
             colourChange = optionalColourChange.apply(effectMaterialInstance, null).boundTo(this);

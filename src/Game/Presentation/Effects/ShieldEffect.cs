@@ -36,6 +36,7 @@ public sealed class ShieldEffect : MaterialReplacementEffect<MaterialReplacement
 
     public override void apply(SceneObject target)
     {
+        stop();
         this.target = target;
         if (delay > 0) delayTween = Tweens.after(delay, beginAction).boundTo(this);
         else begin();
@@ -56,7 +57,6 @@ public sealed class ShieldEffect : MaterialReplacementEffect<MaterialReplacement
     public override void onRelease()
     {
         base.onRelease();
-        stop();
         target = null;
     }
 
@@ -76,6 +76,7 @@ public sealed class ShieldEffect : MaterialReplacementEffect<MaterialReplacement
             if (sprite.Alpha == 0) sprite.Alpha = 1;
         }
 
+        if (createCopyOfSourceMaterial) replacement.takeMaskOf(renderer.SharedMaterial);
         renderer.SecondMaterial = replacement;
     }
 

@@ -131,7 +131,7 @@ public partial class ParticleSystemController
     private void startRepeating()
     {
         repeatTimer.kill();
-        if (repeatPeriod is { } period) repeatTimer = Tweens.after(randomIn(period), repeatAction).boundTo(this);
+        if (repeatPeriod is { } period) repeatTimer = Tweens.after(period.RandomForLooks, repeatAction).boundTo(this);
     }
 
     private void repeat()
@@ -147,6 +147,4 @@ public partial class ParticleSystemController
         repeatTimer.kill();
         emittingSprite = null;
     }
-
-    private static float randomIn(Range range) => range.getFractionalValue(GameRandom.Looks.NextSingle());
 }

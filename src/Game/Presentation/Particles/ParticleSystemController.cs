@@ -24,12 +24,17 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
     /// <summary>None before the controller's own first change.</summary>
     public int? CurrentStencilOverride => materialGroupStencilValueController?.CurrentStencilValueOverride;
 
-    /// <summary>The sprite that particles come from where a system asks for one: the nearest one above unless set.</summary>
+    /// <summary>The sprite that particles come from where a system asks for one: the nearest one above, or that of the unit above, unless set.</summary>
     public SpriteRenderer? EmissionSpriteRenderer
     {
         get
         {
-            if (!field.exists()) field = SceneObject.getComponentInParents<SpriteRenderer>(includeSelf: false);
+            if (!field.exists())
+            {
+                field = SceneObject.getComponentInParents<SpriteRenderer>(includeSelf: false)
+                    ?? SceneObject.getComponentInParents<SingleSpriteAnimationManager>(includeSelf: false)?.SpriteRenderer;
+            }
+
             if (field is null) logError("Could not find spriteRenderer on parent for particle system");
             return field;
         }

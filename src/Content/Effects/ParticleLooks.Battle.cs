@@ -1,0 +1,123 @@
+using System.Numerics;
+using Redoubt.Engine;
+using static Redoubt.Engine.ParticleValue;
+
+namespace Redoubt.Content;
+
+public static partial class ParticleLooks
+{
+    private static readonly ParticleColour comingAndGoing =
+        new Gradient((0, Colour.Clear), (0.2f, Colour.White), (0.6f, Colour.White.withAlpha(0.8f)), (1, Colour.Clear));
+
+    /// <summary>A short light where something hits.</summary>
+    public static void addGlint(this SceneObject parent, Colour colour, float size) => parent.addParticles("Glint", (system, renderer) =>
+    {
+        once(system, 0.12f, 1);
+        (system.StartLifetime, system.StartSpeed, system.StartSize) = (0.11f, 0, size);
+        (system.StartColour, system.ColourOverLife) = (colour, fading);
+        system.Shape = new(ParticleShapeKind.Point);
+        (renderer.Sprites, renderer.Glow) = ([Art.Effects.Glow], 1);
+    });
+
+    /// <summary>A small cloud thrown up from one spot.</summary>
+    public static void addPuff(this SceneObject parent, Colour colour, float size) => parent.addParticles("Puff", (system, renderer) =>
+    {
+        once(system, 0.7f, 5);
+        (system.StartLifetime, system.StartSpeed) = (between(0.35f, 0.65f), between(size, size * 3.5f));
+        (system.StartSize, system.StartRotation) = (between(size * 0.6f, size * 1.1f), between(0, 360));
+        (system.StartColour, system.ColourOverLife) = (colour, fading);
+        (system.SizeOverLife, system.SpeedOverLife) = (swelling, Curve.smooth((0, 1), (0.4f, 0.3f), (1, 0.1f)));
+        system.Shape = new(ParticleShapeKind.Cone, size * 0.1f, 35, Vector3.UnitY);
+        (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
+    });
+
+    /// <summary>Rises where something has exploded, when the fire is over.</summary>
+    public static void addLingeringSmoke(this SceneObject parent, float size) => parent.addParticles("Lingering smoke", (system, renderer) =>
+    {
+        (system.Loops, system.Duration, system.Rate, system.Bursts) = (false, 3, 0, [new(0.3f, 9)]);
+        (system.StartLifetime, system.StartSpeed) = (between(1.3f, 2.6f), between(size * 0.25f, size * 0.9f));
+        (system.StartSize, system.StartRotation) = (between(size * 0.8f, size * 1.5f), between(0, 360));
+        (system.RotationSpeed, system.SizeOverLife) = (between(-15, 15), swelling);
+        system.StartColour = ParticleColour.between(new Colour(0.16f, 0.145f, 0.135f, 0.4f), new Colour(0.34f, 0.3f, 0.27f, 0.4f));
+        (system.ColourOverLife, system.SpeedOverLife, system.Turbulence) = (comingAndGoing, Curve.smooth((0, 1), (1, 0.35f)), size * 0.3f);
+        system.Shape = new(ParticleShapeKind.Cone, size * 0.3f, 25, Vector3.UnitY) { Position = new(0, size * 0.2f, 0) };
+        (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
+    });
+
+    /// <summary>Dust that stays behind something that moves.</summary>
+    public static void addTrailOfDust(this SceneObject parent, Colour colour, float size) => parent.addParticles("Dust", (system, renderer) =>
+    {
+        (system.Rate, system.StartLifetime) = (7, between(0.7f, 1.2f));
+        (system.StartSpeed, system.StartSize) = (between(0.05f, 0.25f), between(size * 0.6f, size));
+        (system.StartRotation, system.RotationSpeed) = (between(0, 360), between(-20, 20));
+        (system.StartColour, system.ColourOverLife, system.SizeOverLife) = (colour, comingAndGoing, swelling);
+        system.Shape = new(ParticleShapeKind.Circle, size * 0.6f, direction: Vector3.UnitY);
+        (renderer.Sprites, renderer.Frames, renderer.SortingOrder) = (frames(Art.Effects.Smoke), ParticleFrames.Random, -1);
+    });
+
+    public static void addWallDust(this SceneObject parent, Colour colour, float length)
+    {
+        parent.addParticles("Dust", (system, renderer) =>
+        {
+            (system.Loops, system.Duration, system.Rate) = (false, 1.4f, 34 * length);
+            (system.StartLifetime, system.StartSpeed) = (between(0.7f, 1.4f), between(0.2f, 0.7f));
+            (system.StartSize, system.StartRotation) = (between(0.25f, 0.5f), between(0, 360));
+            (system.RotationSpeed, system.SizeOverLife) = (between(-25, 25), swelling);
+            (system.StartColour, system.ColourOverLife) = (colour, comingAndGoing);
+            system.SpeedOverLife = Curve.smooth((0, 1), (1, 0.2f));
+            system.Shape = new(ParticleShapeKind.Edge, length / 2, direction: Vector3.UnitY) { Spread = 0.45f };
+            (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
+        });
+        parent.addParticles("Stones", (system, renderer) =>
+        {
+            (system.Loops, system.Duration, system.Rate) = (false, 1.1f, 16 * length);
+            (system.StartLifetime, system.StartSpeed) = (between(0.3f, 0.6f), between(0.8f, 2));
+            (system.StartSize, system.Gravity) = (between(0.03f, 0.08f), 0.7f);
+            (system.StartRotation, system.RotationSpeed) = (between(0, 360), between(-500, 500));
+            system.StartColour = ParticleColour.between(new Colour(0.45f, 0.38f, 0.33f), new Colour(0.7f, 0.6f, 0.5f));
+            system.Shape = new(ParticleShapeKind.Edge, length / 2, direction: Vector3.UnitY) { Spread = 0.4f };
+            (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Chips), ParticleFrames.Random);
+        });
+    }
+
+    /// <summary>What is left of a small alien.</summary>
+    public static void addGore(this SceneObject parent, Colour blood, Colour flesh)
+    {
+        parent.addSplash(blood, 1.15f);
+        parent.addParticles("Pieces", (system, renderer) =>
+        {
+            once(system, 1.1f, 14);
+            (system.StartLifetime, system.StartSpeed) = (between(0.6f, 1.1f), between(1.2f, 3.4f));
+            (system.StartSize, system.Gravity) = (between(0.05f, 0.13f), 0.9f);
+            (system.StartRotation, system.RotationSpeed) = (between(0, 360), between(-600, 600));
+            system.StartColour = ParticleColour.between(Colour.lerp(flesh, Colour.Black, 0.3f), new Colour(0.2f, 0.09f, 0.22f));
+            system.ColourOverLife = new Gradient([(0, Colour.White)], [(0, 1), (0.75f, 1), (1, 0)]);
+            system.Shape = new(ParticleShapeKind.Cone, 0.2f, 55, Vector3.UnitY) { Position = new(0, 0.15f, 0) };
+            system.Collision = new() { IsEnabled = true, Bounce = 0.3f, Friction = 0.6f };
+            system.Collision.setPlane(0, parent.Transform);
+            (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Chips), ParticleFrames.Random);
+        });
+    }
+
+    public static void addRisingLights(this SceneObject parent, Colour colour, float radius) => parent.addParticles("Rising lights", (system, renderer) =>
+    {
+        (system.Loops, system.Duration, system.Rate) = (false, 1.2f, 38);
+        (system.StartLifetime, system.StartSpeed) = (between(0.5f, 1.1f), between(0.35f, 1.1f));
+        (system.StartSize, system.SizeOverLife) = (between(0.05f, 0.11f), shrinking);
+        system.StartColour = ParticleColour.between(colour, Colour.lerp(colour, Colour.White, 0.5f));
+        (system.Turbulence, system.TurbulenceSize) = (1.5f, 0.5f);
+        system.Shape = new(ParticleShapeKind.Cone, radius, 4, Vector3.UnitY);
+        (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
+    });
+
+    /// <summary>A column of light.</summary>
+    public static void addBeam(this SceneObject parent, Colour colour, float seconds) => parent.addParticles("Beam", (system, renderer) =>
+    {
+        once(system, seconds, 3);
+        (system.StartLifetime, system.StartSpeed, system.StartSize) = (seconds, 0.01f, between(0.35f, 0.8f));
+        (system.StartColour, system.ColourOverLife) = (colour, comingAndGoing);
+        system.Shape = new(ParticleShapeKind.Cone, 0.12f, 0, Vector3.UnitY) { Position = new(0, 0.8f, 0) };
+        (renderer.Sprites, renderer.Glow) = ([Art.Effects.Glow], 1);
+        (renderer.Alignment, renderer.Length) = (ParticleAlignment.Velocity, 4.5f);
+    });
+}
