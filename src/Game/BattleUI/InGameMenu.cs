@@ -21,6 +21,7 @@ public sealed partial class InGameMenu : CompRefEnhancedBehaviour
 
     public void hide(Action onHidden)
     {
+        getComponent<CanvasGroup>()?.fadeTo(0, TimeToTransitionMenu).inRealTime();
         unfold(0).onComplete(() =>
         {
             SceneObject.Active = false;
