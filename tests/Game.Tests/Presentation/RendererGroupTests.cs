@@ -45,6 +45,43 @@ public sealed class RendererGroupTests : UnitTest
     }
 
     [Fact]
+    public void volumesChangeWhatComesIntoThem()
+    {
+        thing.add<SphereCollider>();
+        var rock = createVolume(0);
+        rock.add<RendererGroupLayerChangeTriggerVolume>(volume => volume.RenderLayerDesc = new(GlobalSortingsLayers.behindDefault, 7));
+        rock.add<StencilMaskGroupChangeTriggerVolume>(volume => volume.stencilValue = 9);
+        rock.add<MaterialReplacementTriggerVolume>(volume => volume.replacementMaterial = new(Shader.Desaturate));
+        createVolume(20).add<RendererGroupLayerControllerResetTriggerVolume>();
+
+        moveTo(0);
+        Assert.Equal((GlobalSortingsLayers.behindDefault, 7), (sprite.SortingLayerId, sprite.SortingOrder));
+        Assert.Equal((Shader.Desaturate, (9, 6)), (sprite.SharedMaterial!.Shader, stencilOf(sprite.SharedMaterial)));
+
+        moveTo(10);
+        Assert.Equal((Shader.Sprite, (9, 6)), (sprite.SharedMaterial!.Shader, stencilOf(sprite.SharedMaterial)));
+        Assert.Equal(7, sprite.SortingOrder);
+
+        moveTo(20);
+        Assert.Equal((GlobalSortingsLayers.Default, 2), (sprite.SortingLayerId, sprite.SortingOrder));
+
+        void moveTo(float x)
+        {
+            thing.Transform.Position = new(x, 0, 0);
+            runStep();
+            runStep();
+        }
+
+        SceneObject createVolume(float x)
+        {
+            var volume = new SceneObject("Volume");
+            volume.Transform.Position = new(x, 0, 0);
+            volume.add<SphereCollider>(sphere => sphere.IsTrigger = true);
+            return volume;
+        }
+    }
+
+    [Fact]
     public void aMaskIsPrivateAndLeavesNoTrace()
     {
         stencil.overrideStencilValue(42);

@@ -8,6 +8,7 @@ public sealed class SecondaryMaterialUnitReplacementEffect : Effect
     private readonly Action onPeriodOverAction;
     private Material? effectMaterialInstance;
     private Unit? unit;
+    private Renderer? coveredRenderer;
     private Tween period;
     private Tween colourChange;
 
@@ -31,7 +32,8 @@ public sealed class SecondaryMaterialUnitReplacementEffect : Effect
         }
 
         effectMaterialInstance ??= new Material(effectMaterial!);
-        effectMaterialInstance.takeMaskOf(unit.SceneObject.getComponentInChildren<Renderer>(includeInactive: true)?.SharedMaterial);
+        coveredRenderer = unit.SceneObject.getComponentInChildren<Renderer>(includeInactive: true);
+        effectMaterialInstance.takeMaskOf(coveredRenderer?.SharedMaterial);
         unit.applySecondaryMaterial(effectMaterialInstance);
         if (optionalColourChange is not null)
             colourChange = optionalColourChange.apply(effectMaterialInstance, null).boundTo(this);
@@ -60,7 +62,8 @@ public sealed class SecondaryMaterialUnitReplacementEffect : Effect
     {
         period.kill();
         colourChange.kill();
-        if (unit.exists()) unit.removeSecondaryMaterial(effectMaterialInstance!);
+        // The next hit may have covered this one.
+        if (unit.exists() && coveredRenderer?.SecondMaterial == effectMaterialInstance) unit.removeSecondaryMaterial(effectMaterialInstance!);
         unit = null;
     }
 }

@@ -26,7 +26,7 @@ public sealed class ParticleEffect : Effect
             if (target?.getComponentInChildren<SpriteRenderer>(includeInactive: false) is { } sprite)
                 particleSystemController.EmissionSpriteRenderer = sprite;
             else
-                logError($"Sprite renderer required but not found on children of [{target?.Name}]");
+                logError($"Sprite renderere required but not found on children of [{target?.Name}]");
         }
 
         apply(target, Duration);

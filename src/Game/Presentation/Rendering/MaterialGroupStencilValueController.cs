@@ -6,7 +6,7 @@ namespace Redoubt;
 /// Hides all renderers of an object where a stencil id has been left in the picture, such as a tower behind the rim of its
 /// platform. Renderers whose material leaves the id must be excluded, else they would hide themselves.
 /// </summary>
-public sealed class MaterialGroupStencilValueController : EnhancedBehaviour, IStencilMaskable
+public sealed class MaterialGroupStencilValueController : EnhancedBehaviour
 {
     private const int NotEqual = 6;
 
@@ -49,8 +49,6 @@ public sealed class MaterialGroupStencilValueController : EnhancedBehaviour, ISt
             group.requestStopUsingInstanceMaterial(renderer);
         }
     }
-
-    public void setStencilValue(int stencilValue) => overrideStencilValue(stencilValue);
 
     public override void onRelease()
     {
