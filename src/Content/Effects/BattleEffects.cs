@@ -65,7 +65,7 @@ public static partial class BattleEffects
         blast.add<ParticleImpactEffect>(impact => impact.impactDecalTemplate = ScorchMark);
     });
 
-    public static Template ScorchMark { get; } = defineStain("Effects/Scorch mark", Art.Effects.Scorch, 1.5f, Colour.White, 14);
+    public static Template ScorchMark { get; } = defineStain("Effects/Scorch mark", Art.Effects.Scorch, 1.5f, Colour.White.withAlpha(0.55f), 10);
 
     public static Template Splat { get; } = defineStain("Effects/Splat", Art.Effects.Splat, 1.15f, Colour.parse("#3F7F22"), 9);
 

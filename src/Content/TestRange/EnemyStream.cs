@@ -6,10 +6,14 @@ namespace Redoubt.Content;
 /// <summary>Sends enemies of all kinds down the roads, for ever and evenly. The field is not empty at the start.</summary>
 internal sealed class EnemyStream : CompRefEnhancedBehaviour
 {
+    private int lane;
+
     public (Template Enemy, float Share)[] Kinds { get; set; } = [];
 
-    /// <summary>Any of them, evenly.</summary>
+    /// <summary>In turns: those of all roads in one lane, then in the next.</summary>
     public VectorPath[] Paths { get; set; } = [];
+
+    public int Roads { get; set; } = 1;
 
     public float SecondsBetween { get; set; } = 1.25f;
 
@@ -26,10 +30,10 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
 
     private IEnumerator<Wait?> flow()
     {
-        for (var i = 0; i < NumberAtStart; i++) send((i + GameRandom.value()) / NumberAtStart * 0.85f);
+        for (var i = 0; i < NumberAtStart; i++) send((i + GameRandom.range(0.2f, 0.8f)) / NumberAtStart * 0.85f);
         while (true)
         {
-            yield return Yielders.getWaitScaled(SecondsBetween * GameRandom.range(0.4f, 1.6f));
+            yield return Yielders.getWaitScaled(SecondsBetween * GameRandom.range(0.75f, 1.25f));
             var score = GlobalManagerRegistry.getManager<BattleScore>()!;
             if (score.Spawned - score.Kills < MostAlive) send(0);
         }
@@ -37,7 +41,8 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
 
     private void send(float partOfWayDone)
     {
-        var path = Paths[GameRandom.range(0, Paths.Length)];
+        var path = Paths[lane * Roads + GameRandom.range(0, Roads)];
+        lane = (lane + 1) % (Paths.Length / Roads);
         var first = (int)(partOfWayDone * (path.Count - 1));
         var enemy = ResourceManager.loadInstance(choose(), path.PathPointPositions[first]).getComponent<TrialEnemy>()!;
         enemy.Position += enemy.getOffsetFromPath();

@@ -7,14 +7,14 @@ namespace Redoubt.Content;
 /// <summary>The battlefield of the test range: everything that stands on the ground, and the enemies that come.</summary>
 internal static class TrialField
 {
-    private const int Lanes = 5;
-    private const float LaneWidth = 0.2f;
+    /// <summary>In this order, so that one who follows another doesn't walk behind it.</summary>
+    private static readonly float[] lanes = [-0.4f, 0.4f, 0];
 
     /// <summary>The walker for which the ground's edges hold.</summary>
     private static readonly NavigationAgent walker = new(0, "Walker", 0.1f);
 
     /// <summary>What stands on the plan's building sites, by their indices.</summary>
-    private static readonly int[] machineGuns = [1, 4, 6, 10, 13, 14, 17, 19, 20];
+    private static readonly int[] machineGuns = [1, 4, 6, 10, 14, 17, 19, 20];
     private static readonly int[] artilleries = [3, 8, 12];
 
     /// <summary>The walls in use, by their indices in the plan.</summary>
@@ -34,8 +34,8 @@ internal static class TrialField
         var battle = new SceneObject("Battle");
         battle.add<TrialCamera>(camera => camera.FieldSize = plan.PictureSize);
         battle.add<BattleScore>();
-        battle.add<EnemyStream>(stream => (stream.Paths, stream.Kinds) =
-            (getLanes(plan), [(TrialUnits.Ripper, 5), (TrialUnits.Spitter, 2), (TrialUnits.Flyer, 2)]));
+        battle.add<EnemyStream>(stream => (stream.Paths, stream.Roads, stream.Kinds) =
+            (getLanes(plan), plan.Paths.Length, [(TrialUnits.Ripper, 5), (TrialUnits.Spitter, 2), (TrialUnits.Flyer, 2)]));
     }
 
     private static void addTower(Template tower, Vector2 place) =>
@@ -112,14 +112,13 @@ internal static class TrialField
     /// <summary>Several ways side by side on each road, so that walkers don't go in single file.</summary>
     private static VectorPath[] getLanes(GroundPlan plan)
     {
-        var lanes = new List<VectorPath>();
-        foreach (var road in plan.Paths)
+        var ways = new List<VectorPath>();
+        foreach (var aside in lanes)
         {
-            var points = SmoothPath.through(road, 1);
-            for (var lane = -Lanes / 2; lane <= Lanes / 2; lane++)
+            foreach (var road in plan.Paths)
             {
-                var aside = lane * LaneWidth;
-                lanes.Add(new([.. points.Select((point, i) =>
+                var points = SmoothPath.through(road, 1);
+                ways.Add(new([.. points.Select((point, i) =>
                 {
                     var way = Vector2.Normalize(points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)]);
                     return BattleGround.at(point + new Vector2(way.Y, -way.X) * aside);
@@ -127,6 +126,6 @@ internal static class TrialField
             }
         }
 
-        return [.. lanes];
+        return [.. ways];
     }
 }

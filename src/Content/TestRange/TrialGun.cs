@@ -8,7 +8,11 @@ internal sealed class TrialGun : Weapon<TrialFiringState>
 {
     private const float ThrowAngle = 48;
 
+    /// <summary>Not every bullet draws blood, else the target drowns in it.</summary>
+    private const int ShotsPerSplash = 4;
+
     private ParticleSystemController? flash;
+    private int shots;
 
     public float ShotsPerSecond { get; set; } = 1;
 
@@ -42,7 +46,7 @@ internal sealed class TrialGun : Weapon<TrialFiringState>
         {
             var aim = target.AttackPosition + scatter();
             ResourceManager.loadInstance(BattleEffects.Tracer, muzzle).getComponent<TracerFireEffect>()!.apply(muzzle, aim, this);
-            TrialEffects.showHit(ResourceManager, BattleEffects.BulletHitsFlesh, aim - Vector3.UnitZ * 0.3f);
+            if (++shots % ShotsPerSplash == 0) TrialEffects.showHit(ResourceManager, BattleEffects.BulletHitsFlesh, aim - Vector3.UnitZ * 0.3f);
         }
 
         target.applyDamage(getDamageToApply(target), this, applyCreditsIfKilled: true, doShowHealthBar: true);

@@ -30,7 +30,8 @@ internal sealed class TrialShell : Projectile
 
         if (Impact is not null)
         {
-            var impact = ResourceManager.loadInstance(Impact, Position).getComponent<ImpactEffect>()!;
+            // In front of those that it hits.
+            var impact = ResourceManager.loadInstance(Impact, Position - Vector3.UnitZ * 0.5f).getComponent<ImpactEffect>()!;
             impact.onImpact();
             ResourceManager.release(impact.SceneObject, impact.Duration);
         }

@@ -11,6 +11,7 @@ internal static partial class TrialUnits
         enemy.add<SphereCollider>(body => body.Radius = 0.3f);
         enemy.add<UpdateManager>();
         values.Look().addTo(enemy);
+        if (values.Height > 0) enemy.getComponent<SpriteRenderer>()!.SortingLayerId = GlobalSortingsLayers.air;
         enemy.add<TrialEnemy>(unit =>
         {
             unit.Flies = values.Height > 0;

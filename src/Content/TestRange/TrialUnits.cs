@@ -10,7 +10,7 @@ internal static partial class TrialUnits
     {
         Look = () => UnitLooks.Ripper,
         Health = 150,
-        Speed = 0.85f,
+        Speed = 0.75f,
         Length = 0.7f,
         Damage = 9,
         BiteSounds = Sounds.BiteHit,
@@ -44,7 +44,7 @@ internal static partial class TrialUnits
     {
         Look = () => UnitLooks.Spitter,
         Health = 260,
-        Speed = 0.62f,
+        Speed = 0.75f,
         Length = 3,
         Damage = 26,
         BiteSounds = Sounds.AcidSpit,
