@@ -6,6 +6,8 @@ namespace Redoubt.Content;
 /// <summary>Sends enemies of all kinds down the roads, for ever and evenly. The field is not empty at the start.</summary>
 internal sealed class EnemyStream : CompRefEnhancedBehaviour
 {
+    private const float SpareStock = 1.6f;
+
     private int lane;
 
     public (Template Enemy, float Share)[] Kinds { get; set; } = [];
@@ -30,13 +32,25 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
 
     private IEnumerator<Wait?> flow()
     {
+        stockPool();
         for (var i = 0; i < NumberAtStart; i++) send((i + GameRandom.range(0.2f, 0.8f)) / NumberAtStart * 0.85f);
         while (true)
         {
-            yield return Yielders.getWaitScaled(SecondsBetween * GameRandom.range(0.75f, 1.25f));
+            // Tenths, as each length of a wait is kept.
+            yield return Yielders.getWaitScaled(MathF.Round(SecondsBetween * GameRandom.range(0.75f, 1.25f), 1));
             var score = GlobalManagerRegistry.getManager<BattleScore>()!;
             if (score.Spawned - score.Kills < MostAlive) send(0);
         }
+    }
+
+    /// <summary>Chance may want many of one kind at a time: they are all made now, not in mid-battle.</summary>
+    private void stockPool()
+    {
+        var stock = new List<SceneObject>();
+        foreach (var (enemy, share) in Kinds)
+            for (var i = 0; i < share * MostAlive * SpareStock / Kinds.Sum(kind => kind.Share); i++)
+                stock.Add(ResourceManager.loadInstance(enemy, ResourceManager.FreeResourceParentTransform.Position));
+        foreach (var enemy in stock) ResourceManager.release(enemy);
     }
 
     private void send(float partOfWayDone)

@@ -74,4 +74,12 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
     }
 }
 
-internal sealed class TrialEnemyStates : UnitPrimaryStateManager<IEnemyUnitState>;
+internal sealed class TrialEnemyStates : UnitPrimaryStateManager<IEnemyUnitState>
+{
+    protected override void preCacheStates()
+    {
+        preCache<SteeringAlongPathState>(1);
+        preCache<MovingToAttackPositionState>(1);
+        preCache<DyingState>(1);
+    }
+}

@@ -48,7 +48,7 @@ internal sealed class TrialTower : OffensiveUnit
 
     private IEnumerator<Wait?> unpack()
     {
-        yield return Yielders.getWaitScaled(GameRandom.range(0.1f, 1.2f));
+        yield return Yielders.getWaitScaled(GameRandom.range(1, 12) / 10f);
         var body = (TowerSpriteAnimationManager)UnitAnimationManager!;
         UnpackingAudio?.playRandom(SceneObject);
         body.playUnpackingAnimation(_ =>

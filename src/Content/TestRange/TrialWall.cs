@@ -50,7 +50,7 @@ internal sealed class TrialWallBase : CompRefEnhancedBehaviour
 
     public float Angle { get; set; }
 
-    public float SecondsToRecover { get; set; } = 22;
+    public int SecondsToRecover { get; set; } = 22;
 
     public SpriteRenderer Picture { get; set; } = null!;
 
@@ -64,7 +64,7 @@ internal sealed class TrialWallBase : CompRefEnhancedBehaviour
     {
         while (true)
         {
-            yield return Yielders.getWaitScaled(SecondsToRecover * GameRandom.range(0.1f, 1));
+            yield return Yielders.getWaitScaled(GameRandom.range(2, SecondsToRecover));
             var wall = ResourceManager.loadInstance(Wall, Position);
             var unit = wall.getComponent<Unit>()!;
             unit.CurrentAngleAroundYAxis = Angle;
