@@ -15,11 +15,5 @@ public static partial class Art
         public static readonly Sprite Tracer = atlas.sprite("Tracer");
 
         public static readonly Sprite AcidShot = atlas.sprite("AcidShot");
-
-        /// <summary>3 frames at 12 a second.</summary>
-        public static readonly SpriteSheet Scorch = atlas.sheet("Scorch");
-
-        /// <summary>3 frames at 12 a second.</summary>
-        public static readonly SpriteSheet Splat = atlas.sheet("Splat");
     }
 }

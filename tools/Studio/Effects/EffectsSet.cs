@@ -53,13 +53,16 @@ public static class EffectsSet
         if (distance > radius * 1.35f) return default;
         var outward = p / Math.Max(distance, 0.05f);
         float puff = Fire.puffs(p / radius * 1.35f - outward * (t * 0.45f) + new Vector3(3, 11, 7 + t * 0.35f), 3);
-        float depth = radius * (0.58f + 0.66f * puff) - distance;
+        // Fine folds roll over the puffs: dark smoke in the valleys, fire on the backs.
+        var moving = p * 7.5f - outward * (t * 2.2f) + new Vector3(1, 5 - t * 2, 9);
+        float folds = MathF.Abs(Noise.layered(moving, 3) - 0.5f) * 2, billow = Noise.layered(moving * 0.55f, 3);
+        float depth = radius * (0.44f + 0.46f * puff + 0.42f * billow - 0.12f * folds) - distance;
         float density = Noise.smooth(0, 0.06f, depth);
         if (density <= 0) return default;
         // Smoke tears from its thin places.
-        float torn = Noise.smooth(0.42f, 1.02f, t) * 1.25f;
+        float torn = Noise.smooth(0.42f, 1.02f, t) * 1.1f;
         density *= Noise.smooth(torn - 0.35f, torn, puff + depth * 0.35f) * (1 - Noise.smooth(0.5f, 1, t) * 0.75f);
-        float heat = 1.18f - 2.0f * MathF.Pow(t, 0.78f) + (puff - 0.55f) * 0.75f + depth * 0.5f;
+        float heat = 1.18f - 2.0f * MathF.Pow(t, 0.78f) + (puff - 0.55f) * 0.75f + depth * 0.5f + (billow - 0.5f) * 0.9f - folds * 0.75f * Noise.smooth(0, 0.2f, t);
         return new(density, heat);
     }
 

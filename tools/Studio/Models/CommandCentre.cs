@@ -53,12 +53,12 @@ public static class CommandCentre
         {
             m.box(CyanLamp, 1.40f, 0.135f, 1.0f, 0.05f, 0.012f, 0.012f, 0.004f);
             m.box(CyanLamp, 0.75f, 0.135f, 1.0f, 0.05f, 0.012f, 0.012f, 0.004f);
-            m.box(Hazard, 1.42f, 0.128f, 0.55f, 0.03f, 0.006f, 0.35f, 0.003f);
+            m.box(Hazard, 1.42f, 0.105f, 0.55f, 0.03f, 0.029f, 0.35f, 0.003f);
             // Drains, and plates bolted over cracks.
-            m.box(Slats, 1.05f, 0.128f, 0.86f, 0.16f, 0.008f, 0.05f, 0.004f);
-            m.box(GraphitePlain, 0.58f, 0.130f, 0.90f, 0.09f, 0.008f, 0.07f, 0.004f);
+            m.box(Slats, 1.05f, 0.105f, 0.86f, 0.16f, 0.032f, 0.05f, 0.004f);
+            m.box(WeatheredDark, 0.58f, 0.105f, 0.90f, 0.09f, 0.034f, 0.07f, 0.006f);
         });
-        m.box(Deck, -1.18f, 0.131f, 0.70f, 0.12f, 0.008f, 0.09f, 0.004f);
+        m.box(Deck, -1.18f, 0.105f, 0.70f, 0.12f, 0.034f, 0.09f, 0.006f);
     }
 
     private static void block(Model m)
@@ -67,11 +67,11 @@ public static class CommandCentre
         m.wedge(GraphiteLarge, 0, 0.20f, -0.10f, 1.27f, 0.10f, 0.85f, 1.235f, 0.815f, 0, 0.03f);
         m.both(side =>
         {
-            m.wedge(ArmourPlain, 1.16f, 0.36f, 0.42f, 0.16f, 0.30f, 0.26f, 0.10f, 0.16f, -0.05f, 0.03f);
-            m.wedge(ArmourPlain, 1.16f, 0.36f, -0.60f, 0.16f, 0.30f, 0.24f, 0.10f, 0.16f, 0.03f, 0.03f);
+            m.wedge(Weathered, 1.16f, 0.36f, 0.42f, 0.16f, 0.30f, 0.26f, 0.10f, 0.16f, -0.05f, 0.03f);
+            m.wedge(Weathered, 1.16f, 0.36f, -0.60f, 0.16f, 0.30f, 0.24f, 0.10f, 0.16f, 0.03f, 0.03f);
             m.box(Slats, 0.78f, 0.45f, 0.69f, 0.17f, 0.13f, 0.05f, 0.015f);
             m.box(AmberLamp, 1.16f, 0.50f, 0.655f, 0.035f, 0.05f, 0.012f, 0.006f);
-            m.box(GraphitePlain, 0.74f, 0.69f, 0.615f, 0.25f, 0.055f, 0.05f);
+            m.box(WeatheredDark, 0.74f, 0.69f, 0.615f, 0.25f, 0.055f, 0.05f);
             m.box(Windows, 0.74f, 0.69f, 0.627f, 0.225f, 0.032f, 0.05f, 0.006f);
             // Tanks and pipes along the sides.
             m.rod(Gunmetal, v(1.30f, 0.15f, 0.15f), v(1.30f, 0.55f, 0.15f), 0.075f);
@@ -82,7 +82,7 @@ public static class CommandCentre
         });
         // Armour welded on after earlier fights.
         m.at(-0.50f, 0.36f, 0.735f, 0, 12, 7, () => m.box(Deck, 0, 0, 0, 0.13f, 0.11f, 0.018f, 0.008f));
-        m.at(0.98f, 0.34f, 0.735f, 0, 12, -5, () => m.box(GraphitePlain, 0, 0, 0, 0.10f, 0.13f, 0.018f, 0.008f));
+        m.at(0.98f, 0.34f, 0.735f, 0, 12, -5, () => m.box(WeatheredDark, 0, 0, 0, 0.10f, 0.13f, 0.018f, 0.008f));
         m.at(-0.99f, 0.30f, 0.745f, 0, 12, 3, () => m.box(Red, 0, 0, 0, 0.07f, 0.09f, 0.016f, 0.008f));
     }
 
@@ -90,7 +90,7 @@ public static class CommandCentre
     {
         m.blend(0, () =>
         {
-            m.wedge(GraphitePlain, 0, 0.34f, 0.72f, 0.46f, 0.28f, 0.20f, 0.40f, 0.12f, -0.02f, 0.03f);
+            m.wedge(WeatheredDark, 0, 0.34f, 0.72f, 0.46f, 0.28f, 0.20f, 0.40f, 0.12f, -0.02f, 0.03f);
             m.box(Black, 0, 0.27f, 0.90f, 0.29f, 0.20f, 0.10f, 0.01f, Join.Cut);
         });
         m.box(Slats, 0, 0.27f, 0.80f, 0.29f, 0.20f, 0.03f, 0.005f);
@@ -109,11 +109,11 @@ public static class CommandCentre
         m.wedge(Deck, 0, 0.845f, -0.13f, 1.0f, 0.035f, 0.60f, 0.98f, 0.58f, 0, 0.015f);
         m.both(_ =>
         {
-            m.box(GraphitePlain, 0.985f, 0.90f, -0.13f, 0.018f, 0.035f, 0.56f, 0.008f);
+            m.box(WeatheredDark, 0.985f, 0.90f, -0.13f, 0.018f, 0.035f, 0.56f, 0.008f);
             m.ball(AmberLamp, 0.94f, 0.90f, 0.42f, 0.024f);
         });
-        m.box(GraphitePlain, 0, 0.90f, 0.455f, 0.95f, 0.030f, 0.016f, 0.008f);
-        m.prism(GraphitePlain, 0.50f, 0.96f, -0.12f, 8, 0.27f, 0.20f, 0.10f);
+        m.box(WeatheredDark, 0, 0.90f, 0.455f, 0.95f, 0.030f, 0.016f, 0.008f);
+        m.prism(WeatheredDark, 0.50f, 0.96f, -0.12f, 8, 0.27f, 0.20f, 0.10f);
         m.cylinder(Gunmetal, 0.50f, 1.12f, -0.12f, 0.10f, 0.10f, 0.01f);
     }
 
@@ -124,7 +124,7 @@ public static class CommandCentre
         m.at(-0.40f, 0, -0.12f, 0, 0, 0, () => m.ringed(8, 0.415f, _ => m.rod(Gunmetal, v(0, 1.16f, -0.02f), v(0, 1.34f, 0.025f), 0.016f), 22.5f));
         m.prism(ArmourLarge, -0.40f, 1.385f, -0.12f, 8, 0.43f, 0.33f, 0.05f, 0.03f);
         m.cylinder(Amber, -0.40f, 1.425f, -0.12f, 0.17f, 0.015f, 0.006f);
-        m.cylinder(GraphitePlain, -0.40f, 1.45f, -0.12f, 0.12f, 0.03f, 0.01f);
+        m.cylinder(WeatheredDark, -0.40f, 1.45f, -0.12f, 0.12f, 0.03f, 0.01f);
         m.rod(Steel, v(-0.62f, 1.38f, -0.22f), v(-0.62f, 1.95f, -0.22f), 0.016f);
         m.ball(RedLamp, -0.62f, 1.96f, -0.22f, 0.032f);
         m.rod(Steel, v(-0.70f, 1.75f, -0.22f), v(-0.54f, 1.75f, -0.22f), 0.011f);
@@ -173,7 +173,7 @@ public static class CommandCentre
             m.ringed(3, 0, _ => m.rod(Gunmetal, v(0, 0.06f, 0.37f), v(0, 0.41f, 0.02f), 0.013f), 30);
             m.limb(Steel, v(0, 0.35f, 0), v(0, 0.44f, 0), 0.042f, 0.028f);
             m.ball(CyanLamp, 0, 0.35f, 0, 0.037f);
-            m.ringed(6, 0, _ => m.rod(GraphitePlain, v(0, -0.10f, 0.10f), v(0, 0.05f, 0.44f), 0.013f));
+            m.ringed(6, 0, _ => m.rod(WeatheredDark, v(0, -0.10f, 0.10f), v(0, 0.05f, 0.44f), 0.013f));
             m.cylinder(Gunmetal, 0, -0.13f, 0, 0.12f, 0.06f, 0.02f);
         }));
 }

@@ -63,8 +63,8 @@ public static class Ripper
         var (forward, up) = stride(phase);
         foot += v(0, 0.12f * up, 0.105f * forward) * going;
         knee += v(0, 0.07f * up, 0.055f * forward) * going;
-        foot = Vector3.Lerp(foot, v(foot.X * 0.35f, 0.16f, foot.Z * 0.55f), curl);
-        knee = Vector3.Lerp(knee, v(knee.X * 0.8f, knee.Y - 0.02f, knee.Z * 0.8f), curl);
+        foot = Vector3.Lerp(foot, v(foot.X * 0.22f, 0.03f, foot.Z * 0.6f), curl);
+        knee = Vector3.Lerp(knee, v(knee.X * 0.85f, 0.10f, knee.Z * 0.85f), curl);
         m.leg(flesh, hip, knee, foot, thick);
     }
 
@@ -102,7 +102,8 @@ public static class Ripper
         tip = Vector3.Lerp(tip, v(0.20f, 0.80f, 0.44f), raise);
         elbow = Vector3.Lerp(elbow, v(0.20f, 0.40f, 0.36f), strike);
         tip = Vector3.Lerp(tip, v(0.06f, 0.05f, 0.62f), strike);
-        tip = Vector3.Lerp(tip, v(0.05f, 0.20f, 0.30f), curl);
+        elbow = Vector3.Lerp(elbow, v(0.24f, 0.16f, 0.30f), curl);
+        tip = Vector3.Lerp(tip, v(0.02f, 0.02f, 0.20f), curl);
         m.blend(0.03f, () =>
         {
             m.limb(flesh, shoulder, elbow, 0.052f, 0.038f);

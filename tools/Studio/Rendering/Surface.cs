@@ -204,6 +204,25 @@ public struct Surface
         bump = part.frame.z * (-MathF.Sign(part.topZ) * (1 - away) * 0.8f) + rough(p * 14) * 0.4f;
     }
 
+    /// <summary>What years outdoors do to a building: repainted panels, rust that runs down, soot, and blown sand on level places.</summary>
+    private void neglect(Material material, in Place place, float coarse, float fine)
+    {
+        Vector3 p = place.model, n = place.normal;
+        float upright = 1 - n.Y * n.Y, amount = material.Grime;
+        var panel = cells(new Vector3(p.X * 1.9f, p.Y * 2.6f, p.Z * 1.9f), 4);
+        colour *= 0.84f + 0.26f * (panel.Id >> 8 & 255) / 255f;
+        float run = smooth(0.56f, 0.70f, layered(new Vector3(p.X * 11 + 3, p.Y * 0.9f, p.Z * 11), 3)) * upright * smooth(0.25f, 0.6f, coarse + 0.2f);
+        colour = Vector3.Lerp(colour, new(0.115f, 0.045f, 0.018f), run * 0.55f * amount);
+        float soot = smooth(0.55f, 0.75f, layered(p * 1.7f + new Vector3(11, 2, 5), 4));
+        colour *= 1 - 0.55f * soot * amount;
+        float sand = smooth(0.45f, 0.68f, layered(p * 3.1f + new Vector3(1, 8, 3), 4) + 0.25f * (1 - place.open)) * saturate(n.Y * 1.4f - 0.4f);
+        colour = Vector3.Lerp(colour, Scene.Dust * (0.75f + 0.5f * fine), sand * 0.6f * amount);
+        float scuff = smooth(0.70f, 0.78f, value(new Vector3(p.X * 30 + p.Y * 14, p.Y * 5, p.Z * 30)));
+        colour = Vector3.Lerp(colour, colour * 1.5f + new Vector3(0.03f), scuff * 0.35f);
+        colour *= 0.88f + 0.24f * fine;
+        roughness = lerp(roughness, 0.85f, MathF.Max(sand, MathF.Max(run, soot * 0.7f)));
+    }
+
     /// <summary>Uneven paint, grime in corners, rain streaks, ground dust, and chipped edges.</summary>
     private void weather(Material material, in Place place, float coarse, float fine)
     {
@@ -215,6 +234,7 @@ public struct Surface
             colour *= 1 - 0.42f * material.Grime * smooth(0.52f, 0.74f, layered(new Vector3(p.X * 17, p.Y * 1.6f, p.Z * 17), 3)) * (1 - n.Y * n.Y);
         float stain = smooth(0.50f, 0.70f, layered(p * 2.3f + new Vector3(3, 1, 7), 4)) * saturate(n.Y);
         colour = Vector3.Lerp(colour, colour * 0.45f + Scene.Dust * 0.35f, stain * 0.55f * material.Grime);
+        if (material.Grime > 0.85f) neglect(material, place, coarse, fine);
         float dust = place.world.Y < -0.02f ? 0 : smooth(0.22f, 0.0f, place.world.Y + 0.1f * (coarse - 0.5f)) * MathF.Min(0.4f, material.Grime);
         colour = Vector3.Lerp(colour, Scene.Dust * 1.1f, dust);
         roughness = lerp(roughness, 0.9f, MathF.Max(dust, grime * 0.6f));
