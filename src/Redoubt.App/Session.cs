@@ -80,6 +80,9 @@ internal sealed class Session(Options options)
 
         window.EventReceived += new WindowInput(window).handle;
         AudioSystem.open();
+        // A run that counts frames must not depend on how fast files are read.
+        Graphics.WaitsForPictures = options.Seconds is not null;
+        if (options.Seconds is null) CodeWarmUp.start();
     }
 
     private void runFrame()

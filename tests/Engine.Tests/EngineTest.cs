@@ -27,6 +27,23 @@ public abstract class EngineTest : IDisposable
         for (var i = 0; i < count; i++) GameLoop.runFrame(seconds);
     }
 
+    /// <summary>
+    /// What an action allocates once it has run a few times. The least of several tries counts, as a collection that other
+    /// threads cause may empty the pools that the action borrows from.
+    /// </summary>
+    protected static long bytesAllocatedBy(Action action)
+    {
+        var least = long.MaxValue;
+        for (var i = 0; i < 8; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            action();
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+
+        return least;
+    }
+
     protected string takeEvents()
     {
         var text = string.Join(" ", Events);

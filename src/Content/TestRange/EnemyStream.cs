@@ -27,6 +27,7 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
+        foreach (var (enemy, _) in Kinds) enemy.preparePictures();
         SceneManager.OnLevelStartCallback += () => startRoutine(flow());
     }
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Redoubt.Engine;
 
 /// <summary>Shows a sprite or a painting in its rectangle; a plain rectangle when it has neither.</summary>
-public class Image : Graphic
+public class Image : Graphic, IPictureUser
 {
     private PaintedPiece? piece;
 
@@ -31,6 +31,11 @@ public class Image : Graphic
     public Vector2 NativeSize => Sprite is null ? Rectangle.Size : new(Sprite.PixelWidth, Sprite.PixelHeight);
 
     public void useNativeSize() => Rectangle.Size = NativeSize;
+
+    void IPictureUser.preparePictures()
+    {
+        if (Sprite is not null && (Painting ?? Sprite.Painting) is null) SpriteShape.of(Sprite).Texture.prepare();
+    }
 
     protected internal override void draw(FlatPainter painter)
     {

@@ -23,6 +23,14 @@ public static class Graphics
     /// <summary>On for frames that nobody will see, as when several are simulated for each that is shown.</summary>
     public static bool SkipsFrames { get; set; }
 
+    /// <summary>
+    /// When off, the game never waits for a picture: one that is still being read appears a moment later.
+    /// </summary>
+    public static bool WaitsForPictures { get; set; } = true;
+
+    /// <summary>Whether pictures are on their way that the game could wait for, as behind a loading screen.</summary>
+    public static bool IsLoadingPictures => !WaitsForPictures && PictureTextures.AreArriving;
+
     /// <summary>Does all the work of a frame but leaves the device alone, to measure one without the other.</summary>
     internal static bool IsDeviceIdle { get; set; }
 
@@ -37,13 +45,28 @@ public static class Graphics
 
     public static void remove(IDrawSource source) => sources.Remove(source);
 
+    /// <summary>Begins to read the pictures that an object and all below it show, beside the game.</summary>
+    public static void preparePictures(SceneObject sceneObject)
+    {
+        if (device == null) return;
+        var users = new List<IPictureUser>();
+        sceneObject.getComponentsInChildren(users, includeInactive: true);
+        foreach (var user in users) user.preparePictures();
+    }
+
     /// <summary>Draws the frame: each enabled camera in its order, then what lies over the screen.</summary>
     public static void draw()
     {
         Renderer.tidy();
         PaintCache.startFrame();
         var cameras = Camera.EnabledCameras;
-        if (WritesNow) device!.DrawCalls = 0;
+        if (WritesNow)
+        {
+            device!.DrawCalls = 0;
+            PictureTextures.sendNext(Gl!);
+            if (!WaitsForPictures) device.prepareNextProgram();
+        }
+
         if (cameras.Count == 0 && WritesNow) device!.begin(null, Screen.Size, Colour.Black);
         for (var i = 0; i < cameras.Count; i++) drawCamera(cameras[i], null, Screen.Size, isLive: true);
         drawOverScreen();
@@ -91,6 +114,8 @@ public static class Graphics
     {
         sources.Clear();
         SkipsFrames = false;
+        WaitsForPictures = true;
+        PictureTextures.reset();
         DebugLines.reset();
         Renderer.reset();
         Camera.reset();

@@ -13,6 +13,7 @@ internal sealed unsafe class GraphicsDevice
     private readonly IndexWriter indexWriter = new();
     private Texture? screenCopy;
     private int passNumber;
+    private int preparedPrograms;
 
     // What the device is set to, so that nothing is set twice.
     private ShaderProgram? program;
@@ -30,6 +31,14 @@ internal sealed unsafe class GraphicsDevice
     }
 
     public int DrawCalls { get; set; }
+
+    /// <summary>Compiles the next program that nothing has needed yet, so that its first use won't hold the game up.</summary>
+    public void prepareNextProgram()
+    {
+        if (preparedPrograms == Shader.All.Count * 2) return;
+        ShaderProgram.of(gl, Shader.All[preparedPrograms / 2], isEmbedded, writesStencil: preparedPrograms % 2 == 1);
+        preparedPrograms++;
+    }
 
     /// <summary>Makes the screen or a texture the target and clears it: always its stencil, and its colour when one is given.</summary>
     public void begin(RenderTexture? target, Vector2 size, Colour? background)
@@ -80,19 +89,20 @@ internal sealed unsafe class GraphicsDevice
 
         foreach (ref readonly var batch in indexWriter.Batches)
         {
-            apply(batch, pass, isFlipped);
+            var texture = batch.Texture ?? batch.Material.Textures[0] ?? Texture.White;
+            if (!texture.isReady()) continue;
+            apply(batch, texture, pass, isFlipped);
             gl.DrawElements(PrimitiveType.Triangles, (uint)(batch.End - batch.Start), DrawElementsType.UnsignedInt, (void*)(batch.Start * sizeof(uint)));
         }
         DrawCalls += indexWriter.BatchCount;
         queue.clear();
     }
 
-    private void apply(in Batch batch, DrawPass pass, bool isFlipped)
+    private void apply(in Batch batch, Texture wanted, DrawPass pass, bool isFlipped)
     {
         if (batch.Material.Shader.ReadsScreen) copyScreen(pass.PixelSize);
         if (batch.Material != material) applyMaterial(batch.Material, pass, isFlipped);
 
-        var wanted = batch.Texture ?? batch.Material.Textures[0] ?? Texture.White;
         if (wanted != texture || wanted.IsChanged)
         {
             wanted.bind(gl);

@@ -9,11 +9,13 @@ namespace Redoubt.Engine;
 /// </summary>
 public sealed class Picture
 {
+    private const int StandInSize = 32;
+
     private readonly Func<byte[]> read;
 
     public Picture(string name, int width, int height, Func<byte[]> read)
     {
-        Name = name;
+        Name = Source = name;
         Width = width;
         Height = height;
         this.read = read;
@@ -28,20 +30,61 @@ public sealed class Picture
     /// <summary>The texture made from this picture; kept here by the renderer, so that all sprites share one upload.</summary>
     public object? Upload { get; set; }
 
-    /// <summary>RGBA, one byte each, premultiplied, top row first. Decodes on every call: upload once and drop the bytes.</summary>
-    public byte[] pixels() => read();
+    /// <summary>Where it comes from, for logs.</summary>
+    public string Source { get; init; }
+
+    /// <summary>
+    /// RGBA, one byte each, premultiplied, top row first. Decodes on every call: upload once and drop the bytes. When that
+    /// fails, an error names the file and the picture is a checkerboard.
+    /// </summary>
+    public byte[] pixels()
+    {
+        try
+        {
+            return read();
+        }
+        catch (Exception fault)
+        {
+            Log.error($"The picture {Source} can't be shown: {fault.Message}");
+            return checkerboard(Width, Height);
+        }
+    }
 
     /// <summary>A picture file whose stored colours are premultiplied already, as the studio writes them.</summary>
     public static Picture fromBakedFile(string path, int width, int height) =>
-        new(Path.GetFileNameWithoutExtension(path), width, height, () => clearInvisible(decode(File.ReadAllBytes(path), width, height, SKAlphaType.Unpremul)));
+        new(Path.GetFileNameWithoutExtension(path), width, height,
+            () => clearInvisible(decode(File.ReadAllBytes(path), width, height, SKAlphaType.Unpremul))) { Source = path };
 
     /// <summary>An ordinary picture file; its colours are premultiplied while decoding.</summary>
     public static Picture fromFile(string path)
     {
-        using var codec = SKCodec.Create(path) ?? throw new InvalidDataException($"{path} is not a picture that can be read.");
+        var name = Path.GetFileNameWithoutExtension(path);
+        using var codec = File.Exists(path) ? SKCodec.Create(path) : null;
+        if (codec == null)
+        {
+            Log.error($"The picture {path} can't be shown: {(File.Exists(path) ? "it is none" : "there is no such file")}.");
+            return createStandIn(name);
+        }
+
         var size = codec.Info;
-        return new(Path.GetFileNameWithoutExtension(path), size.Width, size.Height,
-            () => decode(File.ReadAllBytes(path), size.Width, size.Height, SKAlphaType.Premul));
+        return new(name, size.Width, size.Height, () => decode(File.ReadAllBytes(path), size.Width, size.Height, SKAlphaType.Premul))
+        {
+            Source = path,
+        };
+    }
+
+    /// <summary>Shown in place of what can't be read; nobody can miss it.</summary>
+    internal static Picture createStandIn(string name) =>
+        new(name, StandInSize, StandInSize, () => checkerboard(StandInSize, StandInSize));
+
+    private static byte[] checkerboard(int width, int height)
+    {
+        var squares = new byte[width * height * 4];
+        var colours = MemoryMarshal.Cast<byte, uint>(squares.AsSpan());
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
+                colours[y * width + x] = ((x >> 3) + (y >> 3)) % 2 == 0 ? 0xFFFF00FF : 0xFF000000;
+        return squares;
     }
 
     /// <summary>Compression leaves any colour where alpha is 0, which would be seen as light.</summary>
@@ -55,14 +98,14 @@ public sealed class Picture
     private static unsafe byte[] decode(byte[] file, int width, int height, SKAlphaType alpha)
     {
         using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("Not a picture that can be read.");
+        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("it is no picture");
         if (codec.Info.Width != width || codec.Info.Height != height)
-            throw new InvalidDataException($"A picture is {codec.Info.Width} × {codec.Info.Height}, not {width} × {height}.");
+            throw new InvalidDataException($"it has {codec.Info.Width} × {codec.Info.Height} pixels, not {width} × {height}");
         var pixels = new byte[width * height * 4];
         fixed (byte* target = pixels)
         {
             var result = codec.GetPixels(new SKImageInfo(width, height, SKColorType.Rgba8888, alpha), (IntPtr)target);
-            if (result != SKCodecResult.Success) throw new InvalidDataException($"A picture is damaged: {result}.");
+            if (result != SKCodecResult.Success) throw new InvalidDataException($"it is damaged ({result})");
         }
         return pixels;
     }

@@ -15,6 +15,8 @@ public sealed partial class Shader
     internal const int MainTextureSlot = 3;
     internal const int ColourSlot = 4;
 
+    private static readonly List<Shader> all = [];
+
     private readonly List<int> properties = [];
     private readonly List<Vector4> defaults = [];
     private int[] slots = [];
@@ -43,12 +45,15 @@ public sealed partial class Shader
         textureSlots[ShaderProperty.MainTexture] = 0;
         TextureCount = 1;
         Defaults = [.. defaults];
+        all.Add(this);
     }
 
     public string Name { get; }
 
     /// <summary>All names that materials of this shader have.</summary>
     public IReadOnlyList<int> Properties => properties;
+
+    internal static IReadOnlyList<Shader> All => all;
 
     internal string Body { get; }
 

@@ -39,7 +39,7 @@ internal sealed class SharedPage
 
     private static byte[] withEdges(Picture picture, int width, int height)
     {
-        var source = Texture.readPixels(picture);
+        var source = picture.pixels();
         var result = new byte[width * height * 4];
         for (int row = 0; row < height; row++)
         {

@@ -10,7 +10,11 @@ public sealed class SpriteAtlas
 {
     public const int FormatMark = 0x31415352; // "RSA1"
 
+    // Enough for whatever the missing sheet would have been asked for.
+    private const int StandInCells = 32;
+
     private readonly Dictionary<string, SpriteSheet> sheets = [];
+    private bool isBroken;
 
     private SpriteAtlas(string name, Picture[] pictures)
     {
@@ -24,25 +28,41 @@ public sealed class SpriteAtlas
 
     public IReadOnlyCollection<SpriteSheet> Sheets => sheets.Values;
 
-    public SpriteSheet sheet(string name) =>
-        sheets.TryGetValue(name, out var sheet) ? sheet : throw new KeyNotFoundException($"The atlas {Name} has no sheet {name}.");
+    /// <summary>When there is none, an error tells and a checkerboard stands in.</summary>
+    public SpriteSheet sheet(string name)
+    {
+        if (sheets.TryGetValue(name, out var sheet)) return sheet;
+        if (!isBroken) Log.error($"The atlas {Name} has no sheet [{name}].");
+        var cells = new Sprite[StandInCells * StandInCells];
+        Array.Fill(cells, new Sprite(Picture.createStandIn($"{Name}/{name}")));
+        return sheets[name] = new SpriteSheet($"{Name}/{name}", StandInCells, StandInCells, StandInCells, loops: false, cells);
+    }
 
     /// <summary>The first sprite of a sheet, for things that neither turn nor move.</summary>
     public Sprite sprite(string name) => sheet(name).First;
 
-    /// <summary>Begins to read the pictures beside the game. Call it while a level loads, for what the level will show.</summary>
-    public void prepare()
-    {
-        foreach (var picture in Pictures) PictureUpload.of(picture).Page.prepare();
-    }
-
     /// <summary>Opens a set of the program's own assets, such as "art/Ripper".</summary>
     public static SpriteAtlas openAsset(string name) => open(Path.Combine(AppContext.BaseDirectory, "assets", name + ".atlas"));
 
+    /// <summary>When the file can't be read, an error names it and all its sheets are stand-ins.</summary>
     public static SpriteAtlas open(string path)
     {
+        try
+        {
+            return read(path);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException
+            or ArgumentException or IndexOutOfRangeException)
+        {
+            Log.error($"The atlas {path} can't be read: {fault.Message}");
+            return new SpriteAtlas(Path.GetFileNameWithoutExtension(path), []) { isBroken = true };
+        }
+    }
+
+    private static SpriteAtlas read(string path)
+    {
         using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(path)));
-        if (reader.ReadInt32() != FormatMark) throw new InvalidDataException($"{path} is not an atlas of this version.");
+        if (reader.ReadInt32() != FormatMark) throw new InvalidDataException("it is no atlas of this version");
         string name = Path.GetFileNameWithoutExtension(path), folder = Path.GetDirectoryName(path) ?? "";
 
         var pictures = new Picture[reader.ReadUInt16()];
@@ -79,6 +99,37 @@ public sealed class SpriteAtlas
         var shadow = reader.ReadInt32();
         var corners = new Vector2[reader.ReadByte()];
         for (var i = 0; i < corners.Length; i++) corners[i] = new(reader.ReadUInt16(), reader.ReadUInt16());
+        if (width < picture.Width || height < picture.Height) grow(corners, new(-x, -y), new(picture.Width - x, picture.Height - y));
         return (new Sprite(name, picture, x, y, width, height, pivot, pixelsPerUnit, corners) { Border = border }, shadow);
+    }
+
+    /// <summary>
+    /// Moves the edges of a convex mesh out by a pixel, into the clear gap between sprites: so the soft edge of the picture
+    /// is seen, not the hard one of the mesh.
+    /// </summary>
+    private static void grow(Vector2[] corners, Vector2 min, Vector2 max)
+    {
+        Vector2 first = corners[0], before = corners[^1];
+        var turn = 0f;
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var next = corners[(i + 1) % corners.Length];
+            turn += corners[i].X * next.Y - corners[i].Y * next.X;
+        }
+
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (corner, after) = (corners[i], i + 1 < corners.Length ? corners[i + 1] : first);
+            Vector2 a = outward(corner - before), b = outward(after - corner);
+            before = corner;
+            // Where both moved edges meet; very sharp corners are cut off.
+            corners[i] = Vector2.Clamp(corner + (a + b) / MathF.Max(1 + Vector2.Dot(a, b), 0.25f), min, max);
+        }
+
+        Vector2 outward(Vector2 edge)
+        {
+            var side = new Vector2(edge.Y, -edge.X) * MathF.Sign(turn);
+            return side == default ? default : Vector2.Normalize(side);
+        }
     }
 }

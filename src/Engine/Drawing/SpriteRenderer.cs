@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Redoubt.Engine;
 
 /// <summary>Shows a sprite in the x-y plane of its object.</summary>
-public sealed class SpriteRenderer : Renderer
+public sealed class SpriteRenderer : Renderer, IPictureUser
 {
     private Colour colour = Colour.White;
     private Colour32 packedColour = Colour32.White;
@@ -44,6 +44,11 @@ public sealed class SpriteRenderer : Renderer
             axes(Transform, out var origin, out var right, out var up);
             return boundsOf(edges, origin, right, up);
         }
+    }
+
+    void IPictureUser.preparePictures()
+    {
+        if (Sprite != null) SpriteShape.of(Sprite).Texture.prepare();
     }
 
     protected internal override void draw(DrawPass pass)

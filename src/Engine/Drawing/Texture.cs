@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Redoubt.Engine;
@@ -6,8 +5,6 @@ namespace Redoubt.Engine;
 /// <summary>Pixels for drawing: kept or made by the processor, sent to the graphics device when first drawn. Works without one.</summary>
 public class Texture : IDisposable
 {
-    private const int StandInSize = 32;
-
     private readonly Picture? picture;
     private byte[]? pixels;
     private Task<byte[]>? reading;
@@ -81,27 +78,21 @@ public class Texture : IDisposable
 
     internal uint Handle { get; private protected set; }
 
+    /// <summary>The <see cref="PictureTextures.SceneNumber"/> in which it was drawn last.</summary>
+    internal int LastScene { get; private set; }
+
+    /// <summary>The picture has been read and waits for the device.</summary>
+    internal bool IsRead => reading is { IsCompleted: true };
+
     /// <summary>The one texture of a picture, shared by all its sprites.</summary>
     public static Texture of(Picture picture) => PictureUpload.of(picture).Own;
-
-    /// <summary>Opens a picture file. When that fails, an error names the file and the texture shows a checkerboard.</summary>
-    public static Texture fromFile(string path)
-    {
-        try
-        {
-            return new Texture(Picture.fromFile(path));
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.error($"The picture {path} can't be shown: {fault.Message}");
-            return new Texture(path, StandInSize, StandInSize, standIn(StandInSize, StandInSize));
-        }
-    }
 
     /// <summary>Begins to read the picture beside the game, so that its first drawing holds nothing up.</summary>
     public void prepare()
     {
-        if (picture != null && Handle == 0 && Graphics.Gl != null) reading ??= Task.Run(() => readPixels(picture));
+        if (picture == null || Handle != 0 || reading != null || Graphics.Gl == null) return;
+        reading = Task.Run(picture.pixels);
+        PictureTextures.announce(this);
     }
 
     /// <summary>Writes a rectangle (premultiplied RGBA, top row first) of a texture that was made from pixels.</summary>
@@ -122,10 +113,19 @@ public class Texture : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>Whether it can be drawn without holding the game up; if not, it will be soon.</summary>
+    internal bool isReady()
+    {
+        if (Handle != 0 || picture == null || PictureTextures.WaitsNow) return true;
+        prepare();
+        return false;
+    }
+
     /// <summary>Makes this the texture of the active unit, sending what changed.</summary>
     internal void bind(GL gl)
     {
-        bool isNew = Handle == 0;
+        LastScene = PictureTextures.SceneNumber;
+        var isNew = Handle == 0;
         if (isNew)
         {
             Handle = gl.GenTexture();
@@ -135,6 +135,7 @@ public class Texture : IDisposable
         if (isNew) upload(gl, pixels ?? takePicture(), 0, Height, isNew: true);
         else if (changedTop < changedBottom) upload(gl, pixels, changedTop, changedBottom - changedTop, isNew: false);
         if (settingsChanged) applySettings(gl);
+        if (isNew && picture != null) PictureTextures.add(this);
     }
 
     private unsafe void upload(GL gl, byte[]? source, int top, int rows, bool isNew)
@@ -173,33 +174,9 @@ public class Texture : IDisposable
     private byte[]? takePicture()
     {
         if (picture == null) return null;
-        byte[] read = reading?.Result ?? readPixels(picture);
+        var read = reading?.Result ?? picture.pixels();
         reading = null;
         return read;
-    }
-
-    /// <summary>The pixels of a picture, or a checkerboard when its file is broken.</summary>
-    internal static byte[] readPixels(Picture picture)
-    {
-        try
-        {
-            return picture.pixels();
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.error($"The picture {picture.Name} can't be shown: {fault.Message}");
-            return standIn(picture.Width, picture.Height);
-        }
-    }
-
-    private static byte[] standIn(int width, int height)
-    {
-        var squares = new byte[width * height * 4];
-        var colours = MemoryMarshal.Cast<byte, uint>(squares.AsSpan());
-        for (int y = 0; y < height; y++)
-            for (int x = 0; x < width; x++)
-                colours[y * width + x] = ((x >> 3) + (y >> 3)) % 2 == 0 ? 0xFFFF00FF : 0xFF000000;
-        return squares;
     }
 
     public override string ToString() => Name;

@@ -31,7 +31,7 @@ public enum ParticleFrames
 }
 
 /// <summary>Draws the particles of the <see cref="ParticleSystem"/> on the same object, the newest on top.</summary>
-public sealed partial class ParticleRenderer : Renderer
+public sealed partial class ParticleRenderer : Renderer, IPictureUser
 {
     private ParticleSystem? system;
     private Sprite[] sprites = [];
@@ -80,6 +80,11 @@ public sealed partial class ParticleRenderer : Renderer
     }
 
     private ParticleSystem? System => system ??= getComponent<ParticleSystem>();
+
+    void IPictureUser.preparePictures()
+    {
+        foreach (var sprite in sprites) SpriteShape.of(sprite).Texture.prepare();
+    }
 
     protected internal override void draw(DrawPass pass)
     {

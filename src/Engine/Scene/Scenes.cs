@@ -134,6 +134,7 @@ public static class Scenes
             {
                 for (var i = loaded.Count - 1; i >= 0; i--) destroy(loaded[i]);
                 Time.startLevel();
+                PictureTextures.startScene();
             }
 
             construct(operation, build);
@@ -162,6 +163,7 @@ public static class Scenes
         var roots = scene.RootList.ToList();
         foreach (var root in roots) root.updateActivity();
         Lifecycle.activate(roots);
+        foreach (var root in roots) Graphics.preparePictures(root);
         scene.IsLoaded = true;
     }
 

@@ -22,9 +22,7 @@ public class DrawingTests : CanvasTest
         }
 
         for (var i = 0; i < 100; i++) draw();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) draw();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, bytesAllocatedBy(draw));
     }
 
     [Fact]

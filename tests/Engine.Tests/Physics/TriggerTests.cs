@@ -203,10 +203,7 @@ public sealed class TriggerTests : EngineTest
         for (var i = 0; i < 60; i++) silentSphere(i % 30, isTrigger: true, radius: 3);
         var walkers = new List<SceneObject>();
         for (var i = 0; i < 40; i++) walkers.Add(silentSphere(i, isTrigger: false, radius: 0.5f));
-        walk(walkers);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        walk(walkers);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, bytesAllocatedBy(() => walk(walkers)));
     }
 
     private static void walk(List<SceneObject> walkers)

@@ -76,19 +76,14 @@ public class TextLayoutTests : CanvasTest
     [Fact]
     public void changingANumberAllocatesNothing()
     {
-        for (var i = 0; i < 3; i++) change();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 3; i++) change();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-
-        void change()
+        Assert.Equal(0, bytesAllocatedBy(() =>
         {
             for (var number = 990; number < 1010; number++)
             {
                 label.set($"{number:N0} / {20}");
                 _ = label.TextBounds;
             }
-        }
+        }));
     }
 
     [Fact]

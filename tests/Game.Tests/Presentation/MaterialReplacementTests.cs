@@ -169,10 +169,7 @@ public sealed class MaterialReplacementTests : UnitTest
     [Fact]
     public void effectsCostNoGarbage()
     {
-        for (var i = 0; i < 3; i++) live();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 5; i++) live();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, bytesAllocatedBy(live));
 
         void live()
         {

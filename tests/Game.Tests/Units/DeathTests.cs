@@ -96,10 +96,7 @@ public sealed class DeathTests : UnitTest
     [Fact]
     public void livingAndDyingCostsNoGarbage()
     {
-        for (var i = 0; i < 5; i++) live();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 20; i++) live();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, bytesAllocatedBy(live));
 
         void live()
         {

@@ -13,7 +13,10 @@ internal static class PaintCache
     private static readonly Dictionary<Key, PaintedPiece> pieces = [];
     private static readonly List<PaintPage> pages = [];
     private static readonly List<Texture> largeOnes = [];
-    private static byte[] scratch = new byte[256 * 256 * 4];
+
+    // Pictures made of paintings are read by other threads.
+    [ThreadStatic]
+    private static byte[]? scratch;
 
     /// <summary>Grows when all pieces are thrown away; whoever holds one must ask anew.</summary>
     public static int Generation { get; private set; }
@@ -60,7 +63,7 @@ internal static class PaintCache
     public static unsafe ReadOnlySpan<byte> draw(int width, int height, Action<SKCanvas> paint)
     {
         var length = width * height * 4;
-        if (scratch.Length < length) scratch = new byte[length];
+        if (scratch is null || scratch.Length < length) scratch = new byte[Math.Max(length, 256 * 256 * 4)];
         Array.Clear(scratch, 0, length);
         fixed (byte* memory = scratch)
         {

@@ -80,7 +80,7 @@ public sealed class SceneLoader : SingletonManager
             yield return Yielders.getWaitScaled(music.CrossFadeTimeSeconds);
         yield return startRoutine(unloadScene(menu));
         var load = Scenes.loadAdditive(level.SceneName);
-        while (!load.IsDone) yield return null;
+        while (!load.IsDone || Graphics.IsLoadingPictures) yield return null;
         isLoading = false;
         IsLevelReady = true;
     }

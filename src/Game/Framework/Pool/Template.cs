@@ -62,6 +62,9 @@ public sealed class Template
                 RuntimeHelpers.RunClassConstructor(type.TypeHandle);
     }
 
+    /// <summary>For a level that will show the template later: its pictures are read while the level loads.</summary>
+    public void preparePictures() => Graphics.preparePictures(Prototype);
+
     /// <summary>The first component of the type on the prototype's root, for reading its values.</summary>
     public T? read<T>() where T : class => Prototype.getComponent<T>();
 
