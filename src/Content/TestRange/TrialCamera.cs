@@ -13,15 +13,19 @@ internal sealed class TrialCamera : CompRefEnhancedBehaviour
     private const float Friction = 5;
 
     private Camera camera = null!;
+    private Transform? ears;
     private Vector2 speed;
 
     /// <summary>What there is to see, in units around the middle of the world.</summary>
     public Vector2 FieldSize { get; set; }
 
+    private float LargestSize => MathF.Min(FieldSize.Y, FieldSize.X / Screen.AspectRatio) / 2;
+
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
         camera = Scenes.findFirst<Camera>(includeInactive: true)!;
+        ears = Scenes.findFirst<AudioListener>(includeInactive: true)?.Transform;
     }
 
     protected override void onFrame()
@@ -30,6 +34,8 @@ internal sealed class TrialCamera : CompRefEnhancedBehaviour
         zoom();
         pan();
         keepInside();
+        if (ears.exists()) ears.Position = GlobalManagerRegistry.getManager<AudioManager>()!.getCameraAudioProxyPosition(
+            camera.Transform.Position, camera.Transform.Forward, camera.OrthographicSize / LargestSize);
     }
 
     private void readKeys()
@@ -50,9 +56,8 @@ internal sealed class TrialCamera : CompRefEnhancedBehaviour
     {
         if (Input.Wheel == 0 || Input.MousePosition is not { } pointer) return;
         var before = toWorld(pointer);
-        var largest = MathF.Min(FieldSize.Y, FieldSize.X / Screen.AspectRatio) / 2;
         var notches = Input.Wheel * 10;
-        camera.OrthographicSize = Math.Clamp(camera.OrthographicSize * MathF.Pow(ZoomPerNotch, -notches), SmallestHeight / 2, largest);
+        camera.OrthographicSize = Math.Clamp(camera.OrthographicSize * MathF.Pow(ZoomPerNotch, -notches), SmallestHeight / 2, LargestSize);
         move(before - toWorld(pointer));
     }
 
@@ -75,6 +80,7 @@ internal sealed class TrialCamera : CompRefEnhancedBehaviour
 
     private void keepInside()
     {
+        camera.OrthographicSize = MathF.Min(camera.OrthographicSize, LargestSize);
         var room = Vector2.Max(Vector2.Zero, FieldSize / 2 - new Vector2(Screen.AspectRatio, 1) * camera.OrthographicSize);
         var place = camera.Transform.Position;
         camera.Transform.Position = new(Vector2.Clamp(new(place.X, place.Y), -room, room), place.Z);

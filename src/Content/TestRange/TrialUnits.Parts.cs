@@ -53,7 +53,7 @@ internal static partial class TrialUnits
         tower.addChild("Gun", gun =>
         {
             gun.Transform.LocalPosition = BattleGround.at(default, values.Muzzle.Y);
-            gun.add<TurretAudioSourceController>();
+            gun.add<TurretAudioSourceController>(sound => sound.Volume = values.Loudness);
             gun.add<TrialGun>(weapon =>
             {
                 (weapon.BaseRange, weapon.Muzzle, weapon.ShotsPerSecond) = (values.Range, values.Muzzle, values.ShotsPerSecond);
@@ -138,6 +138,8 @@ internal static partial class TrialUnits
         public float TurnSpeed { get; init; } = 150;
 
         public Template? Shell { get; init; }
+
+        public float Loudness { get; init; } = 1;
 
         public float FiringTime { get; init; } = 0.12f;
     }

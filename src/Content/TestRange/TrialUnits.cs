@@ -72,6 +72,7 @@ internal static partial class TrialUnits
         ShotsPerSecond = 7,
         FireSounds = Sounds.MachineGunShot,
         Muzzle = Art.MachineGun1.Muzzle,
+        Loudness = 0.45f,
     });
 
     public static readonly Template HeavyShell = Template.define("Test range/Shell", ball =>

@@ -62,7 +62,8 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
         }
 
         var owner = shown.AttackableTarget;
-        health.set($"{owner?.Health ?? 0:0} / {owner?.FullHealthValue ?? 0:0}");
+        if (owner is null) health.set("invulnerable");
+        else health.set($"{owner.Health:0} / {owner.FullHealthValue:0}");
         state.set(shown.UnitPrimaryStateManager?.CurrentState?.GetType().Name ?? "none");
         target.set((shown as OffensiveUnit)?.CurrentPrimaryTarget?.SceneObject.Name ?? "none");
     }
