@@ -12,6 +12,9 @@ public abstract class Collider : Component
     private bool isTrigger;
     private ConvexShape shape;
     private int shapeVersion = -1;
+    private Vector3 testedCentre;
+    private float testedRadius;
+    private float leeway;
 
     /// <summary>In the object's own space.</summary>
     public Vector3 Centre
@@ -65,11 +68,21 @@ public abstract class Collider : Component
 
     internal bool IsMoved { get; set; }
 
+    /// <summary>The step before which it was last moved or changed.</summary>
+    internal int LastMove { get; set; }
+
     internal bool IsTestPending { get; set; }
 
     internal int LastSearch { get; set; }
 
     internal List<TriggerPair> Pairs { get; } = new(16);
+
+    /// <summary>The next collider on the same object.</summary>
+    internal Collider? NextOnObject { get; set; }
+
+    /// <summary>It has moved so little since its pairs were tested that none of them can have begun or ceased to touch.</summary>
+    internal bool IsWithinLeeway =>
+        leeway > 0 && shape.Radius == testedRadius && Vector3.DistanceSquared(shape.Centre, testedCentre) < leeway * leeway;
 
     /// <summary>The nearest point of the collider; the given one when it lies inside.</summary>
     public Vector3 closestPoint(Vector3 point) => Shape.closestPoint(point);
@@ -83,6 +96,21 @@ public abstract class Collider : Component
         if (!Shape.rayCast(origin, direction, maxDistance, out var distance, out var normal)) return false;
         hit = new RayHit(this, origin + direction * distance, normal, distance);
         return true;
+    }
+
+    /// <summary>All pairs are about to be tested; each then limits the leeway.</summary>
+    internal void beginTest()
+    {
+        testedCentre = shape.Centre;
+        testedRadius = shape.Radius;
+        leeway = shape.IsRound ? float.MaxValue : 0;
+    }
+
+    /// <param name="way">How far the collider may go from here without a change in one of its pairs.</param>
+    internal void limitLeeway(float way)
+    {
+        const float roundingError = 1e-3f;
+        leeway = MathF.Min(leeway, way - roundingError - Vector3.Distance(shape.Centre, testedCentre));
     }
 
     protected internal sealed override void onEnabled() => ColliderIndex.add(this);

@@ -9,13 +9,14 @@ internal static class ColliderIndex
     private static readonly ColliderTree?[] solidTrees = new ColliderTree?[Layers.Count];
     private static readonly ColliderTree?[] triggerTrees = new ColliderTree?[Layers.Count];
     private static readonly List<Collider> all = [];
-    private static readonly List<Collider> moved = [];
+    private static readonly List<ColliderEntry> moved = [];
 
     public static void add(Collider collider)
     {
         collider.Index = all.Count;
         all.Add(collider);
-        (collider.SceneObject.Colliders ??= []).Add(collider);
+        collider.NextOnObject = collider.SceneObject.FirstCollider;
+        collider.SceneObject.FirstCollider = collider;
         markMoved(collider);
     }
 
@@ -26,7 +27,7 @@ internal static class ColliderIndex
         all[collider.Index].Index = collider.Index;
         all.RemoveAt(all.Count - 1);
         collider.Index = -1;
-        collider.SceneObject.Colliders!.Remove(collider);
+        takeFromObject(collider);
         collider.Proxy?.Tree?.remove(collider.Proxy);
         Triggers.forget(collider);
     }
@@ -35,7 +36,7 @@ internal static class ColliderIndex
     {
         if (collider.IsMoved || collider.Index < 0) return;
         collider.IsMoved = true;
-        moved.Add(collider);
+        moved.Add(new(collider));
     }
 
     /// <summary>Has every collider look for partners again.</summary>
@@ -53,11 +54,12 @@ internal static class ColliderIndex
     {
         for (var i = 0; i < moved.Count; i++)
         {
-            var collider = moved[i];
+            var collider = moved[i].Collider;
             collider.IsMoved = false;
+            collider.LastMove = Triggers.Step;
             if (collider.Index < 0) continue;
             place(collider);
-            Triggers.test(collider);
+            if (collider.IsNewlyPlaced || !collider.IsWithinLeeway) Triggers.test(collider);
         }
 
         moved.Clear();
@@ -81,6 +83,23 @@ internal static class ColliderIndex
         Array.Clear(triggerTrees);
         all.Clear();
         moved.Clear();
+    }
+
+    private static void takeFromObject(Collider collider)
+    {
+        var sceneObject = collider.SceneObject;
+        if (sceneObject.FirstCollider == collider)
+        {
+            sceneObject.FirstCollider = collider.NextOnObject;
+        }
+        else
+        {
+            var previous = sceneObject.FirstCollider!;
+            while (previous.NextOnObject != collider) previous = previous.NextOnObject!;
+            previous.NextOnObject = collider.NextOnObject;
+        }
+
+        collider.NextOnObject = null;
     }
 
     private static void place(Collider collider)

@@ -41,6 +41,9 @@ internal struct ConvexShape : ISupportMappable
     public static ConvexShape hull(Vector3 centre, Vector3[] points) =>
         new() { core = Core.Points, Centre = centre, points = points };
 
+    /// <summary>A sphere or a point: turning it changes nothing.</summary>
+    public readonly bool IsRound => core == Core.Line && halfLine == Vector3.Zero;
+
     public readonly Bounds bounds()
     {
         var reach = Vector3.Abs(halfLine);
@@ -78,14 +81,20 @@ internal struct ConvexShape : ISupportMappable
 
     public readonly float distanceTo(Vector3 point) => Vector3.Distance(point, closestPoint(point));
 
-    public static bool overlap(in ConvexShape a, in ConvexShape b)
+    public static bool overlap(in ConvexShape a, in ConvexShape b) => gap(a, b) <= 0;
+
+    /// <summary>
+    /// Above 0 when the shapes don't touch. Either way they have to move by its length, taken together, before that can
+    /// change; where this would take long to find out, the answer is next to nothing.
+    /// </summary>
+    public static float gap(in ConvexShape a, in ConvexShape b)
     {
         var reach = a.Radius + b.Radius;
         if (a.core == Core.Line && b.core == Core.Line)
-            return squaredDistanceOfLines(a.Centre - b.Centre, a.halfLine, b.halfLine) <= reach * reach;
-        if (a.core == Core.Box && b.IsRound) return Vector3.DistanceSquared(b.Centre, a.closestOfCore(b.Centre)) <= reach * reach;
-        if (b.core == Core.Box && a.IsRound) return Vector3.DistanceSquared(a.Centre, b.closestOfCore(a.Centre)) <= reach * reach;
-        return NarrowPhase.Overlap(a, b, JQuaternion.Identity, b.Centre - a.Centre);
+            return MathF.Sqrt(squaredDistanceOfLines(a.Centre - b.Centre, a.halfLine, b.halfLine)) - reach;
+        if (a.core == Core.Box && b.IsRound) return Vector3.Distance(b.Centre, a.closestOfCore(b.Centre)) - reach;
+        if (b.core == Core.Box && a.IsRound) return Vector3.Distance(a.Centre, b.closestOfCore(a.Centre)) - reach;
+        return NarrowPhase.Overlap(a, b, JQuaternion.Identity, b.Centre - a.Centre) ? 0 : float.Epsilon;
     }
 
     /// <summary>Where a ray enters the shape. One that starts inside does not enter. The direction has length 1.</summary>
@@ -132,8 +141,6 @@ internal struct ConvexShape : ISupportMappable
     }
 
     public readonly void GetCenter(out JVector point) => point = JVector.Zero;
-
-    private readonly bool IsRound => core == Core.Line && halfLine == Vector3.Zero;
 
     private readonly Vector3 closestOfCore(Vector3 point)
     {

@@ -22,6 +22,9 @@ internal sealed class TriggerPair
 
     public int LastTest { get; set; }
 
+    /// <summary>How far apart, or how deep in each other, the two were at the last test.</summary>
+    public float Gap { get; set; }
+
     public bool IsFirstPresent => First.Life == firstLife;
 
     public bool IsSecondPresent => Second.Life == secondLife;

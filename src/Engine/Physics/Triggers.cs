@@ -8,22 +8,24 @@ internal static class Triggers
 {
     private const int Batch = 256;
 
-    private static readonly List<Collider> pending = [];
+    private static readonly List<ColliderEntry> pending = [];
     private static readonly List<Collider> candidates = [];
     private static readonly List<TriggerPair> begun = [];
     private static readonly List<Component> receivers = [];
     private static readonly Stack<TriggerPair> spare = new();
     private static List<TriggerPair> ended = [];
     private static List<TriggerPair> leaving = [];
-    private static int lastStep;
     private static int lastSearch;
+
+    /// <summary>The number of the next step, or of the present one.</summary>
+    public static int Step { get; private set; } = 1;
 
     /// <summary>Has the collider's pairs looked at in the next step.</summary>
     public static void test(Collider collider)
     {
         if (collider.IsTestPending) return;
         collider.IsTestPending = true;
-        pending.Add(collider);
+        pending.Add(new(collider));
     }
 
     /// <summary>The collider is gone. Its partners hear of it at the next step, it hears nothing more.</summary>
@@ -36,18 +38,18 @@ internal static class Triggers
     public static void step()
     {
         ColliderIndex.update();
-        lastStep++;
         for (var i = 0; i < pending.Count; i++)
         {
-            var collider = pending[i];
+            var collider = pending[i].Collider;
             collider.IsTestPending = false;
             if (collider.Index < 0) continue;
             if (collider.IsNewlyPlaced) findPartners(collider);
             testPairs(collider);
         }
 
-        foreach (var collider in pending) collider.IsNewlyPlaced = false;
+        foreach (var entry in pending) entry.Collider.IsNewlyPlaced = false;
         pending.Clear();
+        Step++;
         announceExits();
         announceEntries();
     }
@@ -77,22 +79,40 @@ internal static class Triggers
 
     private static void testPairs(Collider collider)
     {
+        collider.beginTest();
         for (var i = collider.Pairs.Count - 1; i >= 0; i--)
         {
             var pair = collider.Pairs[i];
-            if (pair.LastTest == lastStep) continue;
-            pair.LastTest = lastStep;
+            if (pair.LastTest == Step)
+            {
+                collider.limitLeeway(pair.Gap / 2);
+                continue;
+            }
+
+            pair.LastTest = Step;
             var partner = pair.partnerOf(collider);
             var isNear = !(collider.IsNewlyPlaced || partner.IsNewlyPlaced)
                 || (mayMeet(collider, partner) && collider.Proxy!.Box.intersects(partner.Proxy!.Box));
-            if (isNear && ConvexShape.overlap(collider.PlacedShape, partner.PlacedShape))
+            if (!isNear)
+            {
+                end(pair);
+                continue;
+            }
+
+            // Two that move share the way. One that rests leaves it all to the other, and is tested when it moves.
+            var gap = ConvexShape.gap(collider.PlacedShape, partner.PlacedShape);
+            pair.Gap = MathF.Abs(gap);
+            var partnersWay = partner.LastMove == Step ? pair.Gap / 2 : 0;
+            collider.limitLeeway(pair.Gap - partnersWay);
+            partner.limitLeeway(partnersWay);
+            if (gap <= 0)
             {
                 if (!pair.IsTold) begun.Add(pair);
             }
-            else if (pair.IsTold || !isNear)
+            else if (pair.IsTold)
             {
                 end(pair);
-                if (isNear) join(collider, partner);
+                join(collider, partner);
             }
         }
     }
@@ -140,7 +160,14 @@ internal static class Triggers
             // An earlier handler may have taken one of them away or to another layer.
             var pair = begun[i];
             if (!pair.IsFirstPresent || !pair.IsSecondPresent) continue;
-            if (!Layers.doCollide(pair.First.SceneObject.Layer, pair.Second.SceneObject.Layer)) continue;
+            if (!Layers.doCollide(pair.First.SceneObject.Layer, pair.Second.SceneObject.Layer))
+            {
+                // It may be back on its layer by the next step, with the entry still to be told.
+                pair.First.limitLeeway(0);
+                pair.Second.limitLeeway(0);
+                continue;
+            }
+
             pair.IsFirstTold = true;
             tell(pair.First, pair.Second, true);
             if (!pair.IsFirstPresent || !pair.IsSecondPresent) continue;

@@ -79,7 +79,7 @@ public sealed class SceneObject : IDestroyable
     internal List<SceneObject> ChildList => children;
 
     /// <summary>The colliders on this object that take part in physics.</summary>
-    internal List<Collider>? Colliders { get; set; }
+    internal Collider? FirstCollider { get; set; }
 
     /// <summary>
     /// Adds a component. <paramref name="configure"/> runs before any of its hooks, so authored values are there from the start.
@@ -232,8 +232,7 @@ public sealed class SceneObject : IDestroyable
 
     internal void markCollidersMoved()
     {
-        if (Colliders is null) return;
-        foreach (var collider in Colliders) ColliderIndex.markMoved(collider);
+        for (var collider = FirstCollider; collider is not null; collider = collider.NextOnObject) ColliderIndex.markMoved(collider);
     }
 
     internal void refreshGroupAlpha()

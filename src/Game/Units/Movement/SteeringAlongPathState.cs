@@ -20,6 +20,7 @@ public class SteeringAlongPathState : MovingAlongPathState
     private float currentSpeed;
     private float lastToTargetPositionMagnitudeSquared;
     private Vector3 cachedLocationPosition;
+    private Vector3 facedVelocity;
 
     public SteeringAlongPathState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
         : base(unitSceneObject, unitStateManager) => withMaxTurnSpeed(DefaultMaxTurnSpeed);
@@ -67,6 +68,7 @@ public class SteeringAlongPathState : MovingAlongPathState
         if (UnitStateManager.CurrentState != this) return;
         currentSpeed = 0;
         cachedLocationPosition = LocalPosition;
+        facedVelocity = Vector3.Zero;
         lastToTargetPositionMagnitudeSquared = float.MaxValue;
     }
 
@@ -160,6 +162,8 @@ public class SteeringAlongPathState : MovingAlongPathState
         unit.Velocity = unit.Velocity.equalWithinTolerance(desired, 0.01f)
             ? desired
             : unit.Velocity.turnTowards(desired, maxTurnSpeedInRadians * TimeManager.FixedDeltaTime, SceneManager.BaseUpVector);
-        faceDirection(unit.Velocity);
+        if (unit.Velocity.equalWithinTolerance(facedVelocity, 0.001f)) return;
+        facedVelocity = unit.Velocity;
+        faceDirection(facedVelocity);
     }
 }

@@ -3,8 +3,7 @@ namespace Redoubt;
 public abstract partial class OffensiveUnit
 {
     private readonly Callback<AttackableTarget?> onTargetSearchComplete = new();
-    private TargetRanking? pendingRanking;
-    private Weapon? weaponOfPendingSearch;
+    private (Weapon? Weapon, IReadOnlyList<AttackableTarget> Targets)? pendingSearch;
 
     /// <summary>Whom the unit prefers; the unit kind sets it.</summary>
     protected TargetPrioritisation Prioritisation { get; } = new();
@@ -23,21 +22,13 @@ public abstract partial class OffensiveUnit
     public Callback OnTargetingModeChangeCallback { get; } = new();
 
     /// <summary>An answer is due at the end of this frame.</summary>
-    public bool IsTargetSortJobPending => pendingRanking is not null;
+    public bool IsTargetSortJobPending => pendingSearch is not null;
 
     public AttackableTarget? getBestInRangeTarget(Weapon? weapon) => getBestTarget(weapon, targetsInRange);
 
     /// <summary>The best candidate that can be attacked now, or none.</summary>
-    public virtual AttackableTarget? getBestTarget(Weapon? weapon, IReadOnlyList<AttackableTarget> targets)
-    {
-        if (targets.Count == 0) return null;
-        var ranking = TargetRanking.begin(this, getStrategies(weapon), targets);
-        AttackableTarget? best;
-        do best = ranking.takeBest();
-        while (best is not null && !canAttackTarget(weapon, best));
-        ranking.end();
-        return best;
-    }
+    public virtual AttackableTarget? getBestTarget(Weapon? weapon, IReadOnlyList<AttackableTarget> targets) =>
+        findBestTarget(weapon, targets);
 
     /// <summary>
     /// Answers after this frame's logic, by what the candidates are like now. A request made while another one waits gets
@@ -47,7 +38,11 @@ public abstract partial class OffensiveUnit
         getBestTargetAsync(weapon, targetsInRange, onComplete);
 
     /// <summary>Whether the weapon may be used on the target now.</summary>
-    public virtual bool canAttackTarget(Weapon? weapon, AttackableTarget target) => canBeAttackedWith(weapon, target);
+    public virtual bool canAttackTarget(Weapon? weapon, AttackableTarget target) =>
+        target.CanBeAttacked &&
+        trackIfInRangeTargetCanBeAttacked(weapon, target) &&
+        target.isAcceptingMoreAttackers() &&
+        (!target.IsShielded || target.IsBlockingObstacle);
 
     protected virtual void getBestTargetAsync(
         Weapon? weapon, IReadOnlyList<AttackableTarget> targets, Action<AttackableTarget?> onComplete)
@@ -59,45 +54,48 @@ public abstract partial class OffensiveUnit
         }
 
         onTargetSearchComplete.add(onComplete);
-        if (IsTargetSortJobPending) return;
-        weaponOfPendingSearch = weapon;
-        pendingRanking = TargetRanking.begin(this, getStrategies(weapon), targets);
+        pendingSearch ??= (weapon, targets);
     }
 
     protected override void onAfterFrame()
     {
-        if (IsTargetSortJobPending) completeTargetSearch();
-    }
-
-    private bool canBeAttackedWith(Weapon? weapon, AttackableTarget target) =>
-        target.CanBeAttacked &&
-        trackIfInRangeTargetCanBeAttacked(weapon, target) &&
-        target.isAcceptingMoreAttackers() &&
-        (!target.IsShielded || target.IsBlockingObstacle);
-
-    private void completeTargetSearch()
-    {
-        var weapon = weaponOfPendingSearch;
-        AttackableTarget? best;
-        do best = pendingRanking!.takeBest();
-        while (best is not null && !(targetsInRange.Contains(best) && canBeAttackedWith(weapon, best)));
+        if (pendingSearch is not { } search) return;
 
         // A handler may ask again, and is answered at the end of the next frame.
-        endTargetSearch();
-        onTargetSearchComplete.invokeOnce(best);
+        pendingSearch = null;
+        onTargetSearchComplete.invokeOnce(findBestTarget(search.Weapon, search.Targets));
+    }
+
+    /// <summary>Of equals the last of the list is preferred.</summary>
+    private AttackableTarget? findBestTarget(Weapon? weapon, IReadOnlyList<AttackableTarget> targets)
+    {
+        if (targets.Count == 0) return null;
+        var ranking = new TargetRanking(this, getStrategies(weapon));
+        AttackableTarget? best = null;
+        var bestRating = 0f;
+        for (var i = 0; i < targets.Count; i++)
+        {
+            // Whether a target can be attacked may take a ray to find out, so only those are asked that would win.
+            var target = targets[i];
+            var rating = ranking.rate(target);
+            if (best is not null)
+            {
+                var comparison = rating.CompareTo(bestRating);
+                if (comparison < 0 || (comparison == 0 && ranking.breakTie(target, best) < 0)) continue;
+            }
+
+            if (!canAttackTarget(weapon, target)) continue;
+            best = target;
+            bestRating = rating;
+        }
+
+        return best;
     }
 
     private void dropTargetSearch()
     {
         onTargetSearchComplete.clear();
-        endTargetSearch();
-    }
-
-    private void endTargetSearch()
-    {
-        weaponOfPendingSearch = null;
-        pendingRanking?.end();
-        pendingRanking = null;
+        pendingSearch = null;
     }
 
     /// <summary>Without a list, the last to come into range is preferred.</summary>

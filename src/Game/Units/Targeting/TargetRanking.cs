@@ -1,78 +1,41 @@
 using System.Numerics;
+using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>
-/// Hands out the candidates of one search, the best first. It works on what was known of them when the search began,
-/// and only looks as far as it is asked: mostly the first answer serves, so nothing is sorted.
-/// </summary>
-internal sealed class TargetRanking
+/// <summary>Compares the targets of one attacker: the first strategy that tells two of them apart decides.</summary>
+internal readonly struct TargetRanking(OffensiveUnit attacker, TargetPrioritisationStrategy[] strategies)
 {
-    // Few searches run at a time, so all units share their buffers.
-    private static readonly Stack<TargetRanking> spare = new();
+    private readonly Vector3 attackerPosition = attacker.CachedPosition;
+    private readonly Vector3 attackerForward = attacker.Forward;
+    private readonly int attackerSecondaryLayer = attacker.SecondaryLayerAsInt;
 
-    private readonly List<PrioritisableAttackableTarget> candidates = [];
-    private TargetPrioritisationStrategy[] strategies = [];
-    private Vector3 attackerPosition;
-    private Vector3 attackerForward;
-    private int attackerSecondaryLayer;
+    /// <summary>What the first strategy thinks of the target: the higher the better.</summary>
+    public float rate(AttackableTarget target) => strategies.Length == 0 ? 0 : rate(strategies[0], target);
 
-    /// <summary>Call <see cref="end"/> when the search is over.</summary>
-    public static TargetRanking begin(
-        OffensiveUnit attacker, TargetPrioritisationStrategy[] strategies, IReadOnlyList<AttackableTarget> targets)
+    /// <summary>For two with the same rating. Positive when the first one ranks higher.</summary>
+    public int breakTie(AttackableTarget first, AttackableTarget second)
     {
-        if (!spare.TryPop(out var ranking)) ranking = new();
-        ranking.strategies = strategies;
-        ranking.attackerPosition = attacker.CachedPosition;
-        ranking.attackerForward = attacker.Forward;
-        ranking.attackerSecondaryLayer = attacker.SecondaryLayerAsInt;
-        for (var i = 0; i < targets.Count; i++) ranking.candidates.Add(targets[i].getPrioritisableAttackableTarget());
-        return ranking;
-    }
-
-    /// <summary>The best candidate that is left; none when all have been taken. Of equals the last of the list is first.</summary>
-    public AttackableTarget? takeBest()
-    {
-        if (candidates.Count == 0) return null;
-        var best = candidates.Count - 1;
-        for (var i = best - 1; i >= 0; i--)
-            if (compare(candidates[i], candidates[best]) > 0) best = i;
-        var target = candidates[best].AttackableTarget;
-        candidates.RemoveAt(best);
-        return target;
-    }
-
-    public void end()
-    {
-        candidates.Clear();
-        spare.Push(this);
-    }
-
-    /// <summary>Positive when the first one ranks higher.</summary>
-    private int compare(in PrioritisableAttackableTarget first, in PrioritisableAttackableTarget second)
-    {
-        for (var i = 0; i < strategies.Length; i++)
+        for (var i = 1; i < strategies.Length; i++)
         {
-            var strategy = strategies[i];
-            if (strategy == TargetPrioritisationStrategy.LastTargetToEnterAttackRange) return 0;
-            var result = rate(strategy, first).CompareTo(rate(strategy, second));
-            if (result != 0) return result;
+            if (strategies[i - 1] == TargetPrioritisationStrategy.LastTargetToEnterAttackRange) return 0;
 
             // Equal angles don't reach the last entry of the list; the lists were tuned with it.
-            if (strategy == TargetPrioritisationStrategy.SmallestAngle && i + 2 >= strategies.Length) return 0;
+            if (strategies[i - 1] == TargetPrioritisationStrategy.SmallestAngle && i == strategies.Length - 1) return 0;
+            var result = rate(strategies[i], first).CompareTo(rate(strategies[i], second));
+            if (result != 0) return result;
         }
 
         return 0;
     }
 
-    /// <summary>The higher the better.</summary>
-    private float rate(TargetPrioritisationStrategy strategy, in PrioritisableAttackableTarget target) => strategy switch
+    private float rate(TargetPrioritisationStrategy strategy, AttackableTarget target) => strategy switch
     {
-        TargetPrioritisationStrategy.ClosestMovingTargetToEndOfPath => -target.TotalRemainingDistanceSqrAlongCurrentPath,
-        TargetPrioritisationStrategy.FurthestMovingTargetFromEndOfPath => target.TotalRemainingDistanceSqrAlongCurrentPath,
+        TargetPrioritisationStrategy.ClosestMovingTargetToEndOfPath => -target.getTotalRemainingDistanceSqrAlongCurrentPath(),
+        TargetPrioritisationStrategy.FurthestMovingTargetFromEndOfPath => target.getTotalRemainingDistanceSqrAlongCurrentPath(),
         TargetPrioritisationStrategy.TargetWithMostHealth => target.Health,
         TargetPrioritisationStrategy.TargetThatCanAttackMyLayer => one((target.AttackableLayerMask & attackerSecondaryLayer) != 0),
-        TargetPrioritisationStrategy.FlyingTarget => one(target.SecondaryLayer == (int)SecondaryLayer.EnemyAirUnit),
+        TargetPrioritisationStrategy.FlyingTarget => one(target.isInSecondaryLayer(SecondaryLayer.EnemyAirUnit)),
         TargetPrioritisationStrategy.TargetAttacking => one(target.IsAttacking),
         TargetPrioritisationStrategy.SmallestAngle =>
             -MathUtils.angleBetween(attackerForward, target.CachedPosition - attackerPosition),

@@ -78,17 +78,6 @@ public abstract partial class AttackableTarget : CompRefEnhancedBehaviour, ISeco
     public float getTotalRemainingDistanceSqrAlongCurrentPath() =>
         getTotalRemainingDistanceAlongCurrentPathInternal(returnDistanceSqr: true);
 
-    /// <summary>What the ranking of targets needs to know.</summary>
-    public PrioritisableAttackableTarget getPrioritisableAttackableTarget() => new(
-        this,
-        IsAttacking,
-        AttackableLayerMask,
-        CachedPosition,
-        Health,
-        FullHealthValue,
-        SecondaryLayerAsInt,
-        getTotalRemainingDistanceSqrAlongCurrentPath());
-
     public override void onRelease()
     {
         base.onRelease();
