@@ -28,6 +28,7 @@ internal sealed class TrialBite : Weapon<BitingState>
         playFireAudioClip(loopClip: false, 0);
         if (Spit is null)
         {
+            if (FiringUnit!.IsVisible) TrialEffects.showHit(ResourceManager, BattleEffects.BulletHitsMetal, placeOfBlow());
             target.applyDamage(getDamageToApply(target), this, applyCreditsIfKilled: false, doShowHealthBar: true);
             return;
         }
@@ -37,6 +38,9 @@ internal sealed class TrialBite : Weapon<BitingState>
         ball.ParentWeapon = this;
         ball.fire(mouth, SceneManager.getClosestPointOnGround(target.AttackPosition), 35);
     }
+
+    private Vector3 placeOfBlow() =>
+        FiringUnit!.Position + BattleGround.offset(Mouth + new Vector3(0, 0, 0.2f), FiringUnit.SnappedAngleAroundYAxis) - Vector3.UnitZ * 0.5f;
 }
 
 internal sealed class BitingState : AttackingTargetState<TrialBite>

@@ -17,6 +17,9 @@ internal sealed class TrialShell : Projectile
 
     public Template? Impact { get; set; }
 
+    /// <summary>A small impact.</summary>
+    public Template? Splash { get; set; }
+
     protected override void onImpact()
     {
         base.onImpact();
@@ -36,6 +39,7 @@ internal sealed class TrialShell : Projectile
             ResourceManager.release(impact.SceneObject, impact.Duration);
         }
 
+        if (Splash is not null) TrialEffects.showHit(ResourceManager, Splash, Position - Vector3.UnitZ * 0.5f);
         ResourceManager.release(SceneObject, DeadTime);
     }
 }

@@ -84,6 +84,20 @@ internal static partial class TrialUnits
         child.add<AttackableTargetProximityVolume>();
     });
 
+    /// <summary>Something that flies, with a trail behind it.</summary>
+    private static SpriteRenderer addShot(this SceneObject shot, Sprite picture, float size, Colour colour, Colour trailColour)
+    {
+        shot.add<TrailRenderer>(trail =>
+        {
+            (trail.Width, trail.Lifetime, trail.SortingLayerId) = (size * 0.3f, 0.45f, GlobalSortingsLayers.inFrontOfDefault);
+            trail.Colours = new((0, trailColour), (1, trailColour.withAlpha(0)));
+            trail.WidthCurve = Curve.linear((0, 1), (1, 0.4f));
+        });
+        shot.add<TrailRendererController>();
+        return shot.addChild("Body", child => child.Transform.LocalScale = new(size / picture.Size.X)).add<SpriteRenderer>(renderer =>
+            (renderer.Sprite, renderer.Colour, renderer.SortingLayerId) = (picture, colour, GlobalSortingsLayers.inFrontOfDefault));
+    }
+
     /// <summary>The tower stands on its lift.</summary>
     private static void addPlatform(this SceneObject tower) => tower.addChild("Platform", platform =>
     {

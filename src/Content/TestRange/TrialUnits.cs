@@ -28,15 +28,13 @@ internal static partial class TrialUnits
 
     public static readonly Template Acid = Template.define("Test range/Acid", ball =>
     {
-        var body = ball.addChild("Body", child => child.Transform.LocalScale = new(0.2f)).add<SpriteRenderer>(renderer =>
-            (renderer.Sprite, renderer.Colour, renderer.SortingLayerId) =
-                (Art.Effects.Glow, new Colour(0.6f, 1, 0.3f), GlobalSortingsLayers.inFrontOfDefault));
+        var body = ball.addShot(Art.Shots.AcidShot, 0.45f, Colour.White, new(0.5f, 0.95f, 0.25f, 0.5f));
         ball.add<SfxAudioSourceController>();
         ball.add<TrialShell>(shell =>
         {
             shell.particleSystemRenderersToDisableOnImpact.Add(body);
             (shell.Radius, shell.VictimLayer) = (0.5f, GlobalLayers.playerTowerUnit);
-            shell.impactAudioClipList = Sounds.AcidHit;
+            (shell.Splash, shell.impactAudioClipList) = (BattleEffects.BulletHitsFlesh, Sounds.AcidHit);
         });
     });
 
@@ -77,9 +75,7 @@ internal static partial class TrialUnits
 
     public static readonly Template HeavyShell = Template.define("Test range/Shell", ball =>
     {
-        var body = ball.addChild("Body", child => child.Transform.LocalScale = new(0.12f)).add<SpriteRenderer>(renderer =>
-            (renderer.Sprite, renderer.Colour, renderer.SortingLayerId) =
-                (Art.Effects.Glow, new Colour(1, 0.7f, 0.35f), GlobalSortingsLayers.inFrontOfDefault));
+        var body = ball.addShot(Art.Effects.Glow, 0.3f, new(1, 0.75f, 0.4f), new(0.55f, 0.5f, 0.46f, 0.5f));
         ball.add<SfxAudioSourceController>();
         ball.add<TrialShell>(shell =>
         {
@@ -131,7 +127,7 @@ internal static partial class TrialUnits
         centre.Layer = GlobalLayers.playerTowerUnit;
         centre.add<BoxCollider>(box => box.Size = new(3, 1, 2));
         centre.addCommandCentre();
-        centre.add<TrialCommandCentre>(unit => unit.Kind = SecondaryLayer.CommandCentre);
+        centre.add<TrialCommandCentre>(unit => (unit.Kind, unit.PlaceOfFire) = (SecondaryLayer.CommandCentre, new(0.9f, 0.8f, 0.1f)));
         centre.add<TrialBuildingTarget>(target =>
             (target.baseHealth, target.LeastHealth, target.healthBarTemplateInstance) = (3000, 30, addBar(new(0, 2.2f, 0), 1.6f)));
         centre.addProximity(3.4f);

@@ -53,7 +53,8 @@ public sealed class Picture
     /// <summary>A picture file whose stored colours are premultiplied already, as the studio writes them.</summary>
     public static Picture fromBakedFile(string path, int width, int height) =>
         new(Path.GetFileNameWithoutExtension(path), width, height,
-            () => clearInvisible(decode(File.ReadAllBytes(path), width, height, SKAlphaType.Unpremul))) { Source = path };
+            () => clearInvisible(decode(File.ReadAllBytes(path), width, height, SKAlphaType.Unpremul)))
+        { Source = path };
 
     /// <summary>An ordinary picture file; its colours are premultiplied while decoding.</summary>
     public static Picture fromFile(string path)
