@@ -76,12 +76,14 @@ public abstract partial class OffensiveUnit : Unit
     {
         base.onRelease();
         dropTargetSearch();
+
+        // Not only at the next use: that begins with the idle state, which looks around at once.
+        forgetRange();
     }
 
     public override void onLoadFromCacheComplete()
     {
         base.onLoadFromCacheComplete();
-        forgetRange();
         attackableSecondaryLayerMask = originalAttackableSecondaryLayerMask;
 
         // The last life may have ended with held weapons. Units that start so say it themselves.

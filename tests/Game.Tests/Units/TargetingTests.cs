@@ -189,7 +189,12 @@ public sealed class TargetingTests : UnitTest
         Assert.Equal("-near", takeEvents());
         Assert.Single(launcher.TargetsInRange);
 
-        // Out of play it leaves the inner range too, and must not come back by that.
+        // Far away or out of play it leaves the inner range too, and must not come back by that.
+        near.Position = new(30, 0, 0);
+        runStep();
+        Assert.Single(launcher.TargetsInRange);
+        near.Position = new(1, 0, 0);
+        runStep();
         near.forceCannotBeAttacked();
         runStep();
         Assert.Single(launcher.TargetsInRange);

@@ -76,22 +76,22 @@ public abstract partial class OffensiveUnit
 
     protected void onTargetLeaveMaxAttackRange(AttackableTarget target)
     {
-        var wasInRange = targetsInRange.Remove(target);
-        var wasHidden = targetsInRangeThatCannotBeAttacked.Remove(target);
-        if (wasInRange && !wasHidden) onExitMaxAttackRangeCallbacks.invoke(target);
+        // It may leave both ranges at once, and then the inner one must not bring it back.
+        targetsBelowMinimumRange.Remove(target);
+        leaveRange(target);
     }
 
     protected void onTargetEnterMinAttackRange(AttackableTarget target)
     {
-        onTargetLeaveMaxAttackRange(target);
+        leaveRange(target);
         if (!targetsBelowMinimumRange.Contains(target)) targetsBelowMinimumRange.Add(target);
     }
 
     protected void onTargetLeaveMinAttackRange(AttackableTarget target)
     {
         // A target that is taken out of play leaves too.
-        if (Layers.doCollide(target.SceneObject.Layer, SceneObject.Layer)) addTargetInRange(target);
-        targetsBelowMinimumRange.Remove(target);
+        if (targetsBelowMinimumRange.Remove(target) && Layers.doCollide(target.SceneObject.Layer, SceneObject.Layer))
+            addTargetInRange(target);
     }
 
     protected void onObstructionEnterMaxAttackRange(Collider obstruction)
@@ -134,6 +134,13 @@ public abstract partial class OffensiveUnit
         if (!IsWeaponsFree || !trackIfInRangeTargetCanBeAttacked(CurrentPrimaryWeapon, target)) return;
         if (CurrentPrimaryWeapon!.Range.Min > 0 && !target.IsBlockingObstacle) announceAfterNextStep(target);
         else onEnterMaxAttackRangeAndVisibleCallbacks.invoke(target);
+    }
+
+    private void leaveRange(AttackableTarget target)
+    {
+        var wasInRange = targetsInRange.Remove(target);
+        var wasHidden = targetsInRangeThatCannotBeAttacked.Remove(target);
+        if (wasInRange && !wasHidden) onExitMaxAttackRangeCallbacks.invoke(target);
     }
 
     private void announceTargetsInRange()

@@ -13,6 +13,9 @@ public abstract partial class AttackableTarget
 
     public WeaponParticleCollisionDesc? weaponParticleCollisionDesc;
 
+    /// <summary>Shown where bullets go through the target.</summary>
+    public TemplateDesc<ParticleEffect>? BulletPassThroughEffect { get; set; }
+
     private Vector3? fixedWorldSpaceTargetPositionOffset;
     private ComponentRef<SpriteGeometryHelper>? spriteGeometryHelper;
     private SceneObject? particleCollider;

@@ -14,7 +14,12 @@ public abstract partial class AttackableTarget
     private readonly Callback<Unit> onAttackStartCallbacks = new();
 
     /// <summary>False while the target is dead, teleports or is out of play for another reason.</summary>
-    public bool CanBeAttacked { get; private set; } = true;
+    public bool CanBeAttacked
+    {
+        get => field && !IsInCacheOrIsBeingPreparedForCached;
+        private set;
+    }
+    = true;
 
     public int NumberOfAttackers { get; private set; }
 

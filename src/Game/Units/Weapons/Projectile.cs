@@ -108,7 +108,7 @@ public class Projectile : CompRefEnhancedBehaviour
 
         if (current.Kind == FlightKind.Fired)
         {
-            lookAlongFlight(position);
+            lookAlong(current.Velocity + SceneManager.GravityVector * time);
             flight = current with { LastPosition = position };
         }
 
@@ -138,10 +138,10 @@ public class Projectile : CompRefEnhancedBehaviour
     private void begin(FlightKind kind, FlightProperties properties, Vector3 target) => flight = new(
         kind, Position, properties.StartingVelocity, properties.FlightTime, target, TimeManager.TimeSinceLevelLoaded, Position);
 
-    private void lookAlongFlight(Vector3 next)
+    private void lookAlong(Vector3 direction)
     {
-        foreach (var renderer in renderersToDisableOnImpact)
-            renderer.Transform.Rotation = Rotations.look(next - renderer.Transform.Position, SceneManager.BaseUpVector);
+        var rotation = Rotations.look(direction, SceneManager.BaseUpVector);
+        foreach (var renderer in renderersToDisableOnImpact) renderer.Transform.Rotation = rotation;
     }
 
     private void lightGround(Vector3 target)

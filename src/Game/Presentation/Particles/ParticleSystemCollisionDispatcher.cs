@@ -1,0 +1,19 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Tells what the particles of its object's system hit.</summary>
+public sealed class ParticleSystemCollisionDispatcher : CompRefEnhancedBehaviour, IParticleCollisionListener
+{
+    private readonly List<ParticleHit> collisionEvents = [];
+
+    /// <summary>Called once for each particle that hits the object.</summary>
+    public Action<SceneObject, ParticleHit>? OnParticleCollidedCallback { get; set; }
+
+    public void onParticleCollision(ParticleSystem system, SceneObject hit)
+    {
+        if (OnParticleCollidedCallback is null) return;
+        system.getHits(collisionEvents, hit);
+        foreach (var collision in collisionEvents) OnParticleCollidedCallback?.Invoke(hit, collision);
+    }
+}
