@@ -1,0 +1,82 @@
+using System.Numerics;
+using Redoubt.Content;
+using Redoubt.Engine;
+using Redoubt.Engine.Tests;
+
+namespace Redoubt.Tests;
+
+/// <summary>The whole battlefield with its controls, as a developer uses it.</summary>
+public sealed class TestRangeTests : EngineTest
+{
+    private readonly Camera camera;
+
+    public TestRangeTests()
+    {
+        GameContent.define();
+        Scenes.load("Test range");
+        runFrames(5);
+        camera = Scenes.findFirst<Camera>(includeInactive: true)!;
+    }
+
+    private Vector2 View => new(camera.Transform.Position.X, camera.Transform.Position.Y);
+
+    [Fact]
+    public void turretsFightAllAlongTheRoad()
+    {
+        var battle = Scenes.findFirst<IRunResult>(includeInactive: false)!;
+        Assert.StartsWith("battle: kills=0 ", battle.describe());
+        runFrames(30 * 50);
+        Assert.DoesNotContain("kills=0 ", battle.describe());
+        Assert.DoesNotContain("losses=0.00", battle.describe());
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void keysSetThePace()
+    {
+        press(Key.Digit3);
+        Assert.Equal(3, Time.TimeScale);
+        press(Key.Space);
+        Assert.Equal(0, Time.TimeScale);
+        press(Key.Digit2);
+        Assert.Equal(0, Time.TimeScale);
+        press(Key.Space);
+        Assert.Equal(1, Time.TimeScale);
+    }
+
+    [Fact]
+    public void theWheelZoomsAtThePointerAndADragMovesTheGround()
+    {
+        var pointer = Screen.Size * new Vector2(0.75f, 0.5f);
+        Input.mouseMoved(pointer);
+        var before = camera.screenToWorld(new(pointer, 0));
+        Input.wheelTurned(2);
+        runFrames();
+        Assert.InRange(View.X, 0.5f, 10);
+        Assert.Equal(before.X, camera.screenToWorld(new(pointer, 0)).X, 0.01f);
+
+        var start = View;
+        Input.touchBegan(1, pointer);
+        runFrames();
+        Input.touchMoved(1, pointer - new Vector2(100, 0));
+        runFrames();
+        Assert.Equal(200 * camera.OrthographicSize / Screen.Height, View.X - start.X, 0.01f);
+        Input.touchEnded(1, pointer - new Vector2(100, 0));
+        var released = View;
+        runFrames(3);
+        Assert.True(View.X > released.X, "It glides on.");
+
+        Input.wheelTurned(-50);
+        runFrames(200);
+        Assert.InRange(camera.OrthographicSize, 12, 13);
+        Assert.Equal(0, View.X, 0.1f);
+    }
+
+    private static void press(Key key)
+    {
+        Input.keyPressed(key);
+        runFrames();
+        Input.keyReleased(key);
+        runFrames();
+    }
+}
