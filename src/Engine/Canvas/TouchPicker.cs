@@ -7,13 +7,13 @@ internal static class TouchPicker
 {
     private static Vector2 point;
     private static Graphic? found;
-    private static (int Depth, int Layer, int Order) foundAt;
+    private static (int Depth, int Layer, int Order, float Nearness) foundAt;
 
     public static Graphic? pick(Vector2 screenPoint)
     {
         point = screenPoint;
         found = null;
-        foundAt = (int.MinValue, 0, 0);
+        foundAt = (int.MinValue, 0, 0, 0);
         foreach (var canvas in Canvas.Roots) pick(canvas);
         var result = found;
         found = null;
@@ -27,16 +27,18 @@ internal static class TouchPicker
         if (!isOver && camera is not { IsActiveAndEnabled: true }) return;
         var mask = camera?.CullingMask ?? -1;
         var ray = isOver ? new Ray(new(point, -1), Vector3.UnitZ) : camera!.screenRay(point);
-        pick(canvas.SceneObject, canvas, ray, mask, (isOver ? int.MaxValue : camera!.Depth, SortingLayer.placeOf(canvas.SortingLayerId), canvas.SortingOrder));
+        var nearness = isOver ? 0 : Vector3.Dot(camera!.Transform.Position - canvas.Transform.Position, camera.Transform.Forward);
+        var depth = isOver ? int.MaxValue : camera!.Depth;
+        pick(canvas.SceneObject, canvas, ray, mask, (depth, SortingLayer.placeOf(canvas.SortingLayerId), canvas.SortingOrder, nearness));
     }
 
-    private static void pick(SceneObject sceneObject, Canvas root, in Ray ray, int mask, (int Depth, int Layer, int Order) at)
+    private static void pick(SceneObject sceneObject, Canvas root, in Ray ray, int mask, (int Depth, int Layer, int Order, float Nearness) at)
     {
         if (!sceneObject.Active || sceneObject.GroupAlpha <= 0) return;
         if (sceneObject != root.SceneObject && sceneObject.getComponent<Canvas>() is { } nested)
         {
             if (!nested.Enabled) return;
-            if (nested.OverridesSorting) at = (at.Depth, SortingLayer.placeOf(nested.SortingLayerId), nested.SortingOrder);
+            if (nested.OverridesSorting) at = (at.Depth, SortingLayer.placeOf(nested.SortingLayerId), nested.SortingOrder, at.Nearness);
         }
 
         var components = sceneObject.ComponentList;

@@ -153,6 +153,16 @@ public class TouchTests : CanvasTest
         view.Position = new(0, 0.5f);
         tap(500, 100 + 125);
         Assert.Equal("row", takeEvents());
+
+        // The content follows the finger that drags it, whatever others do.
+        Input.touchBegan(1, new(500, 150));
+        Input.touchBegan(2, new(900, 500));
+        runFrames();
+        var before = view.Offset.Y;
+        Input.touchMoved(1, new(500, 190));
+        Input.touchMoved(2, new(900, 900));
+        runFrames();
+        Assert.Equal(before + 40, view.Offset.Y, 0.001f);
     }
 
     private Button button(string name, float x, float y, float width, float height, SceneObject? parent = null)

@@ -13,7 +13,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler
     private const float SlowestGlide = 8;
 
     private Vector2 velocity;
-    private bool isDragging;
+    private Finger? dragging;
 
     /// <summary>Below the window; its pivot and anchors should lie at the upper left.</summary>
     public RectTransform? Content { get; set; }
@@ -62,7 +62,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler
 
     public void onDragStarted(Finger finger)
     {
-        isDragging = true;
+        dragging = finger;
         velocity = Vector2.Zero;
     }
 
@@ -70,7 +70,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler
     {
     }
 
-    public void onDragEnded(Finger finger) => isDragging = false;
+    public void onDragEnded(Finger finger) => dragging = null;
 
     public void onWheelTurned(float amount)
     {
@@ -85,22 +85,22 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler
         if (VerticalBar.exists()) VerticalBar.Changed += part => Position = Position with { Y = part };
     }
 
-    protected internal override void onDisabled() => (isDragging, velocity) = (false, default);
+    protected internal override void onDisabled() => (dragging, velocity) = (null, default);
 
     protected internal override void onFrame()
     {
-        if (isDragging) follow();
+        if (dragging is not null) follow(dragging);
         else glide();
         // The content may have another size than in the last frame.
         Offset = Offset;
     }
 
-    private void follow()
+    private void follow(Finger finger)
     {
-        var moved = Vector2.Zero;
-        foreach (var finger in Input.Fingers) moved += finger.Movement;
-        var scale = Content.exists() ? (Content.Canvas?.ScaleFactor ?? 1) : 1;
-        var way = new Vector2(ScrollsSideways ? -moved.X : 0, ScrollsUpAndDown ? moved.Y : 0) / scale;
+        if (!Content.exists() || Content.Parent is not { } window) return;
+        if (!window.tryGetLocalPoint(finger.Position, out var now)) return;
+        if (!window.tryGetLocalPoint(finger.Position - finger.Movement, out var before)) return;
+        var way = new Vector2(ScrollsSideways ? before.X - now.X : 0, ScrollsUpAndDown ? now.Y - before.Y : 0);
         Offset += way;
         if (Time.RealDeltaTime > 0) velocity = Vector2.Lerp(velocity, way / Time.RealDeltaTime, 0.5f);
     }
