@@ -19,10 +19,11 @@ public static class GameContent
         {
             new SceneObject("Camera").add<Camera>(camera => camera.Background = Colour.parse("#141A1F"));
             var canvas = Style.addCanvas("Interface").SceneObject;
-            InterfaceSection.build(canvas.addBox("Section", 24, 24, InterfaceSection.Width, InterfaceSection.Height));
-            var frames = canvas.addText("", Lettering.SmallSentence, 24, 2, 200, 20, Palette.Grey);
+            InterfaceSection.build(canvas.addBox("Section", 24, 6, InterfaceSection.Width, InterfaceSection.Height));
+            var frames = canvas.addText("", Lettering.SmallSentence, 1696, 1048, 200, 24, Palette.Grey, TextAlign.Right);
             frames.SceneObject.add<FPSCounter>();
         });
+        GalleryMenu.define("Sound", SoundSection.build);
         GalleryMenu.define("Unit", UnitSection.build);
         GalleryMenu.define("Particle", ParticleSection.build);
         GalleryMenu.define("Effect", EffectSection.build);

@@ -95,7 +95,8 @@ internal static class DrawingSection
         joins.Colour = Palette.Cyan.withAlpha(0.7f);
         addLine(next("Closed line"), 0.1f, new(-0.5f, -0.3f, 0), new(-0.5f, 0.4f, 0), new(0.5f, 0.4f, 0), new(0.5f, -0.3f, 0)).IsClosed = true;
 
-        var coloured = addLine(next("Colours and width"), 0.4f, new(-0.65f, 0, 0), new(0, 0.15f, 0), new(0.65f, 0, 0));
+        var coloured = addLine(next("Colours and width"), 0.4f, new(-0.65f, -0.1f, 0), new(-0.4f, 0.05f, 0), new(-0.15f, 0.12f, 0),
+            new(0.15f, 0.12f, 0), new(0.4f, 0.05f, 0), new(0.65f, -0.1f, 0));
         coloured.Colours = new Gradient((0, Palette.Red), (0.5f, Palette.Amber), (1, Palette.Cyan.withAlpha(0)));
         coloured.WidthCurve = Curve.smooth((0, 0.1f), (0.4f, 1), (1, 0.1f));
 
@@ -123,14 +124,16 @@ internal static class DrawingSection
     {
         // Holds a picture of the whole gallery, taken anew a few times a second.
         var target = new RenderTexture("Gallery", 480, 270);
-        var screen = next("Camera into a texture").addChild("Picture").add<MeshRenderer>(renderer => renderer.Mesh = Mesh.createSquare());
-        screen.Transform.LocalScale = new(1.5f, 0.84f, 1);
-        screen.SharedMaterial = new(Shader.Sprite);
-        screen.SharedMaterial.setTexture(ShaderProperty.MainTexture, target);
-        move(screen, _ =>
+        addPicture(next("Camera into a texture"), camera, target, every: 15);
+
+        var depth = new RenderTexture("Perspective", 480, 270);
+        var view = new SceneObject("Perspective camera").add<Camera>(eye =>
         {
-            if (Time.FrameCount % 15 == 2) camera.renderTo(target);
+            (eye.Enabled, eye.IsOrthographic, eye.FieldOfView, eye.Background) = (false, false, 55, Palette.Ink);
+            eye.Transform.Position = new(-1.5f, -1.6f, -2.2f);
+            eye.Transform.Rotation = Rotations.look(new(0, 2.6f, 2.2f), Vector3.UnitY);
         });
+        addPicture(next("With perspective"), view, depth, every: 4);
 
         var tilted = next("Turned in space").addChild("Plate").add<MeshRenderer>(renderer => renderer.Mesh = Mesh.createSquare());
         tilted.Colour = Palette.Amber;
@@ -141,6 +144,19 @@ internal static class DrawingSection
         text.Style = Lettering.Number with { FontSize = 0.5f };
         text.Colour = Palette.Amber;
         move(text, time => text.Transform.LocalScale = new(0.8f + Moving.wave(time) * 0.5f));
+    }
+
+    /// <summary>Shows what a camera sees, taken anew every few frames.</summary>
+    private static void addPicture(SceneObject place, Camera camera, RenderTexture target, int every)
+    {
+        var screen = place.addChild("Picture").add<MeshRenderer>(renderer => renderer.Mesh = Mesh.createSquare());
+        screen.Transform.LocalScale = new(1.5f, 0.84f, 1);
+        screen.SharedMaterial = new(Shader.Sprite);
+        screen.SharedMaterial.setTexture(ShaderProperty.MainTexture, target);
+        move(screen, _ =>
+        {
+            if (Time.FrameCount % every == 2) camera.renderTo(target);
+        });
     }
 
     private static SceneObject addPlace(string label, int number)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt.Content;
@@ -9,6 +10,9 @@ internal static class GalleryMenu
 
     private const string Ending = " gallery";
 
+    /// <summary>The strip below the exhibits.</summary>
+    private const float Height = 42;
+
     /// <summary>Makes a part known as a scene of its own; the first one answers to "Gallery" too.</summary>
     public static void define(string name, Action build)
     {
@@ -19,13 +23,23 @@ internal static class GalleryMenu
     private static void open(Action build)
     {
         build();
+        makeRoom();
         var menu = Style.addCanvas("Gallery menu", order: 100).SceneObject;
-        float x = 24;
+        float x = 24, y = Canvas.ReferenceHeight - Height + 6;
         foreach (string scene in Scenes.Names)
         {
             if (!scene.EndsWith(Ending, StringComparison.Ordinal)) continue;
-            menu.addTextButton(scene[..^Ending.Length], x, 0, 150, 23, () => Scenes.load(scene));
+            menu.addTextButton(scene[..^Ending.Length], x, y, 150, Height - 12, () => Scenes.load(scene));
             x += 158;
         }
+    }
+
+    /// <summary>Widens the view downward, so that the strip covers nothing.</summary>
+    private static void makeRoom()
+    {
+        var camera = Scenes.findFirst<Camera>(includeInactive: true)!;
+        var added = camera.OrthographicSize * Height / (Canvas.ReferenceHeight - Height);
+        camera.OrthographicSize += added;
+        camera.Transform.Position -= new Vector3(0, added, 0);
     }
 }
