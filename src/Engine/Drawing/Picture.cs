@@ -63,7 +63,7 @@ public sealed class Picture
         using var codec = File.Exists(path) ? SKCodec.Create(path) : null;
         if (codec == null)
         {
-            Log.error($"The picture {path} can't be shown: {(File.Exists(path) ? "it is none" : "there is no such file")}.");
+            Log.error($"The picture {path} can't be shown: {(File.Exists(path) ? "it is no picture" : "there is no such file")}.");
             return createStandIn(name);
         }
 
