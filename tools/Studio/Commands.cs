@@ -13,6 +13,7 @@ public static class Commands
         new("bake", "[NAME...] [--all]", "bakes the art whose models changed", ArtCommands.bake),
         new("look", "NAME [CLIP...] [--draft]", "writes contact sheets to artifacts/look", ArtCommands.look),
         new("ground", "[X Y WIDTH HEIGHT]", "paints a window of a battlefield to artifacts/look", ArtCommands.ground),
+        new("maps", "", "makes the small maps of the baked battlefields", MapCommand.run),
         new("planets", "[NAME...]", "makes the worlds of menus and loading screens", PlanetCommand.run),
         new("battle", "[X Y PIXELS]", "puts baked pieces together as in a battle", BattleScene.run),
         new("sounds", "[NAME...]", "makes sounds and music", arguments => SoundCommand.run(Project.Root, arguments)),

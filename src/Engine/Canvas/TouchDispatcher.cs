@@ -63,8 +63,7 @@ internal static class TouchDispatcher
     /// <summary>Wheel and pointer are looked at once a frame.</summary>
     public static void runFrame()
     {
-        if (Input.MousePosition is not { } position) return;
-        var target = TouchPicker.pick(position)?.SceneObject;
+        var target = Input.MousePosition is { } position ? TouchPicker.pick(position)?.SceneObject : null;
         hover(target is null ? null : handlerFor<IHoverHandler>(target));
         if (Input.Wheel != 0 && target is not null && handlerFor<IWheelHandler>(target) is { } wheel) turn(wheel, Input.takeWheel());
     }

@@ -34,7 +34,7 @@ public static partial class Input
     /// <summary>How far the wheel turned in this frame, positive away from the player; one notch is 0.1.</summary>
     public static float Wheel { get; private set; }
 
-    /// <summary>None as long as no mouse has been seen.</summary>
+    /// <summary>None while no mouse is over the window.</summary>
     public static Vector2? MousePosition { get; private set; }
 
     /// <summary>Pixels that a finger may move and still tap: a millimetre of screen.</summary>
@@ -64,6 +64,9 @@ public static partial class Input
 
     /// <summary>Moves the pointer and every held mouse button with it.</summary>
     public static void mouseMoved(Vector2 position) => add(new(InputEventKind.MouseMoved, 0, position));
+
+    /// <summary>The pointer is no longer over the window.</summary>
+    public static void mouseLeft() => add(new(InputEventKind.MouseLeft));
 
     /// <summary>Notches may be parts of one; positive away from the player.</summary>
     public static void wheelTurned(float notches) => add(new(InputEventKind.WheelTurned, Amount: notches * WheelNotch));
@@ -145,6 +148,9 @@ public static partial class Input
                 MousePosition = input.Position;
                 for (var i = 0; i < fingers.Count; i++)
                     if (fingers[i].Id < 0) move(fingers[i], input.Position);
+                break;
+            case InputEventKind.MouseLeft:
+                MousePosition = null;
                 break;
             case InputEventKind.WheelTurned:
                 Wheel += input.Amount;

@@ -14,6 +14,7 @@ public enum InputEventKind
     WheelTurned,
     KeyPressed,
     KeyReleased,
+    MouseLeft,
 }
 
 /// <summary>One thing that the player did. Positions are pixels from the lower left corner of the screen.</summary>

@@ -13,6 +13,9 @@ public sealed class WindowInput(Window window)
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Input.mouseMoved(fromWindow(report.motion.x, report.motion.y));
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                Input.mouseLeft();
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when button(report.button) is { } pressed:
                 Input.touchBegan(pressed, fromWindow(report.button.x, report.button.y));
                 break;

@@ -165,6 +165,20 @@ public class TouchTests : CanvasTest
         Assert.Equal(before + 40, view.Offset.Y, 0.001f);
     }
 
+    [Fact]
+    public void aButtonIsHighlightedWhileThePointerIsOverIt()
+    {
+        Input.mouseMoved(new(120, 120));
+        runFrames(2);
+        Assert.Equal((ControlState.Highlighted, ControlState.Normal), (below.State, above.State));
+        Input.mouseMoved(new(160, 120));
+        runFrames(2);
+        Assert.Equal((ControlState.Normal, ControlState.Highlighted), (below.State, above.State));
+        Input.mouseLeft();
+        runFrames(2);
+        Assert.Equal(ControlState.Normal, above.State);
+    }
+
     private Button button(string name, float x, float y, float width, float height, SceneObject? parent = null)
     {
         var button = add<Image>(parent ?? Canvas.SceneObject, name, x, y, width, height).SceneObject.add<Button>();

@@ -8,7 +8,7 @@ namespace Redoubt.Studio.Compositions;
 /// <summary>A picture put together from baked sprites, as the game would show them.</summary>
 public sealed class Board : IDisposable
 {
-    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
+    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private readonly SKSurface surface;
     private readonly Dictionary<Picture, SKImage> images = [];

@@ -85,16 +85,9 @@ internal static class MainMenu
     private static void addMap(SceneObject glass)
     {
         const float border = 4;
-        var tiles = Art.GroundLanding.Tiles;
         var size = glass.getComponent<RectTransform>()!.Size - new Vector2(border * 2);
         var scale = size / Grounds.GroundPlans.Landing.PictureSize;
-        for (var i = 0; i < tiles.Frames; i++)
-        {
-            var tile = tiles[0, i];
-            var corner = new Vector2(tile.BoundsMin.X, -tile.BoundsMax.Y) * scale + size / 2;
-            glass.addBox("Tile", border + corner.X, border + corner.Y, tile.Size.X * scale.X, tile.Size.Y * scale.Y)
-                .add<Image>(image => (image.Sprite, image.Colour) = (tile, mapTint));
-        }
+        glass.addBox("Ground", border, border, size.X, size.Y).add<Image>(image => (image.Sprite, image.Colour) = (Maps.Landing, mapTint));
 
         // The way of the enemies, in dashes.
         const float dash = 8, icon = 26;
