@@ -15,7 +15,7 @@ internal sealed class TrialCommandCentre : TrialBuilding
 
     private ParticleSystemController? smoke;
 
-    public float RegenerationPerSecond { get; set; } = 6;
+    public float RegenerationPerSecond { get; set; } = 14;
 
     /// <summary>To the building's right, up and front: where it burns when it has taken much damage.</summary>
     public Vector3 PlaceOfFire { get; set; }

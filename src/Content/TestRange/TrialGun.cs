@@ -32,7 +32,9 @@ internal sealed class TrialGun : Weapon<TrialFiringState>
     public void fire(AttackableTarget target)
     {
         playFireAudioClip(loopClip: false, 0);
-        var muzzle = FiringUnit!.Position + BattleGround.offset(Muzzle, FiringUnit.SnappedAngleAroundYAxis);
+        // Two barrels take turns.
+        var barrel = ++shots % 2 == 0 ? Muzzle : Muzzle with { X = -Muzzle.X };
+        var muzzle = FiringUnit!.Position + BattleGround.offset(barrel, FiringUnit.SnappedAngleAroundYAxis);
         if (FiringUnit.IsVisible) flashAt(muzzle);
         if (Shell is not null)
         {
@@ -46,7 +48,7 @@ internal sealed class TrialGun : Weapon<TrialFiringState>
         {
             var aim = target.AttackPosition + scatter();
             ResourceManager.loadInstance(BattleEffects.Tracer, muzzle).getComponent<TracerFireEffect>()!.apply(muzzle, aim, this);
-            if (++shots % ShotsPerSplash == 0) TrialEffects.showHit(ResourceManager, BattleEffects.BulletHitsFlesh, aim - Vector3.UnitZ * 0.3f);
+            if (shots % ShotsPerSplash == 0) TrialEffects.showHit(ResourceManager, BattleEffects.BulletHitsFlesh, aim - Vector3.UnitZ * 0.3f);
         }
 
         target.applyDamage(getDamageToApply(target), this, applyCreditsIfKilled: true, doShowHealthBar: true);

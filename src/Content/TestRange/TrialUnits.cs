@@ -75,7 +75,7 @@ internal static partial class TrialUnits
 
     public static readonly Template HeavyShell = Template.define("Test range/Shell", ball =>
     {
-        var body = ball.addShot(Art.Effects.Glow, 0.3f, new(1, 0.75f, 0.4f), new(0.55f, 0.5f, 0.46f, 0.5f));
+        var body = ball.addShot(Art.Effects.Glow, 0.55f, new(1, 0.8f, 0.5f), new(0.9f, 0.78f, 0.66f, 0.55f));
         ball.add<SfxAudioSourceController>();
         ball.add<TrialShell>(shell =>
         {

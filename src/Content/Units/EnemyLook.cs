@@ -19,10 +19,14 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
 
     public required AudioClipList DeathCries { get; init; }
 
+    /// <summary>World units a second that the feet go.</summary>
+    public float? WalkingSpeed { get; init; }
+
     public void addTo(SceneObject enemy)
     {
         var body = enemy.addBody<EnemySpriteAnimationManager>(walk.First);
         body.MovingAnimations = moving;
+        body.DrawnSpeed = WalkingSpeed;
         body.IdleAnimations = standing;
         body.AttackingAnimations = attacking;
         body.DyingAnimations = dying;

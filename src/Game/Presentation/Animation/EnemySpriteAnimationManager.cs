@@ -13,6 +13,9 @@ public class EnemySpriteAnimationManager : UnitSingleSpriteAnimationManager
 
     public RotationSpriteAnimations? MovingAnimations { get; set; }
 
+    /// <summary>World units a second at which the feet of <see cref="MovingAnimations"/> keep to the ground; none for those without feet.</summary>
+    public float? DrawnSpeed { get; set; }
+
     public RotationSpriteAnimations? IdleAnimations { get; set; }
 
     public RotationSpriteAnimations? AttackingAnimations { get; set; }
@@ -38,7 +41,7 @@ public class EnemySpriteAnimationManager : UnitSingleSpriteAnimationManager
             }
             else
             {
-                playRotationAnimations(MovingAnimations);
+                playRotationAnimations(MovingAnimations, WalkPace);
             }
         }
     }
@@ -86,6 +89,8 @@ public class EnemySpriteAnimationManager : UnitSingleSpriteAnimationManager
         base.onFirstActivated();
         if (InitialiseWithIdleAnimation && CurrentRotationSpriteAnimations is null) playRotationAnimations(IdleAnimations);
     }
+
+    private float WalkPace => DrawnSpeed is { } drawn && dynamicOffensiveUnit is { MaxSpeed: > 0 } unit ? unit.MaxSpeed / drawn : 1;
 
     /// <summary>The feet keep to the ground at any speed.</summary>
     private void matchWalk(float fraction)
