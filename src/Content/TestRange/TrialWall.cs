@@ -71,6 +71,8 @@ internal sealed class TrialWallBase : CompRefEnhancedBehaviour
             wall.getComponent<TrialWallShape>()!.turn(Angle);
             Picture.Sprite = Art.Wall.Base.at(Angle, 0);
             TrialEffects.playOnce(ResourceManager, BattleEffects.WallDust, Position);
+            while (unit.AttackableTarget!.CanBeAttacked) yield return null;
+            TrialEffects.playOnce(ResourceManager, BattleEffects.WallDust, Position - Vector3.UnitZ);
             while (!unit.IsInCacheOrIsBeingPreparedForCached) yield return null;
             GlobalManagerRegistry.getManager<BattleScore>()!.WallsLost++;
             yield return Yielders.getWaitScaled(SecondsToRecover);
