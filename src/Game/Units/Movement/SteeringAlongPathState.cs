@@ -75,9 +75,9 @@ public class SteeringAlongPathState : MovingAlongPathState
     public override bool managedFixedStep()
     {
         if (!base.managedFixedStep()) return false;
-        if (Path is null) return true;
         if (CurrentPathPointPosition is not { } point)
         {
+            if (Path is null) return true;
             logError($"No current position on path at index [{CurrentDestinationIndexOfPath}] which has [{Path.Count}]");
             abortState();
             return false;

@@ -120,7 +120,16 @@ public abstract partial class State(SceneObject unitSceneObject, UnitStateManage
     {
         // Stays set until the exit is over, so that a request made by an exit handler can't end the state twice.
         IsStateExitPending = true;
-        onStateExit(status);
+        try
+        {
+            onStateExit(status);
+        }
+        catch (Exception exception)
+        {
+            // One faulty handler must not hold the unit in this state for ever.
+            Log.exception(exception, UnitStateManager);
+        }
+
         IsStateExitPending = false;
         var next = afterStateExited;
         afterStateExited = null;
