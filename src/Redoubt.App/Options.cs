@@ -19,6 +19,7 @@ internal sealed record Options
           --at SECONDS         when to take the screenshot; repeatable, the files are numbered then
           --view X,Y,HEIGHT    what the camera shows at first: its middle and its height in units
           --tap X,Y@SECONDS    tap at a place in the view, as fractions from its lower left corner; repeatable
+          --record-sound FILE  write what would be heard as WAV instead of playing it; needs --seconds
           --help               show this text
         """;
 
@@ -45,6 +46,8 @@ internal sealed record Options
 
     public List<Tap> Taps { get; } = [];
 
+    public string? SoundRecording { get; private set; }
+
     public bool IsHelpWanted { get; private set; }
 
     public readonly record struct Tap(float X, float Y, float Seconds);
@@ -69,6 +72,7 @@ internal sealed record Options
                 case "--at": options.ScreenshotTimes.Add(positive(name, next())); break;
                 case "--view": options.View = view(name, next()); break;
                 case "--tap": options.Taps.Add(tap(name, next())); break;
+                case "--record-sound": options.SoundRecording = next(); break;
                 case "--help" or "-h": options.IsHelpWanted = true; break;
                 default: throw new OptionException($"unknown option {name}; --help lists them");
             }
@@ -83,6 +87,7 @@ internal sealed record Options
         Taps.Sort((a, b) => a.Seconds.CompareTo(b.Seconds));
         ScreenshotTimes.Sort();
         if (IsHeadless && Seconds is null) throw new OptionException("--headless needs --seconds, else it never ends");
+        if (SoundRecording is not null && Seconds is null) throw new OptionException("--record-sound needs --seconds");
         if (IsHeadless && Screenshot is not null) throw new OptionException("--screenshot needs a window, so not --headless");
         if (Screenshot is not null && Seconds is null && ScreenshotTimes.Count == 0)
             throw new OptionException("--screenshot needs --seconds or --at");

@@ -40,6 +40,7 @@ internal sealed class Session(Options options)
             throw new OptionException($"there is no scene [{scene}]; there are: {string.Join(", ", Scenes.Names)}");
         if (options.IsHeadless) Screen.Size = new Vector2(options.Window.Width, options.Window.Height);
         else openWindow();
+        if (options.SoundRecording is { } recording) record(recording);
         Scenes.load(scene);
 
         // Who logs out or presses Ctrl+C closes the game like its window does, so that it can save.
@@ -79,10 +80,22 @@ internal sealed class Session(Options options)
         }
 
         window.EventReceived += new WindowInput(window).handle;
-        AudioSystem.open();
+        if (options.SoundRecording is null) AudioSystem.open();
         // A run that counts frames must not depend on how fast files are read.
         Graphics.WaitsForPictures = options.Seconds is not null;
         if (options.Seconds is null) CodeWarmUp.start();
+    }
+
+    private static void record(string file)
+    {
+        try
+        {
+            AudioSystem.record(file);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            throw new OptionException($"the sound can't be recorded: {failure.Message}");
+        }
     }
 
     private void runFrame()

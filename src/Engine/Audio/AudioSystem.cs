@@ -4,6 +4,7 @@ namespace Redoubt.Engine;
 public static class AudioSystem
 {
     private static AudioOutput? output;
+    private static AudioRecorder? recorder;
 
     public static AudioMixer Mixer { get; private set; } = new();
 
@@ -20,9 +21,14 @@ public static class AudioSystem
             Log.warning($"No sound: {reason}");
     }
 
-    /// <summary>Closes the sound device; from then on <see cref="update"/> keeps the time.</summary>
+    /// <summary>Writes all that would be heard to a WAV file, instead of playing it.</summary>
+    public static void record(string path) => recorder = new AudioRecorder(Mixer, path);
+
+    /// <summary>Closes the sound device or the recording; from then on <see cref="update"/> keeps the time.</summary>
     public static void close()
     {
+        recorder?.Dispose();
+        recorder = null;
         output?.Dispose();
         output = null;
     }
@@ -30,7 +36,9 @@ public static class AudioSystem
     /// <summary>Once a frame, with the seconds that it took.</summary>
     internal static void update(float seconds)
     {
-        if (output is null)
+        if (recorder is not null)
+            recorder.write(seconds);
+        else if (output is null)
             Mixer.advance(seconds);
     }
 
