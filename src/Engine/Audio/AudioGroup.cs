@@ -29,6 +29,12 @@ public sealed class AudioGroup
         }
     }
 
+    /// <summary>
+    /// A clip that starts again within so many seconds is left out unless it is clearly louder: crowds would melt into noise.
+    /// The clip's time runs all the same.
+    /// </summary>
+    public float SmallestGap { get; set; }
+
     /// <summary>The factor that this group and all above it give together.</summary>
     internal float TotalGain
     {

@@ -11,8 +11,10 @@ public sealed class AudioMixer
 {
     /// <summary>Frames that are mixed in one go; volumes glide over one such block, so that no step clicks.</summary>
     internal const int BlockFrames = 256;
+    private const float ClearlyLouder = 1.4f;
     private readonly ConcurrentQueue<AudioCommand> commands = new();
     private readonly Dictionary<string, AudioGroup> groups = [];
+    private readonly Dictionary<AudioClip, (long Time, float Volume)> lastStarts = [];
     private readonly float[] block = new float[BlockFrames * 2];
     private readonly AudioLimiter limiter = new();
     private AudioPlayback[] playbacks = new AudioPlayback[128];
@@ -115,7 +117,7 @@ public sealed class AudioMixer
         {
             case AudioCommandKind.Start:
                 current?.release();
-                add().start(command, now);
+                add().start(command, now, isLostInCrowd(command));
                 break;
             case AudioCommandKind.Stop:
                 current?.release();
@@ -127,6 +129,20 @@ public sealed class AudioMixer
                 current?.resume();
                 break;
         }
+    }
+
+    private bool isLostInCrowd(in AudioCommand command)
+    {
+        var gap = command.Voice.Group.SmallestGap * AudioClip.SampleRate;
+        if (gap <= 0 || command.Voice.Loop)
+            return false;
+        var time = Math.Max(command.StartTime, now);
+        var volume = command.Voice.Volume;
+        if (lastStarts.TryGetValue(command.Clip!, out (long Time, float Volume) last)
+            && Math.Abs(time - last.Time) < gap && volume < last.Volume * ClearlyLouder)
+            return true;
+        lastStarts[command.Clip!] = (time, volume);
+        return false;
     }
 
     private AudioPlayback? find(AudioVoice voice)

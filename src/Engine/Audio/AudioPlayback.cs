@@ -18,6 +18,7 @@ internal sealed class AudioPlayback
     private bool isPaused;
     private float leftGain;
     private float rightGain;
+    private bool isSilent;
     private bool isFresh;
     private bool isFiltered;
     private LowPass leftFilter;
@@ -25,7 +26,7 @@ internal sealed class AudioPlayback
 
     public bool isOf(AudioVoice candidate) => ReferenceEquals(voice, candidate) && !isReleased;
 
-    public void start(in AudioCommand command, long now)
+    public void start(in AudioCommand command, long now, bool isSilent)
     {
         voice = command.Voice;
         clip = command.Clip!;
@@ -36,6 +37,7 @@ internal sealed class AudioPlayback
         position = command.FirstFrame;
         isReleased = false;
         isPaused = false;
+        this.isSilent = isSilent;
         // A clip's own start is clean; one that starts in its middle has to fade in.
         isFresh = command.FirstFrame == 0;
         leftGain = 0;
@@ -94,7 +96,7 @@ internal sealed class AudioPlayback
         delay = 0;
         float left = 0;
         float right = 0;
-        if (!fadesOut)
+        if (!fadesOut && !isSilent)
             findGains(out left, out right);
         if (isFresh)
         {

@@ -41,6 +41,27 @@ public class AudioMixerTests
     }
 
     [Fact]
+    public void crowdsOfOneSoundAreThinnedOutUnlessOneIsLouder()
+    {
+        mixer.Master.SmallestGap = 0.05f;
+        AudioClip clip = constant(0.1f, 4800);
+        AudioVoice[] voices = [createVoice(clip), createVoice(clip), createVoice(clip), createVoice(clip)];
+        voices[2].Volume = 2;
+        voices[0].play();
+        voices[1].play(0.01f);
+        voices[2].play(0.02f);
+        voices[3].play(0.09f);
+
+        float[] left = mixLeft(4800);
+
+        Assert.Equal(0.1f, left[800], 3);
+        Assert.Equal(0.3f, left[1500], 3);
+        Assert.Equal(0.4f, left[4700], 3);
+        Assert.All(voices[..1], voice => Assert.False(voice.IsPlaying));
+        Assert.True(voices[1].IsPlaying);
+    }
+
+    [Fact]
     public void aPauseKeepsTheRemainingDelayAndThePosition()
     {
         AudioVoice voice = createVoice(constant(0.5f, Rate));

@@ -6,6 +6,7 @@ namespace Redoubt;
 public sealed class SharedAudioMixerSettings
 {
     private const float FarAway = 500;
+    private const float CrowdGap = 0.08f;
 
     public SharedAudioMixerSettings()
     {
@@ -13,6 +14,7 @@ public sealed class SharedAudioMixerSettings
         SfxMasterAudioMixerGroup = mixer.addGroup("sfxMasterVolume");
         TurretFxAudioMixerGroup = mixer.addGroup("turrets", SfxMasterAudioMixerGroup);
         MonsterSfxAudioMixerGroup = mixer.addGroup("monsters", SfxMasterAudioMixerGroup);
+        TurretFxAudioMixerGroup.SmallestGap = MonsterSfxAudioMixerGroup.SmallestGap = CrowdGap;
         UIAudioMixerGroup = mixer.addGroup("interface", SfxMasterAudioMixerGroup);
         MusicAudioMixerGroup = mixer.addGroup("musicMasterVolume");
         VoiceAudioMixerGroup = mixer.addGroup("voiceMasterVolume");

@@ -72,7 +72,7 @@ public abstract partial class AttackableTarget
         var dying = states.getStateInstance<DyingState>();
 
         // The dying unit stays for as long as it is heard.
-        if (deathAudio?.play(SceneObject) is { } sound)
+        if (deathAudio?.playRandom(SceneObject) is { } sound)
             dying.withMinimumExitTimeSinceLevelLoaded(TimeManager.TimeSinceLevelLoaded + sound.LengthInSeconds);
         if (onExit is not null) dying.withStateExitCallback(onExit);
         if (!withAnimation) dying.withoutDyingAnimation();
