@@ -46,6 +46,11 @@ internal sealed class TrialCommandCentre : TrialBuilding
 
 internal sealed class TrialBuildingTarget : TargetOfEnemyUnit
 {
+    public Crowd Crowd { get; } = new();
+
+    /// <summary>Heard now and then while it is attacked.</summary>
+    public Audio? HitAudio { get; set; }
+
     /// <summary>Damage takes no more than this.</summary>
     public float LeastHealth { get; set; }
 
@@ -57,7 +62,15 @@ internal sealed class TrialBuildingTarget : TargetOfEnemyUnit
             value = MathF.Max(value, LeastHealth);
             var lost = base.Health - value;
             base.Health = value;
-            if (lost > 0) GlobalManagerRegistry.getManager<BattleScore>()?.Losses += lost;
+            if (lost <= 0) return;
+            GlobalManagerRegistry.getManager<BattleScore>()?.Losses += lost;
+            HitAudio?.playRandom(SceneObject);
         }
+    }
+
+    public override void onRelease()
+    {
+        base.onRelease();
+        Crowd.clear();
     }
 }

@@ -41,6 +41,7 @@ internal sealed class TrialCamera : CompRefEnhancedBehaviour
     private void readKeys()
     {
         if (Input.wasPressed(Key.Escape)) SceneManager.loadMainMenu(0);
+        if (GlobalManagerRegistry.getManager<InGameUIManager>() is { IsInGameMenuOpen: true }) return;
         if (Input.wasPressed(Key.Space))
         {
             if (SceneManager.IsPaused) SceneManager.unPause();

@@ -6,6 +6,10 @@ namespace Redoubt.Content;
 /// <summary>Walks its road to the end and attacks what it meets there, or what blocks it on the way.</summary>
 internal sealed class TrialEnemy : DynamicOffensiveUnit
 {
+    private const float ColumnWidth = 0.6f;
+    private const float RowDepth = 0.6f;
+    private const int MostRows = 4;
+
     public TrialEnemy()
     {
         SecondaryLayer = SecondaryLayer.EnemyGroundUnit;
@@ -40,14 +44,21 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
         if (other.getComponent<AttackableTargetProximityVolume>()?.AttackableTarget is not { CanBeAttacked: true } target) return;
         if (target.AttackableUnitBlockingObstacle is not { } obstacle)
         {
-            approach(target, getPlaceAround(target));
+            approach(target, getPlaceAround(target) + getOffsetFromPath());
             return;
         }
 
         var place = getComponent<PathFollowData>()!;
         if (Flies || place.Path is not { } path) return;
-        if (obstacle.getObstructionProximityResult(this, new(path, place.CurrentIndexOfPath)) is { BlockUnit: true } answer)
-            approach(target, (answer.EarlyStopPositionOnPath ?? PositionOnPath) + getOffsetFromPath());
+        if (obstacle.getObstructionProximityResult(this, new(path, place.CurrentIndexOfPath)) is not { BlockUnit: true } answer) return;
+        var stop = getPlaceAtWall(target, answer.EarlyStopPositionOnPath ?? PositionOnPath);
+
+        // The walk will go on from there: the points up to it are behind the unit then.
+        var way = stop - PositionOnPath;
+        while (path.getPositionOfPoint(place.CurrentIndexOfPath + 1) is not null &&
+            path.getPositionOfPoint(place.CurrentIndexOfPath) is { } point && Vector3.Dot(point - stop, way) < 0)
+            place.CurrentIndexOfPath++;
+        approach(target, stop + getOffsetFromPath());
     }
 
     private void leaveBody()
@@ -68,9 +79,37 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
     private Vector3 getPlaceAround(AttackableTarget target)
     {
         var distance = 1.45f + LengthForPassingObstructions / 2;
-        var side = GameRandom.range(-1.5f, 1.5f);
-        return target.Position + getOffsetFromPath() + SceneManager.BaseRightVector * side
-            - SceneManager.BaseForwardVector * (distance + GameRandom.range(0, 0.3f));
+        return claimPlace(target, target.Position - SceneManager.BaseForwardVector * distance,
+            -SceneManager.BaseForwardVector, SceneManager.BaseRightVector, 5);
+    }
+
+    private Vector3 getPlaceAtWall(AttackableTarget wall, Vector3 stop)
+    {
+        var direction = wall.DynamicUnitBlockingObstacle!.BlockingDirectionTransform!;
+        var front = wall.Position + direction.Forward * Vector3.Dot(stop - wall.Position, direction.Forward);
+        return claimPlace(wall, front, direction.Forward, direction.Right, 3);
+    }
+
+    /// <summary>Takes the free place of the first row that is nearest to the unit, or one behind it when the row is full.</summary>
+    private Vector3 claimPlace(AttackableTarget target, Vector3 front, Vector3 back, Vector3 right, int columns)
+    {
+        var crowd = ((TrialBuildingTarget)target).Crowd;
+        for (var row = 0; row < MostRows; row++)
+        {
+            Vector3? best = null;
+            for (var column = 0; column < columns; column++)
+            {
+                var place = front + right * ((column - (columns - 1) / 2f) * ColumnWidth) + back * (row * RowDepth);
+                if (!crowd.isTaken(place) && !(Vector3.DistanceSquared(place, PositionOnPath) > Vector3.DistanceSquared(best ?? place, PositionOnPath)))
+                    best = place;
+            }
+
+            if (best is not { } free) continue;
+            crowd.claim(this, free);
+            return free;
+        }
+
+        return front + back * (MostRows * RowDepth);
     }
 }
 

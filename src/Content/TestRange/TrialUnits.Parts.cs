@@ -76,6 +76,9 @@ internal static partial class TrialUnits
             dispatcher.primaryLayerMask = Layers.mask(GlobalLayers.enemyUnit));
     });
 
+    private static Audio createHitAudio(AudioClip[] clips) =>
+        new() { audioClipList = clips, audioPlayBackChannel = AudioChannel.SoundFx, suppressLocalPlaybackBeforeSeconds = 0.7f };
+
     /// <summary>Enemies notice the building when they come this near.</summary>
     private static void addProximity(this SceneObject building, float radius) => building.addChild("Proximity", child =>
     {

@@ -107,7 +107,9 @@ internal static partial class TrialUnits
         body.RisingAnimations = new(Art.Wall.Rise);
         body.SinkingAnimations = new(Art.Wall.Sink, AnimatorStateTags.Dying);
         wall.add<TrialBuilding>(unit => unit.Kind = SecondaryLayer.FortificationWall);
-        wall.add<TrialBuildingTarget>(target => (target.baseHealth, target.healthBarTemplateInstance) = (450, addBar(new(0, 1, 0), 1)));
+        wall.add<SfxAudioSourceController>();
+        wall.add<TrialBuildingTarget>(target => (target.baseHealth, target.HitAudio, target.healthBarTemplateInstance) =
+            (450, createHitAudio(Sounds.WallHit), addBar(new(0, 1, 0), 1)));
         wall.add<TrialWallStates>();
         wall.addProximity(2.6f);
         var turning = wall.addChild("Turning");
@@ -128,8 +130,12 @@ internal static partial class TrialUnits
         centre.add<BoxCollider>(box => box.Size = new(3, 1, 2));
         centre.addCommandCentre();
         centre.add<TrialCommandCentre>(unit => (unit.Kind, unit.PlaceOfFire) = (SecondaryLayer.CommandCentre, new(0.9f, 0.8f, 0.1f)));
+        centre.add<SfxAudioSourceController>();
         centre.add<TrialBuildingTarget>(target =>
-            (target.baseHealth, target.LeastHealth, target.healthBarTemplateInstance) = (3000, 30, addBar(new(0, 2.2f, 0), 1.6f)));
+        {
+            (target.baseHealth, target.LeastHealth, target.healthBarTemplateInstance) = (3000, 30, addBar(new(0, 2.2f, 0), 1.6f));
+            target.HitAudio = createHitAudio(Sounds.CommandCentreHit);
+        });
         centre.addProximity(3.4f);
     });
 }

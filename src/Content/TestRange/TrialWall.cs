@@ -71,6 +71,7 @@ internal sealed class TrialWallBase : CompRefEnhancedBehaviour
             wall.getComponent<TrialWallShape>()!.turn(Angle);
             Picture.Sprite = Art.Wall.Base.at(Angle, 0);
             TrialEffects.playOnce(ResourceManager, BattleEffects.WallDust, Position);
+            wall.getComponent<SfxAudioSourceController>()!.playClipOnce(Sounds.WallRising[0]);
             while (unit.AttackableTarget!.CanBeAttacked) yield return null;
             TrialEffects.playOnce(ResourceManager, BattleEffects.WallDust, Position - Vector3.UnitZ);
             while (!unit.IsInCacheOrIsBeingPreparedForCached) yield return null;

@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Redoubt.Content;
+
+/// <summary>Who stands where around a building, so that attackers don't stand in each other.</summary>
+internal sealed class Crowd
+{
+    private const float Elbowroom = 0.4f;
+
+    private readonly List<(Unit Unit, int Generation, Vector3 Place)> members = [];
+
+    public void claim(Unit unit, Vector3 place) => members.Add((unit, unit.Generation, place));
+
+    public bool isTaken(Vector3 place)
+    {
+        members.RemoveAll(static member =>
+            member.Unit.Generation != member.Generation || member.Unit.AttackableTarget is not { CanBeAttacked: true });
+        foreach (var member in members)
+            if (Vector3.DistanceSquared(member.Place, place) < Elbowroom * Elbowroom) return true;
+        return false;
+    }
+
+    public void clear() => members.Clear();
+}
