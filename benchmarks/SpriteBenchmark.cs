@@ -24,7 +24,7 @@ internal static class SpriteBenchmark
     {
         using var window = new Window("Sprites", 320, 180, verticalSync: false);
         var random = new Random(1);
-        for (int i = 0; i < Sprites; i++)
+        for (var i = 0; i < Sprites; i++)
         {
             places[i] = new(random.NextSingle() * 16 - 8, random.NextSingle() * 9 - 4.5f);
             speeds[i] = new(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f);
@@ -39,27 +39,27 @@ internal static class SpriteBenchmark
         Graphics.remove(batch);
 
         var objects = new Transform[Sprites];
-        for (int i = 0; i < Sprites; i++)
+        for (var i = 0; i < Sprites; i++)
         {
             var sceneObject = new SceneObject("Sprite");
-            int picture = i % Pictures;
+            var picture = i % Pictures;
             sceneObject.add<SpriteRenderer>(renderer => renderer.Sprite = sprites[picture]);
             objects[i] = sceneObject.Transform;
         }
         measure("scene components", window, () =>
         {
             move();
-            for (int i = 0; i < Sprites; i++) objects[i].LocalPosition = new(places[i], 0);
+            for (var i = 0; i < Sprites; i++) objects[i].LocalPosition = new(places[i], 0);
         });
     }
 
     private static void measure(string name, Window window, Action update)
     {
         time(window, update, WarmUpFrames);
-        long bytes = GC.GetAllocatedBytesForCurrentThread();
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
         var (whole, _) = time(window, update, Frames);
         bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames;
-        int calls = Graphics.DrawCalls;
+        var calls = Graphics.DrawCalls;
 
         Graphics.Gl!.Enable(EnableCap.RasterizerDiscard);
         var (withoutPixels, processors) = time(window, update, Frames);
@@ -79,7 +79,7 @@ internal static class SpriteBenchmark
     {
         var processors = Environment.CpuUsage.TotalTime;
         var clock = Stopwatch.StartNew();
-        for (int frame = 0; frame < frames; frame++) runFrame(window, update);
+        for (var frame = 0; frame < frames; frame++) runFrame(window, update);
         return (clock.Elapsed.TotalMilliseconds / frames, (Environment.CpuUsage.TotalTime - processors).TotalMilliseconds / frames);
     }
 
@@ -92,7 +92,7 @@ internal static class SpriteBenchmark
 
     private static void move()
     {
-        for (int i = 0; i < Sprites; i++)
+        for (var i = 0; i < Sprites; i++)
         {
             var place = places[i] + speeds[i] * 0.016f;
             if (MathF.Abs(place.X) > 8) speeds[i].X = -speeds[i].X;
@@ -105,7 +105,7 @@ internal static class SpriteBenchmark
     {
         const int size = 32;
         var pixels = new byte[size * size * 4];
-        for (int i = 0; i < pixels.Length; i += 4)
+        for (var i = 0; i < pixels.Length; i += 4)
         {
             pixels[i + number % 3] = 255;
             pixels[i + 3] = 255;
@@ -119,7 +119,7 @@ internal static class SpriteBenchmark
         {
             if (pass.IsOverScreen) return;
             var state = new DrawState { Material = Material.Default, Distance = 10 };
-            for (int i = 0; i < Sprites; i++)
+            for (var i = 0; i < Sprites; i++)
                 pass.Queue.addSprite(state, sprites[i % Pictures], new(places[i], 0), Vector3.UnitX, Vector3.UnitY, Colour32.White);
         }
     }

@@ -64,15 +64,15 @@ public sealed class AtlasTests : IDisposable
     private static BakedPicture square(float light, float alpha)
     {
         var image = new FloatImage(20, 20);
-        for (int y = 4; y < 12; y++)
-            for (int x = 8; x < 16; x++) new Vector4(light, light, light, alpha).CopyTo(image.Data, (y * 20 + x) * 4);
+        for (var y = 4; y < 12; y++)
+            for (var x = 8; x < 16; x++) new Vector4(light, light, light, alpha).CopyTo(image.Data, (y * 20 + x) * 4);
         return new(image, new(4, 14), 10);
     }
 
     private static (int Red, int Alpha) middle(Sprite sprite)
     {
-        int pixel = ((sprite.PixelY + sprite.PixelHeight / 2) * sprite.Picture.Width + sprite.PixelX + sprite.PixelWidth / 2) * 4;
-        byte[] pixels = sprite.Picture.pixels();
+        var pixel = ((sprite.PixelY + sprite.PixelHeight / 2) * sprite.Picture.Width + sprite.PixelX + sprite.PixelWidth / 2) * 4;
+        var pixels = sprite.Picture.pixels();
         return (pixels[pixel], pixels[pixel + 3]);
     }
 }

@@ -16,7 +16,7 @@ internal static class DrawingSection
         camera.Transform.Position = new(0, 0, -50);
         camera.add<Camera>(view => (view.OrthographicSize, view.Background) = (4.5f, Colour.parse("#4A474D")));
 
-        int place = 0;
+        var place = 0;
         SceneObject next(string label) => addPlace(label, place++);
         addSprites(next);
         addFills(next);
@@ -70,14 +70,14 @@ internal static class DrawingSection
         move(sliced, time => sliced.SlicedSize = new Vector2(0.4f + Moving.wave(time), 0.4f + Moving.wave(time * 0.7f) * 0.7f));
 
         var additive = next("Light adds up");
-        for (int i = 0; i < 3; i++)
+        for (var i = 0; i < 3; i++)
         {
             var glow = addGlow(additive, new(i == 0 ? 1 : 0, i == 1 ? 1 : 0, i == 2 ? 1 : 0), 1.1f, new Material(Shader.Sprite) { Blend = BlendMode.Additive });
             glow.Transform.LocalPosition = new Vector3(MathF.Sin(i * 2.094f), MathF.Cos(i * 2.094f), 0) * 0.22f;
         }
 
         var order = next("Sorting order");
-        for (int i = 0; i < 5; i++)
+        for (var i = 0; i < 5; i++)
         {
             var card = order.addChild("Card").add<SpriteRenderer>(renderer => renderer.Sprite = createFrame());
             card.Transform.LocalPosition = new(i * 0.2f - 0.4f, 0, 0);
@@ -210,11 +210,11 @@ internal static class DrawingSection
     {
         const int blades = 24;
         mesh.clear();
-        int centre = mesh.addVertex(default, default, Palette.Cyan.withAlpha(0.1f));
-        for (int i = 0; i <= blades; i++)
+        var centre = mesh.addVertex(default, default, Palette.Cyan.withAlpha(0.1f));
+        for (var i = 0; i <= blades; i++)
         {
             var (y, x) = MathF.SinCos(i * MathF.Tau / blades);
-            float length = 0.45f + 0.15f * MathF.Sin(i * MathF.Tau / blades * 5 + time * 3);
+            var length = 0.45f + 0.15f * MathF.Sin(i * MathF.Tau / blades * 5 + time * 3);
             mesh.addVertex(new Vector3(x, y, 0) * length, default, Palette.Cyan);
             if (i > 0) mesh.addTriangle(centre, centre + i, centre + i + 1);
         }
@@ -243,7 +243,7 @@ internal static class DrawingSection
     {
         var picture = new Picture("Frame", 48, 48, () => drawPixels(48, 48, (x, y) =>
         {
-            float edge = MathF.Min(MathF.Min(x, 1 - x), MathF.Min(y, 1 - y)) * 48;
+            var edge = MathF.Min(MathF.Min(x, 1 - x), MathF.Min(y, 1 - y)) * 48;
             return edge < 2 ? new(0, 0, 0, 1) : edge < 8 ? new(0.85f, 0.84f, 0.8f, 1) : new(0.2f, 0.25f, 0.3f, 1);
         }));
         return new("Frame", picture, 0, 0, 48, 48, new(24), 135) { Border = new(10) };
@@ -252,10 +252,10 @@ internal static class DrawingSection
     private static byte[] drawPixels(int width, int height, Func<float, float, Vector4> colourAt)
     {
         var pixels = new byte[width * height * 4];
-        for (int i = 0; i < width * height; i++)
+        for (var i = 0; i < width * height; i++)
         {
             var colour = colourAt((i % width + 0.5f) / width, (i / width + 0.5f) / height);
-            for (int part = 0; part < 4; part++) pixels[i * 4 + part] = (byte)(Math.Clamp(colour[part], 0, 1) * 255 + 0.5f);
+            for (var part = 0; part < 4; part++) pixels[i * 4 + part] = (byte)(Math.Clamp(colour[part], 0, 1) * 255 + 0.5f);
         }
         return pixels;
     }

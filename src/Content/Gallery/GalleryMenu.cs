@@ -26,7 +26,7 @@ internal static class GalleryMenu
         makeRoom();
         var menu = Style.addCanvas("Gallery menu", order: 100).SceneObject;
         float x = 24, y = Canvas.ReferenceHeight - Height + 6;
-        foreach (string scene in Scenes.Names)
+        foreach (var scene in Scenes.Names)
         {
             if (!scene.EndsWith(Ending, StringComparison.Ordinal)) continue;
             menu.addTextButton(scene[..^Ending.Length], x, y, 150, Height - 12, () => Scenes.load(scene));

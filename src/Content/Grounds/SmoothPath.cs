@@ -9,13 +9,13 @@ public static class SmoothPath
     public static Vector2[] through(IReadOnlyList<Vector2> points, float stepsPerUnit = 4)
     {
         var curve = new List<Vector2>();
-        for (int i = 0; i < points.Count - 1; i++)
+        for (var i = 0; i < points.Count - 1; i++)
         {
             Vector2 a = points[Math.Max(0, i - 1)], b = points[i], c = points[i + 1], d = points[Math.Min(points.Count - 1, i + 2)];
-            int steps = Math.Max(1, (int)MathF.Round(Vector2.Distance(b, c) * stepsPerUnit));
-            for (int k = 0; k < steps; k++)
+            var steps = Math.Max(1, (int)MathF.Round(Vector2.Distance(b, c) * stepsPerUnit));
+            for (var k = 0; k < steps; k++)
             {
-                float t = k / (float)steps;
+                var t = k / (float)steps;
                 curve.Add(0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t));
             }
         }

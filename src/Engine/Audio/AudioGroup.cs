@@ -41,7 +41,7 @@ public sealed class AudioGroup
         get
         {
             var total = gain;
-            for (AudioGroup? group = Parent; group is not null; group = group.Parent)
+            for (var group = Parent; group is not null; group = group.Parent)
                 total *= group.gain;
             return total;
         }

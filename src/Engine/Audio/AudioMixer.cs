@@ -53,7 +53,7 @@ public sealed class AudioMixer
     }
 
     public AudioGroup getGroup(string name) =>
-        groups.TryGetValue(name, out AudioGroup? group) ? group : throw new ArgumentException($"no sound group named \"{name}\"");
+        groups.TryGetValue(name, out var group) ? group : throw new ArgumentException($"no sound group named \"{name}\"");
 
     /// <summary>The volume of a group in decibels.</summary>
     public float getVolume(string groupName) => getGroup(groupName).Volume;
@@ -106,13 +106,13 @@ public sealed class AudioMixer
 
     private void takeCommands()
     {
-        while (commands.TryDequeue(out AudioCommand command))
+        while (commands.TryDequeue(out var command))
             carryOut(command);
     }
 
     private void carryOut(in AudioCommand command)
     {
-        AudioPlayback? current = find(command.Voice);
+        var current = find(command.Voice);
         switch (command.Kind)
         {
             case AudioCommandKind.Start:
@@ -138,7 +138,7 @@ public sealed class AudioMixer
             return false;
         var time = Math.Max(command.StartTime, now);
         var volume = command.Voice.Volume;
-        if (lastStarts.TryGetValue(command.Clip!, out (long Time, float Volume) last)
+        if (lastStarts.TryGetValue(command.Clip!, out var last)
             && Math.Abs(time - last.Time) < gap && volume < last.Volume * ClearlyLouder)
             return true;
         lastStarts[command.Clip!] = (time, volume);

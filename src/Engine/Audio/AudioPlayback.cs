@@ -154,7 +154,7 @@ internal sealed class AudioPlayback
         var cutOff = voice!.CutOff;
         // Once filtering it goes on, wide open if need be: leaving it out in mid-sound would click.
         isFiltered |= cutOff < AudioVoice.FullRange;
-        LowPass.Setting setting = isFiltered ? new LowPass.Setting(cutOff) : default;
+        var setting = isFiltered ? new LowPass.Setting(cutOff) : default;
         var loops = voice.Loop;
         var at = position;
         for (var i = 0; i < frames; i++)

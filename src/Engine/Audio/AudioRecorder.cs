@@ -23,7 +23,7 @@ internal sealed class AudioRecorder : IDisposable
         unwrittenFrames += seconds * AudioClip.SampleRate;
         while (unwrittenFrames >= 1)
         {
-            Span<float> part = buffer.AsSpan(0, Math.Min((int)unwrittenFrames * 2, buffer.Length));
+            var part = buffer.AsSpan(0, Math.Min((int)unwrittenFrames * 2, buffer.Length));
             mixer.mix(part);
             foreach (var sample in part) file.Write((short)MathF.Round(Math.Clamp(sample, -1, 1) * short.MaxValue));
             unwrittenFrames -= part.Length / 2;

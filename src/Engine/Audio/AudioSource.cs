@@ -104,7 +104,7 @@ public sealed class AudioSource : Component
         var cutOff = AudioVoice.FullRange;
         if (SpatialBlend > 0 && SceneObject is not null && AudioListener.Current is { } listener)
         {
-            Vector3 away = Transform.Position - listener.Transform.Position;
+            var away = Transform.Position - listener.Transform.Position;
             var distance = away.Length();
             if (VolumeByDistance is not null)
                 volume *= float.Lerp(1, VolumeByDistance.evaluate(distance), SpatialBlend);

@@ -75,7 +75,7 @@ public sealed class OpusFile
     /// </summary>
     public void decode(short[] samples, Action<int>? onProgress = null)
     {
-        IOpusDecoder decoder = OpusCodecFactory.CreateDecoder(SampleRate, Channels);
+        var decoder = OpusCodecFactory.CreateDecoder(SampleRate, Channels);
         decoder.Gain = gain;
         var packetSamples = new short[LongestPacketFrames * Channels];
         var skip = preSkip;
@@ -96,7 +96,7 @@ public sealed class OpusFile
     public static byte[] encode(ReadOnlySpan<float> samples, int channels, int bitrate, bool loop, string comment)
     {
         var length = samples.Length / channels;
-        IOpusEncoder encoder = OpusCodecFactory.CreateEncoder(SampleRate, channels, OpusApplication.OPUS_APPLICATION_AUDIO);
+        var encoder = OpusCodecFactory.CreateEncoder(SampleRate, channels, OpusApplication.OPUS_APPLICATION_AUDIO);
         encoder.Bitrate = bitrate;
         encoder.Complexity = 10;
         encoder.UseVBR = true;

@@ -16,8 +16,8 @@ public sealed class AudioClipTests : EngineTest
     [InlineData(2, 48000)]
     public void aFileKeepsLengthAndSound(int channels, int frames)
     {
-        float[] samples = createTone(channels, frames, 440);
-        AudioClip clip = AudioClip.fromFile(write(OpusFile.encode(samples, channels, 96000, false, "KEY=value")));
+        var samples = createTone(channels, frames, 440);
+        var clip = AudioClip.fromFile(write(OpusFile.encode(samples, channels, 96000, false, "KEY=value")));
         Assert.Equal(frames, clip.Frames);
         Assert.Equal(channels, clip.Channels);
         clip.load();
@@ -29,11 +29,11 @@ public sealed class AudioClipTests : EngineTest
     public void aLoopClosesWithoutAStep()
     {
         // 300 whole waves, so that the end leads straight back to the start.
-        float[] samples = createTone(1, 48000, 300);
-        AudioClip clip = AudioClip.fromFile(write(OpusFile.encode(samples, 1, 96000, true, "")));
+        var samples = createTone(1, 48000, 300);
+        var clip = AudioClip.fromFile(write(OpusFile.encode(samples, 1, 96000, true, "")));
         clip.load();
         short[] decoded = clip.Samples!;
-        int largestInside = Enumerable.Range(1, 2000).Max(i => Math.Abs(decoded[i] - decoded[i - 1]));
+        var largestInside = Enumerable.Range(1, 2000).Max(i => Math.Abs(decoded[i] - decoded[i - 1]));
         Assert.InRange(Math.Abs(decoded[0] - decoded[^1]), 0, largestInside * 1.1);
         Assert.InRange(findError(samples[..200], decoded[..200]), 0, 0.05);
     }
@@ -41,13 +41,13 @@ public sealed class AudioClipTests : EngineTest
     [Fact]
     public void aMissingOrBrokenFileIsNamedOnceAndBeeps()
     {
-        byte[] file = OpusFile.encode(createTone(1, 9600, 440), 1, 64000, false, "");
+        var file = OpusFile.encode(createTone(1, 9600, 440), 1, 64000, false, "");
         byte[] damaged = [.. file];
         damaged[file.Length / 2] ^= 0x55;
-        foreach (byte[]? content in (byte[]?[])[null, [], [1, 2, 3], file[..^10], damaged])
+        foreach (var content in (byte[]?[])[null, [], [1, 2, 3], file[..^10], damaged])
         {
-            string path = content is null ? Path.Combine(folder, "missing.opus") : write(content);
-            AudioClip clip = AudioClip.fromFile(path);
+            var path = content is null ? Path.Combine(folder, "missing.opus") : write(content);
+            var clip = AudioClip.fromFile(path);
             Assert.InRange(clip.Length, 0.1f, 0.5f);
             clip.load();
             Assert.Contains(path, Assert.Single(Logged));
@@ -58,7 +58,7 @@ public sealed class AudioClipTests : EngineTest
     private static float[] createTone(int channels, int frames, float frequency)
     {
         var samples = new float[frames * channels];
-        for (int i = 0; i < samples.Length; i++)
+        for (var i = 0; i < samples.Length; i++)
             samples[i] = 0.5f * MathF.Sin(i / channels * MathF.Tau * frequency / AudioClip.SampleRate + i % channels);
         return samples;
     }
@@ -68,7 +68,7 @@ public sealed class AudioClipTests : EngineTest
     {
         double error = 0;
         double whole = 0;
-        for (int i = 0; i < expected.Length; i++)
+        for (var i = 0; i < expected.Length; i++)
         {
             error += Math.Pow(expected[i] - actual[i] / 32768.0, 2);
             whole += expected[i] * expected[i];
@@ -78,7 +78,7 @@ public sealed class AudioClipTests : EngineTest
 
     private string write(byte[] content)
     {
-        string path = Path.Combine(folder, "sound.opus");
+        var path = Path.Combine(folder, "sound.opus");
         File.WriteAllBytes(path, content);
         return path;
     }

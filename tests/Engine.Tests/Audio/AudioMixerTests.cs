@@ -8,12 +8,12 @@ public class AudioMixerTests
     [Fact]
     public void aScheduledVoiceCountsAsPlayingAndStartsOnItsFrame()
     {
-        AudioVoice voice = createVoice(constant(0.5f, 4800));
+        var voice = createVoice(constant(0.5f, 4800));
         voice.play(0.05f);
         Assert.True(voice.IsPlaying);
         Assert.Equal(0, voice.Position);
 
-        float[] left = mixLeft(9600);
+        var left = mixLeft(9600);
 
         Assert.Equal(2400, Array.FindIndex(left, value => value != 0));
         Assert.Equal(2400 + 4800 - 1, Array.FindLastIndex(left, value => value != 0));
@@ -25,8 +25,8 @@ public class AudioMixerTests
     [Fact]
     public void withoutListenersTimePassesAllTheSame()
     {
-        AudioVoice once = createVoice(constant(0.5f, Rate));
-        AudioVoice looped = createVoice(constant(0.5f, Rate));
+        var once = createVoice(constant(0.5f, Rate));
+        var looped = createVoice(constant(0.5f, Rate));
         looped.Loop = true;
         once.play(0.5f);
         looped.play();
@@ -44,7 +44,7 @@ public class AudioMixerTests
     public void crowdsOfOneSoundAreThinnedOutUnlessOneIsLouder()
     {
         mixer.Master.SmallestGap = 0.05f;
-        AudioClip clip = constant(0.1f, 4800);
+        var clip = constant(0.1f, 4800);
         AudioVoice[] voices = [createVoice(clip), createVoice(clip), createVoice(clip), createVoice(clip)];
         voices[2].Volume = 2;
         voices[0].play();
@@ -52,7 +52,7 @@ public class AudioMixerTests
         voices[2].play(0.02f);
         voices[3].play(0.09f);
 
-        float[] left = mixLeft(4800);
+        var left = mixLeft(4800);
 
         Assert.Equal(0.1f, left[800], 3);
         Assert.Equal(0.3f, left[1500], 3);
@@ -64,7 +64,7 @@ public class AudioMixerTests
     [Fact]
     public void aPauseKeepsTheRemainingDelayAndThePosition()
     {
-        AudioVoice voice = createVoice(constant(0.5f, Rate));
+        var voice = createVoice(constant(0.5f, Rate));
         voice.play(1);
         mixer.advance(0.75);
         voice.pause();
@@ -88,12 +88,12 @@ public class AudioMixerTests
     [Fact]
     public void startingAnewOrChangingTheClipReplacesWhatPlayed()
     {
-        AudioVoice voice = createVoice(constant(0.25f, Rate));
+        var voice = createVoice(constant(0.25f, Rate));
         voice.play();
         mixLeft(4096);
         voice.play();
         Assert.Equal(0, voice.Position);
-        float[] left = mixLeft(4096);
+        var left = mixLeft(4096);
         Assert.Equal(0.25f, left[4000], 3);
 
         voice.Clip = constant(0.1f, Rate);
@@ -104,7 +104,7 @@ public class AudioMixerTests
     [Fact]
     public void noStepOfStopVolumePauseOrPanClicks()
     {
-        AudioVoice voice = createVoice(constant(0.5f, Rate));
+        var voice = createVoice(constant(0.5f, Rate));
         voice.Loop = true;
         voice.play();
         mixLeft(1024);
@@ -113,11 +113,11 @@ public class AudioMixerTests
             () => voice.Volume = 0.1f, () => voice.Volume = 1, () => voice.Pan = 1, () => voice.Pan = -0.5f, voice.pause,
             voice.resume, () => mixer.setVolume("Master", -20), () => voice.Position = 0.5f, voice.stop,
         ];
-        float last = 0.5f;
-        foreach (Action step in steps)
+        var last = 0.5f;
+        foreach (var step in steps)
         {
             step();
-            foreach (float value in mixLeft(1024))
+            foreach (var value in mixLeft(1024))
             {
                 Assert.InRange(Math.Abs(value - last), 0, 0.01f);
                 last = value;
@@ -129,16 +129,16 @@ public class AudioMixerTests
     [Fact]
     public void groupVolumesAddUpAndEndAtSilence()
     {
-        AudioGroup effects = mixer.addGroup("effects");
-        AudioGroup turrets = mixer.addGroup("turrets", effects);
-        AudioVoice voice = createVoice(constant(0.5f, Rate));
+        var effects = mixer.addGroup("effects");
+        var turrets = mixer.addGroup("turrets", effects);
+        var voice = createVoice(constant(0.5f, Rate));
         voice.Group = turrets;
         voice.play();
         mixer.setVolume("effects", -6.0206f);
         mixer.setVolume("turrets", -6.0206f);
         Assert.Equal(0.125f, mixLeft(2048)[^1], 3);
 
-        foreach (float silent in (float[])[-80, -200, float.NegativeInfinity, float.NaN])
+        foreach (var silent in (float[])[-80, -200, float.NegativeInfinity, float.NaN])
         {
             mixer.setVolume("effects", silent);
             Assert.Equal(-80, mixer.getVolume("effects"));
@@ -150,10 +150,10 @@ public class AudioMixerTests
     [Fact]
     public void pitchAndCutOffShapeTheSound()
     {
-        AudioVoice voice = createVoice(sine(1000, Rate));
+        var voice = createVoice(sine(1000, Rate));
         voice.Pitch = 2;
         voice.play();
-        float[] octaveUp = mixLeft(Rate / 2 - 512);
+        var octaveUp = mixLeft(Rate / 2 - 512);
         Assert.InRange(countRises(octaveUp), 975, 1000);
         mixLeft(1024);
         Assert.False(voice.IsPlaying);
@@ -167,8 +167,8 @@ public class AudioMixerTests
     [Fact]
     public void manyLoudVoicesStayBelowFullScale()
     {
-        AudioClip clip = sine(200, Rate);
-        for (int i = 0; i < 300; i++)
+        var clip = sine(200, Rate);
+        for (var i = 0; i < 300; i++)
             createVoice(clip).play();
         Assert.InRange(mixLeft(8192).Max(Math.Abs), 0.5f, 1);
     }
@@ -176,19 +176,19 @@ public class AudioMixerTests
     [Fact]
     public void mixingAllocatesNothing()
     {
-        AudioClip clip = sine(200, 2000);
+        var clip = sine(200, 2000);
         AudioVoice[] voices = [.. Enumerable.Range(0, 60).Select(_ => createVoice(clip))];
         var output = new float[2048];
         void playAll()
         {
-            foreach (AudioVoice voice in voices)
+            foreach (var voice in voices)
                 voice.play();
             mixer.mix(output);
         }
-        for (int i = 0; i < 50; i++)
+        for (var i = 0; i < 50; i++)
             playAll();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 50; i++)
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 50; i++)
             playAll();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
@@ -201,8 +201,8 @@ public class AudioMixerTests
 
     private static int countRises(float[] samples)
     {
-        int count = 0;
-        for (int i = 1; i < samples.Length; i++)
+        var count = 0;
+        for (var i = 1; i < samples.Length; i++)
             if (samples[i - 1] < 0 && samples[i] >= 0)
                 count++;
         return count;

@@ -7,11 +7,11 @@ public sealed class AudioSourceTests : EngineTest
     [Fact]
     public void distanceAndDirectionShapeASpatialSound()
     {
-        AudioMixer mixer = AudioSystem.Mixer;
+        var mixer = AudioSystem.Mixer;
         mixer.WaitsForClips = true;
         var ear = new SceneObject("ear");
         ear.add<AudioListener>();
-        AudioSource source = createSource();
+        var source = createSource();
         source.SpatialBlend = 1;
         source.VolumeByDistance = Curve.linear((4, 1), (6, 0.5f));
         source.Loop = true;
@@ -35,7 +35,7 @@ public sealed class AudioSourceTests : EngineTest
     [Fact]
     public void framesKeepTheTimeAndSwitchingOffStops()
     {
-        AudioSource source = createSource();
+        var source = createSource();
         source.play();
         Time.TimeScale = 0;
         runFrames(25);

@@ -14,8 +14,8 @@ public sealed class CameraTests : EngineTest
         var camera = createCamera();
         camera.IsOrthographic = isOrthographic;
         camera.Transform.Rotation = Quaternion.CreateFromYawPitchRoll(turn, turn / 2, turn / 3);
-        Vector3 middle = camera.Transform.Position + camera.Transform.Forward * 20;
-        Vector3 point = middle + camera.Transform.Right * 2 + camera.Transform.Up;
+        var middle = camera.Transform.Position + camera.Transform.Forward * 20;
+        var point = middle + camera.Transform.Right * 2 + camera.Transform.Up;
 
         close(new(0.5f, 0.5f, 20), camera.worldToViewport(middle));
         var viewport = camera.worldToViewport(point);

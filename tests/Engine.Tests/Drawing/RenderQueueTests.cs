@@ -25,7 +25,7 @@ public sealed class RenderQueueTests : EngineTest
             new() { Material = body, SortingLayer = air, SortingOrder = -30000 },
         ];
         var queue = new RenderQueue();
-        foreach (int i in (int[])[4, 8, 0, 6, 2, 7, 1, 5, 3]) queue.addQuads(backToFront[i], i + 1);
+        foreach (var i in (int[])[4, 8, 0, 6, 2, 7, 1, 5, 3]) queue.addQuads(backToFront[i], i + 1);
         queue.sort();
         Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 9], queue.Order.ToArray().Select(entry => queue.Items[entry.Item].Quads));
     }
@@ -65,7 +65,7 @@ public sealed class RenderQueueTests : EngineTest
     {
         var random = new Random(3);
         var entries = new SortEntry[5000];
-        for (int i = 0; i < entries.Length; i++) entries[i] = new((ulong)random.Next(300) << random.Next(40), i);
+        for (var i = 0; i < entries.Length; i++) entries[i] = new((ulong)random.Next(300) << random.Next(40), i);
         var expected = entries.OrderBy(entry => entry.Key).ToArray();
         SortEntry[] scratch = [];
         Assert.Equal(expected, SortEntry.sort(entries, ref scratch, entries.Length).Take(entries.Length));

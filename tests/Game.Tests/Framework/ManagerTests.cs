@@ -43,7 +43,7 @@ public sealed class ManagerTests : GameTest
     {
         var root = new SceneObject("Root", active: false);
         var sibling = root.addChild("Sibling").add<Label>();
-        SceneObject own = root.addChild("Own");
+        var own = root.addChild("Own");
         var ownLabel = own.addChild("Below").add<Label>();
         var user = own.add<User>();
         root.Active = true;

@@ -36,24 +36,24 @@ public sealed class Cloud
     public FloatImage paint(int size, Vector3 albedo)
     {
         var image = new FloatImage(size, size);
-        for (int y = 0; y < size; y++)
-            for (int x = 0; x < size; x++)
+        for (var y = 0; y < size; y++)
+            for (var x = 0; x < size; x++)
                 look((x + 0.5f) / size * 2 - 1, 1 - (y + 0.5f) / size * 2, albedo).CopyTo(image.Data, (y * size + x) * 4);
         return image;
     }
 
     private static void forEachCell(Action<int, Vector3> action)
     {
-        int index = 0;
-        for (int z = 0; z < Cells; z++)
-            for (int y = 0; y < Cells; y++)
-                for (int x = 0; x < Cells; x++) action(index++, new Vector3(x + 0.5f, y + 0.5f, z + 0.5f) * Cell - Vector3.One);
+        var index = 0;
+        for (var z = 0; z < Cells; z++)
+            for (var y = 0; y < Cells; y++)
+                for (var x = 0; x < Cells; x++) action(index++, new Vector3(x + 0.5f, y + 0.5f, z + 0.5f) * Cell - Vector3.One);
     }
 
     private float lightAt(Vector3 place)
     {
         float passed = 0;
-        for (int step = 1; step <= LightSteps; step++) passed += sample(density, place + toLight * (step * 0.055f));
+        for (var step = 1; step <= LightSteps; step++) passed += sample(density, place + toLight * (step * 0.055f));
         return MathF.Exp(-passed * 0.055f * thickness * 0.55f);
     }
 
@@ -61,12 +61,12 @@ public sealed class Cloud
     {
         float through = 1, glow = 0;
         var sum = Vector3.Zero;
-        for (float z = -1 + Cell / 2; z < 1 && through > 0.01f; z += Cell)
+        for (var z = -1 + Cell / 2; z < 1 && through > 0.01f; z += Cell)
         {
             var place = new Vector3(x, y, z);
-            float here = sample(density, place);
+            var here = sample(density, place);
             if (here <= 0.002f) continue;
-            float hidden = 1 - MathF.Exp(-here * Cell * thickness);
+            var hidden = 1 - MathF.Exp(-here * Cell * thickness);
             var sky = Scene.SkyLight * (0.8f + 0.35f * y) + Scene.Dust * 0.25f;
             var shine = albedo * (Scene.KeyLight * sample(light, place) * 0.62f + sky);
             var fire = Fire.colour(sample(heat, place));
@@ -75,7 +75,7 @@ public sealed class Cloud
             glow += through * hidden * Noise.saturate(fire.X * 0.5f);
             through *= 1 - hidden;
         }
-        float alpha = 1 - through;
+        var alpha = 1 - through;
         if (alpha < 0.004f) return default;
         var shown = Colour.toScreen(exposed(sum / alpha)) * alpha;
         // Fire covers less than smoke: it adds light to what is behind.
@@ -91,9 +91,9 @@ public sealed class Cloud
         if (p.X < 0 || p.Y < 0 || p.Z < 0 || p.X >= Cells - 1 || p.Y >= Cells - 1 || p.Z >= Cells - 1) return 0;
         int x = (int)p.X, y = (int)p.Y, z = (int)p.Z, i = (z * Cells + y) * Cells + x;
         float u = p.X - x, v = p.Y - y, w = p.Z - z;
-        float near = Noise.lerp(Noise.lerp(grid[i], grid[i + 1], u), Noise.lerp(grid[i + Cells], grid[i + Cells + 1], u), v);
+        var near = Noise.lerp(Noise.lerp(grid[i], grid[i + 1], u), Noise.lerp(grid[i + Cells], grid[i + Cells + 1], u), v);
         i += Cells * Cells;
-        float far = Noise.lerp(Noise.lerp(grid[i], grid[i + 1], u), Noise.lerp(grid[i + Cells], grid[i + Cells + 1], u), v);
+        var far = Noise.lerp(Noise.lerp(grid[i], grid[i + 1], u), Noise.lerp(grid[i + Cells], grid[i + Cells + 1], u), v);
         return Noise.lerp(near, far, w);
     }
 }

@@ -20,7 +20,7 @@ public static class Fire
     public static Vector3 colour(float heat)
     {
         if (heat <= 0) return default;
-        for (int i = 1; i < steps.Length; i++)
+        for (var i = 1; i < steps.Length; i++)
         {
             if (heat >= steps[i].Heat) continue;
             return Vector3.Lerp(steps[i - 1].Light, steps[i].Light, (heat - steps[i - 1].Heat) / (steps[i].Heat - steps[i - 1].Heat));
@@ -32,9 +32,9 @@ public static class Fire
     public static float puffs(Vector3 p, int seed)
     {
         float sum = 0, weight = 0.58f;
-        for (int i = 0; i < 3; i++)
+        for (var i = 0; i < 3; i++)
         {
-            float near = Noise.cells(p, seed + i).First;
+            var near = Noise.cells(p, seed + i).First;
             sum += weight * Noise.saturate(1.05f - near * near * 1.25f);
             weight *= 0.5f;
             // Turned each time, so that no grid shows.

@@ -11,16 +11,16 @@ public static class Shapes
     /// <summary>A hot core with a short halo, for sparks and tracers; stretched by the game.</summary>
     public static FloatImage spark(int size) => light(size, p =>
     {
-        float distance = p.Length();
+        var distance = p.Length();
         return Noise.saturate(MathF.Exp(-distance * distance * 22) * 1.1f + 0.28f * MathF.Pow(Noise.saturate(1 - distance), 3));
     });
 
     /// <summary>A wave running outward: sharp in front, soft behind.</summary>
     public static FloatImage ring(int size) => light(size, p =>
     {
-        float distance = p.Length();
-        float front = Noise.smooth(0.97f, 0.88f, distance) * Noise.smooth(0.45f, 0.88f, distance);
-        float ragged = 0.7f + 0.5f * Noise.layered(new(p / Math.Max(distance, 0.01f) * 4, 3));
+        var distance = p.Length();
+        var front = Noise.smooth(0.97f, 0.88f, distance) * Noise.smooth(0.45f, 0.88f, distance);
+        var ragged = 0.7f + 0.5f * Noise.layered(new(p / Math.Max(distance, 0.01f) * 4, 3));
         return Noise.saturate(front * front * ragged);
     });
 
@@ -28,8 +28,8 @@ public static class Shapes
     public static FloatImage flash(int size, int number) => light(size, p =>
     {
         p.X += 0.82f;
-        float sum = 0.9f * MathF.Exp(-p.LengthSquared() * 60) + tongue(p, 1.55f + 0.12f * Noise.random(number, 1, 0), 0.20f, number);
-        for (int side = -1; side <= 1; side += 2)
+        var sum = 0.9f * MathF.Exp(-p.LengthSquared() * 60) + tongue(p, 1.55f + 0.12f * Noise.random(number, 1, 0), 0.20f, number);
+        for (var side = -1; side <= 1; side += 2)
         {
             var (sin, cos) = MathF.SinCos(side * (0.32f + 0.28f * Noise.random(number, side, 2)));
             var turned = new Vector2(p.X * cos + p.Y * sin, p.Y * cos - p.X * sin);
@@ -41,29 +41,29 @@ public static class Shapes
     /// <summary>A jet along x: thin where it begins, widest before its middle, torn at its end.</summary>
     private static float tongue(Vector2 p, float length, float width, int number)
     {
-        float along = p.X / length;
+        var along = p.X / length;
         if (along is <= 0 or >= 1) return 0;
-        float half = width * MathF.Sqrt(along) * MathF.Pow(1 - along, 0.8f) * 2.1f + 0.004f;
-        float ragged = Noise.layered(new(p.X * 5 - number, p.Y * 7, number)) * 0.7f;
+        var half = width * MathF.Sqrt(along) * MathF.Pow(1 - along, 0.8f) * 2.1f + 0.004f;
+        var ragged = Noise.layered(new(p.X * 5 - number, p.Y * 7, number)) * 0.7f;
         return MathF.Exp(-p.Y * p.Y / (half * half) * 2) * Noise.smooth(1.15f, 0.5f, along + ragged * along);
     }
 
     /// <summary>A stone thrown up, lit from the upper left.</summary>
     public static FloatImage chip(int size, int number) => paint(size, p =>
     {
-        float angle = MathF.Atan2(p.Y, p.X);
-        float edge = 0.62f + 0.3f * (Noise.value(new(MathF.Cos(angle) * 1.6f, MathF.Sin(angle) * 1.6f, number * 7)) - 0.3f);
-        float cover = Noise.smooth(edge + 0.06f, edge - 0.06f, p.Length());
+        var angle = MathF.Atan2(p.Y, p.X);
+        var edge = 0.62f + 0.3f * (Noise.value(new(MathF.Cos(angle) * 1.6f, MathF.Sin(angle) * 1.6f, number * 7)) - 0.3f);
+        var cover = Noise.smooth(edge + 0.06f, edge - 0.06f, p.Length());
         var (_, _, id) = Noise.cells(p.X * 1.3f + number * 9, p.Y * 1.3f, 4);
-        float shade = 0.42f + 0.35f * Noise.saturate(0.5f + (p.Y - p.X) * 0.55f) + (id & 255) / 255f * 0.22f;
+        var shade = 0.42f + 0.35f * Noise.saturate(0.5f + (p.Y - p.X) * 0.55f) + (id & 255) / 255f * 0.22f;
         return new(new(shade), cover);
     });
 
     /// <summary>A shiny drop.</summary>
     public static FloatImage drop(int size) => paint(size, p =>
     {
-        float cover = Noise.smooth(0.86f, 0.74f, p.Length());
-        float shade = 0.55f + 0.3f * p.Y + 0.55f * MathF.Exp(-(p - new Vector2(-0.25f, 0.35f)).LengthSquared() * 14);
+        var cover = Noise.smooth(0.86f, 0.74f, p.Length());
+        var shade = 0.55f + 0.3f * p.Y + 0.55f * MathF.Exp(-(p - new Vector2(-0.25f, 0.35f)).LengthSquared() * 14);
         return new(new(shade), cover);
     });
 
@@ -74,11 +74,11 @@ public static class Shapes
     {
         const int fine = 2;
         var image = new FloatImage(size, size);
-        for (int y = 0; y < size; y++)
-            for (int x = 0; x < size; x++)
+        for (var y = 0; y < size; y++)
+            for (var x = 0; x < size; x++)
             {
                 var sum = Vector4.Zero;
-                for (int i = 0; i < fine * fine; i++)
+                for (var i = 0; i < fine * fine; i++)
                 {
                     var corner = new Vector2(x + (i % fine + 0.5f) / fine, y + (i / fine + 0.5f) / fine) / size * 2 - Vector2.One;
                     var straight = colour(new(corner.X, -corner.Y));

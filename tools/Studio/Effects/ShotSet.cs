@@ -32,7 +32,7 @@ public static class ShotSet
     {
         var light = new Strokes(128, 128);
         var random = new Random(cell * 13 + 1);
-        for (int i = 0; i < 7; i++)
+        for (var i = 0; i < 7; i++)
         {
             float angle = (float)random.NextDouble() * MathF.Tau, reach = 30 + 18 * (float)random.NextDouble();
             light.bolt(random, new(64, 64), new Vector2(64, 64) + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * reach, 1.5f, electric, 0.2f, 5, 1);
@@ -55,7 +55,7 @@ public static class ShotSet
                 Paint = (_, scale) =>
                 {
                     var all = new FloatImage(width * 5, height * 5);
-                    for (int i = 0; i < 25; i++) all.draw(cell(i), i % 5 * width, i / 5 * height);
+                    for (var i = 0; i < 25; i++) all.draw(cell(i), i % 5 * width, i / 5 * height);
                     return new(all, new Vector2(all.Width, all.Height) / 2, scale);
                 },
             },
@@ -69,7 +69,7 @@ public static class ShotSet
         var light = new Strokes(width, height);
         var random = new Random(variant + 40);
         var mouth = new Vector2(0.14f * scale, height / 2f);
-        for (int i = -3; i <= 3; i++)
+        for (var i = -3; i <= 3; i++)
         {
             float angle = i * 0.36f + ((float)random.NextDouble() - 0.5f) * 0.2f, length = scale * (0.34f - 0.065f * MathF.Abs(i)) * (0.75f + 0.5f * (float)random.NextDouble());
             light.line(mouth, mouth + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * length, 0.028f * scale * (1 - 0.12f * MathF.Abs(i)), orange, 1, 0);
@@ -81,7 +81,7 @@ public static class ShotSet
     /// <summary>A line of light along x with its bright head at the pivot.</summary>
     private static BakedPicture streak(float scale, float length, float wide, Vector3 colour)
     {
-        float margin = 0.08f * scale + wide * 2;
+        var margin = 0.08f * scale + wide * 2;
         int width = (int)(length * scale + margin * 2), height = (int)(margin * 2);
         var light = new Strokes(width, height);
         var head = new Vector2(width - margin, height / 2f);

@@ -11,15 +11,15 @@ public static class Stains
     /// <summary>A burnt patch: black in the middle, with streaks blown outward.</summary>
     public static FloatImage scorch(int size, int number) => Shapes.paint(size, p =>
     {
-        float distance = p.Length();
+        var distance = p.Length();
         var outward = p / Math.Max(distance, 0.02f);
-        float rays = Noise.layered(new(outward * 3.2f, number * 5.3f));
-        float streaks = Noise.value(new(outward * 11, number * 3.1f));
-        float reach = 0.42f + 0.42f * rays + 0.16f * streaks;
-        float grain = Noise.layered(new(p * 7, number * 2.7f));
-        float cover = Noise.smooth(reach, reach * 0.3f, distance) * Noise.smooth(1, 0.8f, distance);
-        float burnt = cover * (0.62f + 0.5f * grain);
-        float whitened = Noise.smooth(0.34f, 0.08f, distance) * Noise.smooth(0.45f, 0.75f, grain) * 0.6f;
+        var rays = Noise.layered(new(outward * 3.2f, number * 5.3f));
+        var streaks = Noise.value(new(outward * 11, number * 3.1f));
+        var reach = 0.42f + 0.42f * rays + 0.16f * streaks;
+        var grain = Noise.layered(new(p * 7, number * 2.7f));
+        var cover = Noise.smooth(reach, reach * 0.3f, distance) * Noise.smooth(1, 0.8f, distance);
+        var burnt = cover * (0.62f + 0.5f * grain);
+        var whitened = Noise.smooth(0.34f, 0.08f, distance) * Noise.smooth(0.45f, 0.75f, grain) * 0.6f;
         return new(Vector3.Lerp(soot, ash, whitened), Noise.saturate(burnt) * 0.85f);
     });
 
@@ -29,14 +29,14 @@ public static class Stains
         var drops = createDrops(number);
         return Shapes.paint(size, p =>
         {
-            float depth = depthAt(drops, p);
-            float cover = Noise.smooth(0.94f, 1.06f, depth);
+            var depth = depthAt(drops, p);
+            var cover = Noise.smooth(0.94f, 1.06f, depth);
             if (cover <= 0) return default;
             const float step = 0.03f;
             var slope = new Vector2(depthAt(drops, p + new Vector2(step, 0)) - depth, depthAt(drops, p + new Vector2(0, step)) - depth) / step;
-            float edge = Noise.smooth(1.9f, 1, depth);
-            float light = Vector2.Dot(Vector2.Normalize(slope + new Vector2(1e-4f)), new(0.6f, -0.8f)) * edge;
-            float shade = 0.62f + 0.2f * light + 0.3f * MathF.Pow(Noise.saturate(light), 6) - 0.18f * Noise.layered(new(p * 4, number));
+            var edge = Noise.smooth(1.9f, 1, depth);
+            var light = Vector2.Dot(Vector2.Normalize(slope + new Vector2(1e-4f)), new(0.6f, -0.8f)) * edge;
+            var shade = 0.62f + 0.2f * light + 0.3f * MathF.Pow(Noise.saturate(light), 6) - 0.18f * Noise.layered(new(p * 4, number));
             return new(new(Noise.saturate(shade)), cover * 0.92f);
         });
     }
@@ -45,17 +45,17 @@ public static class Stains
     {
         var random = new Random(number * 97 + 5);
         var drops = new List<(Vector2, float)>();
-        for (int i = 0; i < 8; i++) drops.Add((around(random, 0.3f), 0.1f + 0.12f * random.NextSingle()));
-        for (int i = 0; i < 16; i++)
+        for (var i = 0; i < 8; i++) drops.Add((around(random, 0.3f), 0.1f + 0.12f * random.NextSingle()));
+        for (var i = 0; i < 16; i++)
         {
             // Thrown outward: a thin thread with a bead at its end, or the bead alone.
-            float angle = (i + random.NextSingle() * 0.8f) * MathF.Tau / 16;
+            var angle = (i + random.NextSingle() * 0.8f) * MathF.Tau / 16;
             var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
             float reach = 0.45f + 0.45f * random.NextSingle() * random.NextSingle(), bead = 0.025f + 0.035f * random.NextSingle();
             drops.Add((way * reach, bead));
             if (i % 3 == 0) drops.Add((way * (reach + 0.09f), bead * 0.6f));
             if (i % 2 == 0) continue;
-            for (float at = 0.25f; at < reach; at += 0.05f) drops.Add((way * at, 0.05f * (1 - at * 0.75f)));
+            for (var at = 0.25f; at < reach; at += 0.05f) drops.Add((way * at, 0.05f * (1 - at * 0.75f)));
         }
         return drops;
     }
@@ -68,7 +68,7 @@ public static class Stains
         float sum = 0;
         foreach (var (place, radius) in drops)
         {
-            float near = Vector2.DistanceSquared(place, p) / (radius * radius);
+            var near = Vector2.DistanceSquared(place, p) / (radius * radius);
             sum += 1 / (near * near * near + 0.2f);
         }
         return sum;

@@ -10,18 +10,18 @@ public sealed class Strokes(int width, int height)
 
     public void line(Vector2 from, Vector2 to, float wide, Vector3 colour, float start = 1, float end = 1)
     {
-        float reach = wide * 3 + 1;
+        var reach = wide * 3 + 1;
         int x0 = (int)MathF.Max(0, MathF.Min(from.X, to.X) - reach), x1 = (int)MathF.Min(width - 1, MathF.Max(from.X, to.X) + reach);
         int y0 = (int)MathF.Max(0, MathF.Min(from.Y, to.Y) - reach), y1 = (int)MathF.Min(height - 1, MathF.Max(from.Y, to.Y) + reach);
         var along = to - from;
-        for (int y = y0; y <= y1; y++)
-            for (int x = x0; x <= x1; x++)
+        for (var y = y0; y <= y1; y++)
+            for (var x = x0; x <= x1; x++)
             {
                 var q = new Vector2(x + 0.5f, y + 0.5f) - from;
                 float t = Noise.saturate(Vector2.Dot(q, along) / MathF.Max(along.LengthSquared(), 1e-4f)), r = (q - along * t).Length() / wide;
-                float strength = MathF.Exp(-r * r) * Noise.lerp(start, end, t);
+                var strength = MathF.Exp(-r * r) * Noise.lerp(start, end, t);
                 if (strength < 0.003f) continue;
-                int i = (y * width + x) * 3;
+                var i = (y * width + x) * 3;
                 strokes[i] = MathF.Max(strokes[i], colour.X * strength);
                 strokes[i + 1] = MathF.Max(strokes[i + 1], colour.Y * strength);
                 strokes[i + 2] = MathF.Max(strokes[i + 2], colour.Z * strength);
@@ -32,17 +32,17 @@ public sealed class Strokes(int width, int height)
     public void bolt(Random random, Vector2 from, Vector2 to, float wide, Vector3 colour, float rough = 0.16f, int depth = 6, int branches = 4)
     {
         var points = new List<Vector2> { from, to };
-        float swing = Vector2.Distance(from, to) * rough;
-        for (int level = 0; level < depth; level++, swing *= 0.53f)
-            for (int i = points.Count - 1; i > 0; i--)
+        var swing = Vector2.Distance(from, to) * rough;
+        for (var level = 0; level < depth; level++, swing *= 0.53f)
+            for (var i = points.Count - 1; i > 0; i--)
             {
                 var along = Vector2.Normalize(points[i] - points[i - 1]);
                 points.Insert(i, (points[i] + points[i - 1]) / 2 + new Vector2(-along.Y, along.X) * swing * ((float)random.NextDouble() * 2 - 1));
             }
-        for (int i = 0; i < points.Count - 1; i++) line(points[i], points[i + 1], wide, colour);
-        for (int k = 0; k < branches; k++)
+        for (var i = 0; i < points.Count - 1; i++) line(points[i], points[i + 1], wide, colour);
+        for (var k = 0; k < branches; k++)
         {
-            int i = random.Next(points.Count / 6, points.Count * 5 / 6);
+            var i = random.Next(points.Count / 6, points.Count * 5 / 6);
             float turn = ((float)random.NextDouble() - 0.5f) * 2, length = Vector2.Distance(from, to) * (0.10f + 0.14f * (float)random.NextDouble());
             var along = Vector2.Normalize(to - from);
             var side = new Vector2(along.X * MathF.Cos(turn) - along.Y * MathF.Sin(turn), along.X * MathF.Sin(turn) + along.Y * MathF.Cos(turn));
@@ -55,13 +55,13 @@ public sealed class Strokes(int width, int height)
     {
         float[] near = FloatImage.blur(strokes, width, height, 3, size * 0.3f), far = FloatImage.blur(strokes, width, height, 3, size);
         var image = new FloatImage(width, height);
-        for (int i = 0; i < width * height; i++)
+        for (var i = 0; i < width * height; i++)
         {
             int x = i % width, y = i / width;
-            float edge = Noise.saturate(MathF.Min(MathF.Min(x, width - 1 - x), MathF.Min(y, height - 1 - y)) / (size * 0.5f));
-            for (int c = 0; c < 3; c++)
+            var edge = Noise.saturate(MathF.Min(MathF.Min(x, width - 1 - x), MathF.Min(y, height - 1 - y)) / (size * 0.5f));
+            for (var c = 0; c < 3; c++)
             {
-                float light = strokes[i * 3 + c] + near[i * 3 + c] * 0.9f + far[i * 3 + c] * 1.2f;
+                var light = strokes[i * 3 + c] + near[i * 3 + c] * 0.9f + far[i * 3 + c] * 1.2f;
                 image.Data[i * 4 + c] = (1 - MathF.Exp(-light)) * edge;
             }
         }

@@ -62,10 +62,10 @@ public static class GroundSet
         var window = new GroundPainter(layout, new Vector2(rock.X - 1, rock.Y * Scene.Depth + 1), new(2, 2), 40).Picture;
         var image = new FloatImage(window.Width, window.Height + layout.Owners.Count / window.Width + 1);
         image.draw(window, 0, 0);
-        for (int i = 0; i < layout.Owners.Count; i++)
+        for (var i = 0; i < layout.Owners.Count; i++)
         {
             var place = layout.Owners[i];
-            float road = layout.roadDistance(new(place.X, place.Z));
+            var road = layout.roadDistance(new(place.X, place.Z));
             new Vector4(place.X * 0.37f % 1, place.Z * 0.37f % 1, place.Radius, road % 1).CopyTo(image.Data, (window.Height * window.Width + i) * 4);
         }
         return new(image, default, 40);

@@ -15,10 +15,10 @@ public sealed class Rock
         Height = height;
         Owner = owner;
         float next() => (float)random.NextDouble();
-        int sides = random.Next(6, 9);
+        var sides = random.Next(6, 9);
         var list = new List<Vector3>();
         float first = next() * MathF.Tau, slope = height / radius;
-        for (int i = 0; i < sides; i++)
+        for (var i = 0; i < sides; i++)
         {
             float angle = first + (i + 0.5f * next()) * MathF.Tau / sides, reach = radius * (0.78f + 0.34f * next());
             var outward = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
@@ -47,7 +47,7 @@ public sealed class Rock
 
     public float height(float x, float z)
     {
-        float lowest = 1e9f;
+        var lowest = 1e9f;
         foreach (var plane in planes) lowest = MathF.Min(lowest, plane.Z - plane.X * (x - X) - plane.Y * (z - Z));
         return lowest;
     }

@@ -57,7 +57,7 @@ public struct Part
     public static float smoothMax(float a, float b, float k)
     {
         if (k <= 0) return MathF.Max(a, b);
-        float h = MathF.Max(k - MathF.Abs(a - b), 0) / k;
+        var h = MathF.Max(k - MathF.Abs(a - b), 0) / k;
         return MathF.Max(a, b) + h * h * k * 0.25f;
     }
 
@@ -87,7 +87,7 @@ public struct Part
     {
         float x = MathF.Sqrt(p.X * p.X + p.Z * p.Z), length = size.Y;
         float sine = Math.Clamp((size.X - size.Z) / length, -0.99f, 0.99f), cosine = MathF.Sqrt(1 - sine * sine);
-        float along = p.Y * cosine - x * sine;
+        var along = p.Y * cosine - x * sine;
         if (along < 0) return MathF.Sqrt(x * x + p.Y * p.Y) - size.X;
         if (along > cosine * length) return MathF.Sqrt(x * x + (p.Y - length) * (p.Y - length)) - size.Z;
         return x * cosine + p.Y * sine - size.X;
@@ -95,7 +95,7 @@ public struct Part
 
     private readonly float ring(Vector3 p)
     {
-        float x = MathF.Sqrt(p.X * p.X + p.Z * p.Z) - size.X;
+        var x = MathF.Sqrt(p.X * p.X + p.Z * p.Z) - size.X;
         return MathF.Sqrt(x * x + p.Y * p.Y) - size.Y;
     }
 
@@ -104,7 +104,7 @@ public struct Part
         float ux = p.X / size.X, uz = p.Z / size.Z, a = MathF.Sqrt(ux * ux + uz * uz);
         ux /= size.X;
         uz /= size.Z;
-        float b = MathF.Sqrt(ux * ux + uz * uz);
+        var b = MathF.Sqrt(ux * ux + uz * uz);
         return outside(b < 1e-6f ? -MathF.Min(size.X, size.Z) : a * (a - 1) / b, MathF.Abs(p.Y) - size.Y);
     }
 
@@ -112,9 +112,9 @@ public struct Part
     {
         float angle = MathF.Atan2(p.X, p.Z), step = 2 * MathF.PI / sides;
         angle -= MathF.Round(angle / step) * step;
-        float x = MathF.Sqrt(p.X * p.X + p.Z * p.Z) * MathF.Cos(angle);
-        float slope = (size.X - size.Z) / (2 * size.Y);
-        float side = (x - ((size.X + size.Z) / 2 - slope * p.Y)) / MathF.Sqrt(1 + slope * slope);
+        var x = MathF.Sqrt(p.X * p.X + p.Z * p.Z) * MathF.Cos(angle);
+        var slope = (size.X - size.Z) / (2 * size.Y);
+        var side = (x - ((size.X + size.Z) / 2 - slope * p.Y)) / MathF.Sqrt(1 + slope * slope);
         return smoothMax(side, MathF.Abs(p.Y) - size.Y, rounding * 1.7f);
     }
 
@@ -131,7 +131,7 @@ public struct Part
 
     private static void edge(Vector2 from, Vector2 along, float side, ref float nearest, ref float inside)
     {
-        float t = Math.Clamp(Vector2.Dot(from, along) / along.LengthSquared(), 0, 1);
+        var t = Math.Clamp(Vector2.Dot(from, along) / along.LengthSquared(), 0, 1);
         nearest = MathF.Min(nearest, (from - along * t).LengthSquared());
         inside = MathF.Min(inside, side * (along.X * from.Y - along.Y * from.X));
     }
@@ -140,8 +140,8 @@ public struct Part
     {
         float g = p.Y / (2 * size.Y) + 0.5f, z = p.Z - shift * g, k = rounding * 1.7f;
         float slopeX = (size.X - topX) / (2 * size.Y), slopeZ = (MathF.Abs(size.Z - topZ) + MathF.Abs(shift)) / (2 * size.Y);
-        float dx = (MathF.Abs(p.X) - (size.X + (topX - size.X) * g)) / MathF.Sqrt(1 + slopeX * slopeX);
-        float dz = (MathF.Abs(z) - (size.Z + (topZ - size.Z) * g)) / MathF.Sqrt(1 + slopeZ * slopeZ);
+        var dx = (MathF.Abs(p.X) - (size.X + (topX - size.X) * g)) / MathF.Sqrt(1 + slopeX * slopeX);
+        var dz = (MathF.Abs(z) - (size.Z + (topZ - size.Z) * g)) / MathF.Sqrt(1 + slopeZ * slopeZ);
         return smoothMax(smoothMax(dx, dz, k), MathF.Abs(p.Y) - size.Y, k);
     }
 }

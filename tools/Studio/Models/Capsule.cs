@@ -21,7 +21,7 @@ public static class Capsule
     private static Model build(float facing, float open)
     {
         var m = tower(facing);
-        float turn = 108 * step(open, 0.1f, 1);
+        var turn = 108 * step(open, 0.1f, 1);
         m.cylinder(Gunmetal, 0, 0.035f, 0, 0.37f, 0.035f);
         m.blend(0, () =>
         {

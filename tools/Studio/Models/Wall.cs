@@ -46,17 +46,17 @@ public static class Wall
     {
         var m = new Model(facing);
         // It comes up fast and settles with a jolt.
-        float up = step(rise, 0, 0.8f) + 0.05f * MathF.Sin(step(rise, 0.7f, 1) * MathF.PI);
+        var up = step(rise, 0, 0.8f) + 0.05f * MathF.Sin(step(rise, 0.7f, 1) * MathF.PI);
         m.at(0, -0.66f * (1 - up), 0, 0, 0, 0, () =>
         {
             m.wedge(Concrete, 0, 0.20f, 0, Half, 0.24f, 0.165f, Half, 0.115f, 0, 0.012f);
             m.blend(0, () =>
             {
                 m.box(Concrete, 0, 0.47f, 0.05f, Half, 0.075f, 0.06f);
-                for (int i = -1; i <= 1; i++) m.box(Concrete, i * 0.48f, 0.54f, 0.05f, 0.085f, 0.05f, 0.2f, 0.01f, Join.Cut);
+                for (var i = -1; i <= 1; i++) m.box(Concrete, i * 0.48f, 0.54f, 0.05f, 0.085f, 0.05f, 0.2f, 0.01f, Join.Cut);
             });
             m.box(Deck, 0, 0.437f, -0.05f, Half - 0.02f, 0.012f, 0.06f, 0.005f);
-            for (int i = -1; i <= 1; i++)
+            for (var i = -1; i <= 1; i++)
                 m.at(i * 0.48f, 0.22f, 0.142f, 0, 12, 0, () =>
                 {
                     m.box(ArmourPlain, 0, 0.01f, 0, 0.205f, 0.13f, 0.026f, 0.014f);

@@ -15,12 +15,12 @@ public static class ArtCommands
 
     public static int bake(string[] arguments)
     {
-        bool all = arguments.Contains("--all");
+        var all = arguments.Contains("--all");
         string folder = Path.Combine(Project.Assets, "art"), index = Path.Combine(Project.Root, "src/Content/Art");
         Directory.CreateDirectory(folder);
         foreach (var set in choose(arguments))
         {
-            byte[] fingerprint = SetBaker.fingerprint(set);
+            var fingerprint = SetBaker.fingerprint(set);
             if (!all && AtlasWriter.isCurrent(Path.Combine(folder, set.Name + ".atlas"), fingerprint)) continue;
 
             var watch = Stopwatch.StartNew();
@@ -31,7 +31,7 @@ public static class ArtCommands
                 if (clip.Reversed == null) writer.add(clip, SetBaker.bake(clip, set.PixelsPerUnit, 3));
                 else writer.addReversed(clip);
             writer.write(folder, fingerprint);
-            long size = Directory.GetFiles(folder, set.Name + ".*").Sum(file => new FileInfo(file).Length);
+            var size = Directory.GetFiles(folder, set.Name + ".*").Sum(file => new FileInfo(file).Length);
             Console.WriteLine($"{set.Name}: {watch.Elapsed.TotalSeconds:0} s, {size / 1024} KB, {writer.GraphicsMemory / 1048576f:0.0} MB of graphics memory");
         }
         return 0;
@@ -40,10 +40,10 @@ public static class ArtCommands
     /// <summary>Each clip as strips of frames: four facings for moving ones, all facings for still ones.</summary>
     public static int look(string[] arguments)
     {
-        bool draft = arguments.Contains("--draft");
-        bool still = arguments.Contains("--still");
+        var draft = arguments.Contains("--draft");
+        var still = arguments.Contains("--still");
         float zoom = still ? 3 : arguments.Contains("--big") ? 2 : 1;
-        string[] clips = arguments.Where(argument => !argument.StartsWith("--")).Skip(1).ToArray();
+        var clips = arguments.Where(argument => !argument.StartsWith("--")).Skip(1).ToArray();
         foreach (var set in choose(arguments.Take(1).ToArray()))
         {
             var rows = new List<(string Title, BakedFrame[] Frames)>();
@@ -55,13 +55,13 @@ public static class ArtCommands
                     rows.Add((clip.Name, Stills.Select(facing => SetBaker.bake(clip, facing % clip.Facings, clip.Frames / 2, set.PixelsPerUnit * zoom, 2)).ToArray()));
                     continue;
                 }
-                int facings = clip.Frames == 1 ? Math.Min(clip.Facings, draft ? 8 : 16) : Math.Min(clip.Facings, 4);
+                var facings = clip.Frames == 1 ? Math.Min(clip.Facings, draft ? 8 : 16) : Math.Min(clip.Facings, 4);
                 var frames = SetBaker.bake(clip, set.PixelsPerUnit * zoom, draft ? 2 : 3, facings);
-                int across = clip.Frames == 1 ? Math.Min(8, frames.Length) : clip.Frames;
-                for (int i = 0; i < frames.Length; i += across)
+                var across = clip.Frames == 1 ? Math.Min(8, frames.Length) : clip.Frames;
+                for (var i = 0; i < frames.Length; i += across)
                     rows.Add((i == 0 ? clip.Name : "", frames[i..Math.Min(frames.Length, i + across)]));
             }
-            string path = Path.Combine(Project.Artifacts, "look", set.Name + ".png");
+            var path = Path.Combine(Project.Artifacts, "look", set.Name + ".png");
             contactSheet(rows).savePng(path);
             Console.WriteLine(path);
         }
@@ -71,7 +71,7 @@ public static class ArtCommands
     /// <summary>A quick look at a part of a battlefield: its middle in units on the screen, and its size.</summary>
     public static int ground(string[] arguments)
     {
-        float[] numbers = arguments.Select(float.Parse).ToArray();
+        var numbers = arguments.Select(float.Parse).ToArray();
         var (x, y, width, height) = numbers.Length == 4 ? (numbers[0], numbers[1], numbers[2], numbers[3]) : (0, 0, 16, 9);
         var watch = Stopwatch.StartNew();
         var painter = new GroundPainter(new(GroundPlans.All[0]), new(x - width / 2, y + height / 2), new(width, height), width > 20 ? 40 : 120);
@@ -83,13 +83,13 @@ public static class ArtCommands
     private static FloatImage contactSheet(List<(string Title, BakedFrame[] Frames)> rows)
     {
         var sizes = rows.ConvertAll(row => cell(row.Frames));
-        int width = Math.Max(600, rows.Zip(sizes).Max(row => row.First.Frames.Length * row.Second.Width));
+        var width = Math.Max(600, rows.Zip(sizes).Max(row => row.First.Frames.Length * row.Second.Width));
         var sheet = FloatImage.filled(width, sizes.Sum(size => size.Height), Colour.toScreen(Colour.fromHex("#66605F")));
-        int y = 0;
-        for (int i = 0; i < rows.Count; i++)
+        var y = 0;
+        for (var i = 0; i < rows.Count; i++)
         {
             var (w, h, origin) = sizes[i];
-            for (int k = 0; k < rows[i].Frames.Length; k++)
+            for (var k = 0; k < rows[i].Frames.Length; k++)
             {
                 var (body, shadow) = rows[i].Frames[k];
                 if (shadow != null) put(sheet, doubled(shadow), k * w + origin.X, y + origin.Y);
@@ -129,7 +129,7 @@ public static class ArtCommands
         source.ScalePixels(target.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
         var large = new FloatImage(info.Width, info.Height);
         var bytes = target.GetPixelSpan();
-        for (int i = 0; i < bytes.Length; i++) large.Data[i] = bytes[i] / 255f;
+        for (var i = 0; i < bytes.Length; i++) large.Data[i] = bytes[i] / 255f;
         return new(large, small.Pivot * 2, small.PixelsPerUnit * 2);
     }
 

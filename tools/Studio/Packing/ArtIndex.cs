@@ -24,8 +24,8 @@ public static class ArtIndex
                 text.AppendLine($"\n        public static readonly Sprite {clip.Name} = atlas.sprite(\"{clip.Name}\");");
                 continue;
             }
-            string sides = source.Facings == 1 ? "" : $"{source.Facings} facings, ";
-            string frames = source.Frames == 1 ? "one frame" : FormattableString.Invariant($"{source.Frames} frames at {clip.FramesPerSecond} a second");
+            var sides = source.Facings == 1 ? "" : $"{source.Facings} facings, ";
+            var frames = source.Frames == 1 ? "one frame" : FormattableString.Invariant($"{source.Frames} frames at {clip.FramesPerSecond} a second");
             text.AppendLine($"\n        /// <summary>{sides}{frames}{(clip.Loops ? ", looping" : "")}.</summary>".Replace("<summary>o", "<summary>O"));
             text.AppendLine($"        public static readonly SpriteSheet {clip.Name} = atlas.sheet(\"{clip.Name}\");");
         }

@@ -33,9 +33,9 @@ public sealed class AtlasWriter(ArtSet set)
     public void add(Clip clip, BakedFrame[] frames)
     {
         var cells = new int[frames.Length];
-        for (int i = 0; i < frames.Length; i++)
+        for (var i = 0; i < frames.Length; i++)
         {
-            int shadow = frames[i].Shadow is { } picture ? add(picture, -1) : -1;
+            var shadow = frames[i].Shadow is { } picture ? add(picture, -1) : -1;
             cells[i] = add(frames[i].Body, shadow);
         }
         sheets.Add((clip, cells));
@@ -45,7 +45,7 @@ public sealed class AtlasWriter(ArtSet set)
     {
         var (source, cells) = sheets.Single(sheet => sheet.Clip.Name == clip.Reversed);
         var reversed = new int[cells.Length];
-        for (int i = 0; i < cells.Length; i++) reversed[i] = cells[i / source.Frames * source.Frames + source.Frames - 1 - i % source.Frames];
+        for (var i = 0; i < cells.Length; i++) reversed[i] = cells[i / source.Frames * source.Frames + source.Frames - 1 - i % source.Frames];
         var copy = new Clip
         {
             Name = clip.Name,
@@ -60,13 +60,13 @@ public sealed class AtlasWriter(ArtSet set)
     public void write(string folder, byte[] fingerprint)
     {
         var pages = pack();
-        foreach (string old in Directory.GetFiles(folder, set.Name + ".*.webp")) File.Delete(old);
+        foreach (var old in Directory.GetFiles(folder, set.Name + ".*.webp")) File.Delete(old);
         using var file = new BinaryWriter(File.Create(Path.Combine(folder, set.Name + ".atlas")));
         file.Write(SpriteAtlas.FormatMark);
         file.Write((ushort)pages.Count);
-        for (int i = 0; i < pages.Count; i++)
+        for (var i = 0; i < pages.Count; i++)
         {
-            string name = $"{set.Name}.{i}.webp";
+            var name = $"{set.Name}.{i}.webp";
             File.WriteAllBytes(Path.Combine(folder, name), encode(pages[i], set.Quality));
             file.Write(name);
             file.Write((ushort)pages[i].Width);
@@ -83,7 +83,7 @@ public sealed class AtlasWriter(ArtSet set)
             file.Write((byte)clip.Frames);
             file.Write(clip.FramesPerSecond);
             file.Write(clip.Loops);
-            foreach (int cell in cells) file.Write((ushort)cell);
+            foreach (var cell in cells) file.Write((ushort)cell);
         }
         file.Write(fingerprint);
     }
@@ -97,9 +97,9 @@ public sealed class AtlasWriter(ArtSet set)
         var options = quality > 100
             ? new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 60)
             : new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, quality);
-        byte[] bytes = image.toBytes();
+        var bytes = image.toBytes();
         // The format throws away the colour of clear pixels, so light keeps a trace of alpha.
-        for (int i = 0; i < bytes.Length; i += 4)
+        for (var i = 0; i < bytes.Length; i += 4)
             if (bytes[i + 3] == 0 && (bytes[i] | bytes[i + 1] | bytes[i + 2]) > 1) bytes[i + 3] = 1;
         using var pixels = SKImage.FromPixelCopy(new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), bytes);
         using var data = pixels.PeekPixels()!.Encode(options);
@@ -116,7 +116,7 @@ public sealed class AtlasWriter(ArtSet set)
         file.Write(entry.pivot.X);
         file.Write(entry.pivot.Y);
         file.Write(entry.pixelsPerUnit);
-        for (int i = 0; i < 4; i++) file.Write((ushort)0);
+        for (var i = 0; i < 4; i++) file.Write((ushort)0);
         file.Write(entry.shadow);
         file.Write((byte)entry.corners.Length);
         foreach (var corner in entry.corners)
@@ -131,8 +131,8 @@ public sealed class AtlasWriter(ArtSet set)
         var (x, y, width, height) = Silhouette.trim(picture.Image);
         var image = picture.Image.crop(x, y, width, height);
         var pivot = picture.Pivot - new Vector2(x, y);
-        string key = $"{shadow} {width} {pivot} {picture.PixelsPerUnit} {Convert.ToHexString(SHA256.HashData(image.toBytes()))}";
-        if (known.TryGetValue(key, out int index)) return index;
+        var key = $"{shadow} {width} {pivot} {picture.PixelsPerUnit} {Convert.ToHexString(SHA256.HashData(image.toBytes()))}";
+        if (known.TryGetValue(key, out var index)) return index;
         known.Add(key, entries.Count);
         entries.Add(new Entry
         {
@@ -151,12 +151,12 @@ public sealed class AtlasWriter(ArtSet set)
         if (Math.Max(widest, tallest) > PageSize)
             throw new InvalidOperationException($"{set.Name} holds a picture of {widest} × {tallest} pixels; a page has {PageSize}.");
         // The width that wastes least is found by trying; fewer pages win over a little less waste.
-        int best = PageSize;
-        long least = long.MaxValue;
-        for (int width = entries.Count == 1 ? widest : (widest + 3) / 4 * 4; width <= PageSize; width += Math.Max(4, (PageSize - widest) / 24 / 4 * 4))
+        var best = PageSize;
+        var least = long.MaxValue;
+        for (var width = entries.Count == 1 ? widest : (widest + 3) / 4 * 4; width <= PageSize; width += Math.Max(4, (PageSize - widest) / 24 / 4 * 4))
         {
             var tried = place(width);
-            long area = tried.Sum(shelf => (long)shelf.UsedHeight * width) + tried.Count * 200_000L;
+            var area = tried.Sum(shelf => (long)shelf.UsedHeight * width) + tried.Count * 200_000L;
             if (area < least) (least, best) = (area, width);
         }
         var pages = place(best).ConvertAll(shelf => new FloatImage(best, Math.Min(PageSize, entries.Count == 1 ? shelf.UsedHeight : (shelf.UsedHeight + 3) / 4 * 4)));

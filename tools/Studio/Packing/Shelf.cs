@@ -9,12 +9,12 @@ public sealed class Shelf(int width, int height)
 
     public bool place(int w, int h, out int x, out int y)
     {
-        int best = -1;
+        var best = -1;
         x = y = 0;
         int lowest = int.MaxValue, waste = int.MaxValue;
-        for (int i = 0; i < skyline.Count; i++)
+        for (var i = 0; i < skyline.Count; i++)
         {
-            if (!fits(i, w, h, out int top, out int lost)) continue;
+            if (!fits(i, w, h, out var top, out var lost)) continue;
             if (top + h > lowest || (top + h == lowest && lost >= waste)) continue;
             (best, lowest, waste) = (i, top + h, lost);
             (x, y) = (skyline[i].X, top);
@@ -29,14 +29,14 @@ public sealed class Shelf(int width, int height)
     {
         top = lost = 0;
         if (skyline[index].X + w > width) return false;
-        int left = w;
-        for (int i = index; left > 0; i++)
+        var left = w;
+        for (var i = index; left > 0; i++)
         {
             top = Math.Max(top, skyline[i].Y);
             left -= skyline[i].Width;
         }
         left = w;
-        for (int i = index; left > 0; i++)
+        for (var i = index; left > 0; i++)
         {
             lost += (top - skyline[i].Y) * Math.Min(left, skyline[i].Width);
             left -= skyline[i].Width;
@@ -51,7 +51,7 @@ public sealed class Shelf(int width, int height)
         while (next < skyline.Count && skyline[next].X < end)
         {
             var step = skyline[next];
-            int covered = end - step.X;
+            var covered = end - step.X;
             if (covered < step.Width)
             {
                 skyline[next] = (end, step.Y, step.Width - covered);
@@ -59,7 +59,7 @@ public sealed class Shelf(int width, int height)
             }
             skyline.RemoveAt(next);
         }
-        for (int i = skyline.Count - 2; i >= 0; i--)
+        for (var i = skyline.Count - 2; i >= 0; i--)
             if (skyline[i].Y == skyline[i + 1].Y)
             {
                 skyline[i] = (skyline[i].X, skyline[i].Y, skyline[i].Width + skyline[i + 1].Width);

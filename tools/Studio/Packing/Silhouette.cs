@@ -11,8 +11,8 @@ public static class Silhouette
     public static (int X, int Y, int Width, int Height) trim(FloatImage image)
     {
         int left = image.Width, right = -1, top = image.Height, bottom = -1;
-        for (int y = 0; y < image.Height; y++)
-            for (int x = 0; x < image.Width; x++)
+        for (var y = 0; y < image.Height; y++)
+            for (var x = 0; x < image.Width; x++)
             {
                 if (!shows(image, x, y)) continue;
                 (left, right) = (Math.Min(left, x), Math.Max(right, x));
@@ -25,7 +25,7 @@ public static class Silhouette
     public static List<Vector2> outline(FloatImage image, int most = 8)
     {
         var points = new List<Vector2>();
-        for (int y = 0; y < image.Height; y++)
+        for (var y = 0; y < image.Height; y++)
         {
             int first = 0, last = image.Width - 1;
             while (first < image.Width && !shows(image, first, y)) first++;
@@ -43,7 +43,7 @@ public static class Silhouette
 
     private static bool shows(FloatImage image, int x, int y)
     {
-        int i = (y * image.Width + x) * 4;
+        var i = (y * image.Width + x) * 4;
         return image.Data[i + 3] > Visible || image.Data[i] > Visible || image.Data[i + 1] > Visible || image.Data[i + 2] > Visible;
     }
 
@@ -53,9 +53,9 @@ public static class Silhouette
     {
         points.Sort((a, b) => a.X != b.X ? a.X.CompareTo(b.X) : a.Y.CompareTo(b.Y));
         var hull = new List<Vector2>();
-        for (int pass = 0; pass < 2; pass++)
+        for (var pass = 0; pass < 2; pass++)
         {
-            int start = hull.Count;
+            var start = hull.Count;
             foreach (var point in points)
             {
                 while (hull.Count >= start + 2 && cross(hull[^1] - hull[^2], point - hull[^1]) <= 0) hull.RemoveAt(hull.Count - 1);
@@ -70,18 +70,18 @@ public static class Silhouette
     /// <summary>Removes the edge whose neighbours, made longer until they meet, add the least area.</summary>
     private static bool dropEdge(List<Vector2> hull, int width, int height)
     {
-        float least = float.MaxValue;
-        int best = -1;
+        var least = float.MaxValue;
+        var best = -1;
         Vector2 corner = default;
-        for (int i = 0; i < hull.Count; i++)
+        for (var i = 0; i < hull.Count; i++)
         {
             Vector2 a = hull[i], b = hull[(i + 1) % hull.Count];
             Vector2 before = a - hull[(i + hull.Count - 1) % hull.Count], after = hull[(i + 2) % hull.Count] - b;
-            float turn = cross(before, after);
+            var turn = cross(before, after);
             if (turn <= 1e-3f) continue;
             var meeting = a + before * (cross(b - a, after) / turn);
             if (meeting.X < 0 || meeting.Y < 0 || meeting.X > width || meeting.Y > height) continue;
-            float area = MathF.Abs(cross(b - a, meeting - a));
+            var area = MathF.Abs(cross(b - a, meeting - a));
             if (area < least) (least, best, corner) = (area, i, meeting);
         }
         if (best < 0) return false;

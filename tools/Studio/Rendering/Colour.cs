@@ -7,7 +7,7 @@ public static class Colour
 {
     public static Vector3 fromHex(string text)
     {
-        int value = Convert.ToInt32(text.TrimStart('#'), 16);
+        var value = Convert.ToInt32(text.TrimStart('#'), 16);
         return new(toLight((value >> 16) / 255f), toLight((value >> 8 & 255) / 255f), toLight((value & 255) / 255f));
     }
 
@@ -20,7 +20,7 @@ public static class Colour
     /// <summary>A soft shoulder, so that nothing clips; very bright light drifts to white.</summary>
     public static Vector3 tone(Vector3 c)
     {
-        float brightest = MathF.Max(c.X, MathF.Max(c.Y, c.Z));
+        var brightest = MathF.Max(c.X, MathF.Max(c.Y, c.Z));
         if (brightest > 1.2f) c = Vector3.Lerp(c, new(brightest), Noise.saturate((brightest - 1.2f) / 8f) * 0.7f);
         return new(shoulder(c.X), shoulder(c.Y), shoulder(c.Z));
     }

@@ -15,7 +15,7 @@ public sealed class FloatImage(int width, int height)
     public static FloatImage filled(int width, int height, Vector3 colour)
     {
         var image = new FloatImage(width, height);
-        for (int i = 0; i < image.Data.Length; i += 4)
+        for (var i = 0; i < image.Data.Length; i += 4)
         {
             colour.CopyTo(image.Data, i);
             image.Data[i + 3] = 1;
@@ -27,20 +27,20 @@ public sealed class FloatImage(int width, int height)
     public void draw(FloatImage top, int left, int upper, float strength = 1)
     {
         int x0 = Math.Max(0, -left), x1 = Math.Min(top.Width, Width - left);
-        for (int y = Math.Max(0, -upper); y < Math.Min(top.Height, Height - upper); y++)
-            for (int x = x0; x < x1; x++)
+        for (var y = Math.Max(0, -upper); y < Math.Min(top.Height, Height - upper); y++)
+            for (var x = x0; x < x1; x++)
             {
                 int to = ((y + upper) * Width + x + left) * 4, from = (y * top.Width + x) * 4;
-                float through = 1 - top.Data[from + 3] * strength;
-                for (int c = 0; c < 4; c++) Data[to + c] = MathF.Min(1, Data[to + c] * through + top.Data[from + c] * strength);
+                var through = 1 - top.Data[from + 3] * strength;
+                for (var c = 0; c < 4; c++) Data[to + c] = MathF.Min(1, Data[to + c] * through + top.Data[from + c] * strength);
             }
     }
 
     public FloatImage crop(int left, int upper, int width, int height)
     {
         var part = new FloatImage(width, height);
-        for (int y = 0; y < height; y++)
-            for (int x = 0; x < width; x++)
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
                 if (x + left >= 0 && y + upper >= 0 && x + left < Width && y + upper < Height)
                     Array.Copy(Data, ((y + upper) * Width + x + left) * 4, part.Data, (y * width + x) * 4, 4);
         return part;
@@ -49,8 +49,8 @@ public sealed class FloatImage(int width, int height)
     public FloatImage enlarged(int times)
     {
         var large = new FloatImage(Width * times, Height * times);
-        for (int y = 0; y < large.Height; y++)
-            for (int x = 0; x < large.Width; x++)
+        for (var y = 0; y < large.Height; y++)
+            for (var x = 0; x < large.Width; x++)
                 Array.Copy(Data, (y / times * Width + x / times) * 4, large.Data, (y * large.Width + x) * 4, 4);
         return large;
     }
@@ -59,7 +59,7 @@ public sealed class FloatImage(int width, int height)
     public byte[] toBytes()
     {
         var bytes = new byte[Data.Length];
-        for (int i = 0; i < bytes.Length; i++) bytes[i] = (byte)(Noise.saturate(Data[i]) * 255 + 0.5f);
+        for (var i = 0; i < bytes.Length; i++) bytes[i] = (byte)(Noise.saturate(Data[i]) * 255 + 0.5f);
         return bytes;
     }
 
@@ -75,23 +75,23 @@ public sealed class FloatImage(int width, int height)
     /// <summary>Close to a Gaussian blur: three passes of a running mean.</summary>
     public static float[] blur(float[] source, int width, int height, int channels, float sigma)
     {
-        int r = Math.Max(1, (int)MathF.Round((MathF.Sqrt(4 * sigma * sigma + 1) - 1) / 2));
+        var r = Math.Max(1, (int)MathF.Round((MathF.Sqrt(4 * sigma * sigma + 1) - 1) / 2));
         float[] a = (float[])source.Clone(), b = new float[source.Length];
-        for (int pass = 0; pass < 3; pass++)
+        for (var pass = 0; pass < 3; pass++)
         {
-            for (int y = 0; y < height; y++) mean(a, b, y * width * channels, channels, width, channels, r);
-            for (int x = 0; x < width; x++) mean(b, a, x * channels, width * channels, height, channels, r);
+            for (var y = 0; y < height; y++) mean(a, b, y * width * channels, channels, width, channels, r);
+            for (var x = 0; x < width; x++) mean(b, a, x * channels, width * channels, height, channels, r);
         }
         return a;
     }
 
     private static void mean(float[] from, float[] to, int start, int step, int count, int channels, int r)
     {
-        for (int c = 0; c < channels; c++)
+        for (var c = 0; c < channels; c++)
         {
             float sum = 0;
-            int o = start + c;
-            for (int i = -r; i < count; i++)
+            var o = start + c;
+            for (var i = -r; i < count; i++)
             {
                 if (i + r < count) sum += from[o + (i + r) * step];
                 if (i - r - 1 >= 0) sum -= from[o + (i - r - 1) * step];

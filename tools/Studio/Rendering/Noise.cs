@@ -20,7 +20,7 @@ public static class Noise
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static uint hash(int x, int y, int z)
     {
-        uint h = (uint)x * 0x9E3779B1u ^ (uint)y * 0x85EBCA77u ^ (uint)z * 0xC2B2AE3Du;
+        var h = (uint)x * 0x9E3779B1u ^ (uint)y * 0x85EBCA77u ^ (uint)z * 0xC2B2AE3Du;
         h ^= h >> 15;
         h *= 0x2C1B3C6Du;
         h ^= h >> 12;
@@ -40,9 +40,9 @@ public static class Noise
         u = u * u * (3 - 2 * u);
         v = v * v * (3 - 2 * v);
         w = w * w * (3 - 2 * w);
-        float near = lerp(lerp(random(x, y, z), random(x + 1, y, z), u), lerp(random(x, y + 1, z), random(x + 1, y + 1, z), u), v);
+        var near = lerp(lerp(random(x, y, z), random(x + 1, y, z), u), lerp(random(x, y + 1, z), random(x + 1, y + 1, z), u), v);
         z++;
-        float far = lerp(lerp(random(x, y, z), random(x + 1, y, z), u), lerp(random(x, y + 1, z), random(x + 1, y + 1, z), u), v);
+        var far = lerp(lerp(random(x, y, z), random(x + 1, y, z), u), lerp(random(x, y + 1, z), random(x + 1, y + 1, z), u), v);
         return lerp(near, far, w);
     }
 
@@ -50,7 +50,7 @@ public static class Noise
     public static float layered(Vector3 p, int layers = 4)
     {
         float sum = 0, weight = 0.5f, total = 0;
-        for (int i = 0; i < layers; i++)
+        for (var i = 0; i < layers; i++)
         {
             sum += weight * value(p);
             total += weight;
@@ -66,11 +66,11 @@ public static class Noise
         int ix = (int)MathF.Floor(x), iz = (int)MathF.Floor(z);
         float first = 9, second = 9;
         uint id = 0;
-        for (int j = -1; j <= 1; j++)
-            for (int i = -1; i <= 1; i++)
+        for (var j = -1; j <= 1; j++)
+            for (var i = -1; i <= 1; i++)
             {
                 float px = ix + i + random(ix + i, iz + j, seed) - x, pz = iz + j + random(ix + i, iz + j, seed + 77) - z;
-                float d = px * px + pz * pz;
+                var d = px * px + pz * pz;
                 if (d < first)
                 {
                     (second, first) = (first, d);
@@ -87,14 +87,14 @@ public static class Noise
         int ix = (int)MathF.Floor(p.X), iy = (int)MathF.Floor(p.Y), iz = (int)MathF.Floor(p.Z);
         float first = 9, second = 9;
         uint id = 0;
-        for (int k = -1; k <= 1; k++)
-            for (int j = -1; j <= 1; j++)
-                for (int i = -1; i <= 1; i++)
+        for (var k = -1; k <= 1; k++)
+            for (var j = -1; j <= 1; j++)
+                for (var i = -1; i <= 1; i++)
                 {
                     int x = ix + i, y = iy + j, z = iz + k;
-                    uint h = hash(x, y, z + seed * 131);
+                    var h = hash(x, y, z + seed * 131);
                     var point = new Vector3(x + (h & 1023) / 1023f, y + (h >> 10 & 1023) / 1023f, z + (h >> 20 & 1023) / 1023f);
-                    float d = (point - p).LengthSquared();
+                    var d = (point - p).LengthSquared();
                     if (d < first)
                     {
                         (second, first, id) = (first, d, h);

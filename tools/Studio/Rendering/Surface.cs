@@ -73,7 +73,7 @@ public struct Surface
     {
         if (part.shape is Shape.Cylinder or Shape.Prism)
         {
-            float angle = MathF.Atan2(local.X, local.Z);
+            var angle = MathF.Atan2(local.X, local.Z);
             return side.Y > 0.8f
                 ? new(MathF.Sqrt(local.X * local.X + local.Z * local.Z), angle * MathF.Max(part.size.X, 0.1f))
                 : new(angle * MathF.Max(part.size.X, part.size.Z), local.Y);
@@ -88,11 +88,11 @@ public struct Surface
         Vector3 n = place.normal, p = place.model;
         var side = Vector3.Abs(new Vector3(Vector3.Dot(n, part.frame.x), Vector3.Dot(n, part.frame.y), Vector3.Dot(n, part.frame.z)));
         var uv = unrolled(part, local, side);
-        float scale = material.Scale;
+        var scale = material.Scale;
         switch (material.Pattern)
         {
             case Pattern.Panels:
-                float seam = MathF.Max(line(uv.X + scale * 0.5f, scale, 0.0055f), line(uv.Y + scale * 0.37f, scale * 1.3f, 0.0055f));
+                var seam = MathF.Max(line(uv.X + scale * 0.5f, scale, 0.0055f), line(uv.Y + scale * 0.37f, scale * 1.3f, 0.0055f));
                 int px = (int)MathF.Floor(uv.X / scale + 1), py = (int)MathF.Floor(uv.Y / (scale * 1.3f) + 0.87f);
                 colour *= (1 - 0.62f * seam) * (0.93f + 0.12f * random(px, py, material.Seed));
                 break;
@@ -114,19 +114,19 @@ public struct Surface
                 colour *= 0.85f + 0.3f * random((int)MathF.Floor(uv.X / scale), (int)MathF.Floor(uv.Y / scale), 3);
                 break;
             case Pattern.Burnt:
-                float burnt = saturate(local.Y / MathF.Max(0.05f, part.size.Y));
+                var burnt = saturate(local.Y / MathF.Max(0.05f, part.size.Y));
                 colour = Vector3.Lerp(colour, new(0.20f, 0.10f, 0.16f), smooth(0.2f, 0.7f, burnt));
                 colour = Vector3.Lerp(colour, new(0.03f, 0.025f, 0.02f), smooth(0.7f, 1f, burnt));
                 break;
             case Pattern.Windows:
-                float window = uv.X / 0.10f;
-                int number = (int)MathF.Floor(window);
+                var window = uv.X / 0.10f;
+                var number = (int)MathF.Floor(window);
                 if (random(number, 3, material.Seed) > 0.12f && fraction(window) > 0.16f)
                     light = material.Colour * material.Light * (0.75f + 0.5f * random(number, 8, 1));
                 colour = material.Second;
                 break;
             case Pattern.Energy:
-                float swirl = smooth(0.35f, 0.65f, layered(p * 16f, 3)) * 0.7f + 0.35f * saturate(-Vector3.Dot(n, Scene.View));
+                var swirl = smooth(0.35f, 0.65f, layered(p * 16f, 3)) * 0.7f + 0.35f * saturate(-Vector3.Dot(n, Scene.View));
                 light = Vector3.Lerp(new(0.04f, 0.42f, 0.75f), new(0.55f, 1f, 1f), swirl) * material.Light;
                 break;
             case Pattern.Flesh:
@@ -136,7 +136,7 @@ public struct Surface
                 shell(part, local, place, coarse, fine);
                 break;
             case Pattern.Bone:
-                float tip = part.shape == Shape.Limb ? lerp(part.spanStart, part.spanEnd, saturate(local.Y / part.size.Y)) : 0.7f;
+                var tip = part.shape == Shape.Limb ? lerp(part.spanStart, part.spanEnd, saturate(local.Y / part.size.Y)) : 0.7f;
                 colour = Vector3.Lerp(material.Second, material.Colour, smooth(0.0f, 0.45f, tip + 0.25f * (coarse - 0.5f)));
                 colour *= 0.72f + 0.36f * value(new Vector3(local.X * 70, local.Y * 9, local.Z * 70));
                 colour *= 1 - 0.25f * smooth(0.25f, 0, MathF.Abs(fraction(tip * 9 + coarse) - 0.5f)) * (1 - tip);
@@ -145,7 +145,7 @@ public struct Surface
                 membrane(part, local, place);
                 break;
             case Pattern.Sac:
-                float cloud = smooth(0.3f, 0.6f, layered(p * 14, 2));
+                var cloud = smooth(0.3f, 0.6f, layered(p * 14, 2));
                 light = Vector3.Lerp(material.Second, material.Colour, cloud) * material.Light * (0.5f + saturate(-Vector3.Dot(n, Scene.View)));
                 colour *= 0.5f + 0.6f * cloud;
                 break;
@@ -156,12 +156,12 @@ public struct Surface
     private void flesh(Material material, in Place place, float fine)
     {
         var p = place.model;
-        float mottled = layered(p * 15f, 3);
+        var mottled = layered(p * 15f, 3);
         colour = Vector3.Lerp(material.Second, material.Colour, smooth(0.32f, 0.62f, mottled + 0.2f * (0.3f - place.normal.Y * 0.45f)));
-        float fold = MathF.Abs(layered(new Vector3(p.X * 18, p.Y * 18, p.Z * 42) + new Vector3(1, 2, 3), 2) - 0.5f);
+        var fold = MathF.Abs(layered(new Vector3(p.X * 18, p.Y * 18, p.Z * 42) + new Vector3(1, 2, 3), 2) - 0.5f);
         colour *= 0.55f + 0.45f * smooth(0, 0.08f, fold);
         var wart = cells(p * 30f, 3);
-        float raised = smooth(0.45f, 0.15f, wart.First) * (wart.Id % 3 == 0 ? 1 : 0);
+        var raised = smooth(0.45f, 0.15f, wart.First) * (wart.Id % 3 == 0 ? 1 : 0);
         colour = Vector3.Lerp(colour, material.Colour * 1.6f + new Vector3(0.05f, 0.03f, 0.04f), raised * 0.6f);
         bump = rough(p * 40) * 0.7f + rough(p * 90) * 0.35f;
         colour *= (0.78f + 0.44f * fine) * (0.45f + 0.55f * place.open);
@@ -174,16 +174,16 @@ public struct Surface
         var material = part.material;
         var p = place.model;
         // Plates grow backward, limbs toward their end.
-        float grown = part.shape == Shape.Limb
+        var grown = part.shape == Shape.Limb
             ? lerp(part.spanStart, part.spanEnd, saturate(local.Y / part.size.Y))
             : 0.5f - 0.5f * local.Z / part.size.Z;
-        float rings = part.shape == Shape.Limb ? 5 : part.size.Z * 44;
+        var rings = part.shape == Shape.Limb ? 5 : part.size.Z * 44;
         float ring = fraction(grown * rings + layered(p * 9, 2) * 1.6f), groove = smooth(0.24f, 0f, MathF.Abs(ring - 0.5f));
         colour = Vector3.Lerp(material.Colour, material.Second, smooth(0.45f, 0.75f, coarse) * 0.25f + 0.15f * smooth(0.55f, 0.95f, ring) * grown);
         colour *= 1 - 0.5f * groove;
-        float rim = part.shape == Shape.Ball ? smooth(0.80f, 0.93f, grown + 0.10f * (coarse - 0.5f)) : 0.3f * smooth(0.7f, 1f, grown);
+        var rim = part.shape == Shape.Ball ? smooth(0.80f, 0.93f, grown + 0.10f * (coarse - 0.5f)) : 0.3f * smooth(0.7f, 1f, grown);
         colour = Vector3.Lerp(colour, material.Second * 1.7f + new Vector3(0.10f, 0.06f, 0.05f), rim * 0.7f);
-        float scratch = smooth(0.68f, 0.75f, value(new Vector3(p.X * 26 + p.Z * 40, p.Y * 26, p.Z * 6)));
+        var scratch = smooth(0.68f, 0.75f, value(new Vector3(p.X * 26 + p.Z * 40, p.Y * 26, p.Z * 6)));
         colour = Vector3.Lerp(colour, material.Second * 1.6f, scratch * 0.4f);
         bump = rough(p * 50) * 0.42f + part.frame.z * (groove * 0.22f);
         colour *= (0.45f + 0.55f * place.open) * (0.8f + 0.4f * fine);
@@ -196,9 +196,9 @@ public struct Surface
         var material = part.material;
         var p = place.model;
         float vein = MathF.Abs(layered(new Vector3(p.X * 9, p.Y * 9, p.Z * 5), 3) - 0.5f), fine = MathF.Abs(layered(p * 26, 2) - 0.5f);
-        float thin = smooth(0.0f, 0.06f, vein) * (0.65f + 0.35f * smooth(0, 0.08f, fine));
+        var thin = smooth(0.0f, 0.06f, vein) * (0.65f + 0.35f * smooth(0, 0.08f, fine));
         // The first edge of each triangle lies on a finger.
-        float away = part.topZ == 0 ? 1 : saturate(local.Z / part.topZ);
+        var away = part.topZ == 0 ? 1 : saturate(local.Z / part.topZ);
         colour = Vector3.Lerp(material.Second, material.Colour, thin * (0.25f + 0.75f * smooth(0, 0.75f, away)) * (0.6f + 0.55f * layered(p * 6, 3)));
         light = material.Colour * 0.05f * thin * away;
         bump = part.frame.z * (-MathF.Sign(part.topZ) * (1 - away) * 0.8f) + rough(p * 14) * 0.4f;
@@ -211,13 +211,13 @@ public struct Surface
         float upright = 1 - n.Y * n.Y, amount = material.Grime;
         var panel = cells(new Vector3(p.X * 1.9f, p.Y * 2.6f, p.Z * 1.9f), 4);
         colour *= 0.84f + 0.26f * (panel.Id >> 8 & 255) / 255f;
-        float run = smooth(0.56f, 0.70f, layered(new Vector3(p.X * 11 + 3, p.Y * 0.9f, p.Z * 11), 3)) * upright * smooth(0.25f, 0.6f, coarse + 0.2f);
+        var run = smooth(0.56f, 0.70f, layered(new Vector3(p.X * 11 + 3, p.Y * 0.9f, p.Z * 11), 3)) * upright * smooth(0.25f, 0.6f, coarse + 0.2f);
         colour = Vector3.Lerp(colour, new(0.115f, 0.045f, 0.018f), run * 0.55f * amount);
-        float soot = smooth(0.55f, 0.75f, layered(p * 1.7f + new Vector3(11, 2, 5), 4));
+        var soot = smooth(0.55f, 0.75f, layered(p * 1.7f + new Vector3(11, 2, 5), 4));
         colour *= 1 - 0.55f * soot * amount;
-        float sand = smooth(0.45f, 0.68f, layered(p * 3.1f + new Vector3(1, 8, 3), 4) + 0.25f * (1 - place.open)) * saturate(n.Y * 1.4f - 0.4f);
+        var sand = smooth(0.45f, 0.68f, layered(p * 3.1f + new Vector3(1, 8, 3), 4) + 0.25f * (1 - place.open)) * saturate(n.Y * 1.4f - 0.4f);
         colour = Vector3.Lerp(colour, Scene.Dust * (0.75f + 0.5f * fine), sand * 0.6f * amount);
-        float scuff = smooth(0.70f, 0.78f, value(new Vector3(p.X * 30 + p.Y * 14, p.Y * 5, p.Z * 30)));
+        var scuff = smooth(0.70f, 0.78f, value(new Vector3(p.X * 30 + p.Y * 14, p.Y * 5, p.Z * 30)));
         colour = Vector3.Lerp(colour, colour * 1.5f + new Vector3(0.03f), scuff * 0.35f);
         colour *= 0.88f + 0.24f * fine;
         roughness = lerp(roughness, 0.85f, MathF.Max(sand, MathF.Max(run, soot * 0.7f)));
@@ -228,21 +228,21 @@ public struct Surface
     {
         Vector3 p = place.model, n = place.normal;
         colour *= 0.86f + 0.28f * coarse;
-        float grime = saturate((1 - place.open) * 1.3f + smooth(0.55f, 0.8f, layered(p * 5f, 3)) * 0.35f) * material.Grime;
+        var grime = saturate((1 - place.open) * 1.3f + smooth(0.55f, 0.8f, layered(p * 5f, 3)) * 0.35f) * material.Grime;
         colour = Vector3.Lerp(colour, new(0.045f, 0.036f, 0.028f), grime * 0.75f);
         if (MathF.Abs(n.Y) < 0.6f)
             colour *= 1 - 0.42f * material.Grime * smooth(0.52f, 0.74f, layered(new Vector3(p.X * 17, p.Y * 1.6f, p.Z * 17), 3)) * (1 - n.Y * n.Y);
-        float stain = smooth(0.50f, 0.70f, layered(p * 2.3f + new Vector3(3, 1, 7), 4)) * saturate(n.Y);
+        var stain = smooth(0.50f, 0.70f, layered(p * 2.3f + new Vector3(3, 1, 7), 4)) * saturate(n.Y);
         colour = Vector3.Lerp(colour, colour * 0.45f + Scene.Dust * 0.35f, stain * 0.55f * material.Grime);
         if (material.Grime > 0.85f) neglect(material, place, coarse, fine);
-        float dust = place.world.Y < -0.02f ? 0 : smooth(0.22f, 0.0f, place.world.Y + 0.1f * (coarse - 0.5f)) * MathF.Min(0.4f, material.Grime);
+        var dust = place.world.Y < -0.02f ? 0 : smooth(0.22f, 0.0f, place.world.Y + 0.1f * (coarse - 0.5f)) * MathF.Min(0.4f, material.Grime);
         colour = Vector3.Lerp(colour, Scene.Dust * 1.1f, dust);
         roughness = lerp(roughness, 0.9f, MathF.Max(dust, grime * 0.6f));
         if (material.Wear <= 0) return;
 
-        float chipped = smooth(0.30f, 0.55f, place.edge * (0.55f + 0.9f * coarse) + 0.12f * (fine - 0.5f)) * material.Wear;
+        var chipped = smooth(0.30f, 0.55f, place.edge * (0.55f + 0.9f * coarse) + 0.12f * (fine - 0.5f)) * material.Wear;
         // Pale paint chips dark, dark paint chips bright.
-        bool pale = material.Colour.X + material.Colour.Y + material.Colour.Z > 1.2f;
+        var pale = material.Colour.X + material.Colour.Y + material.Colour.Z > 1.2f;
         colour = Vector3.Lerp(colour, pale ? new(0.20f, 0.21f, 0.22f) : new(0.42f, 0.45f, 0.48f), chipped * (pale ? 0.55f : 0.75f));
         metal = lerp(metal, 0.5f, chipped * 0.6f);
         roughness = lerp(roughness, 0.4f, chipped);

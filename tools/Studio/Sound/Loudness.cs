@@ -12,11 +12,11 @@ public static class Loudness
     /// </summary>
     public static float measureLoudest(IReadOnlyList<Wave> channels)
     {
-        double[] energy = sumEnergy(channels);
-        int window = Wave.toFrames(Window);
+        var energy = sumEnergy(channels);
+        var window = Wave.toFrames(Window);
         double sum = 0;
         double loudest = 0;
-        for (int i = 0; i < energy.Length; i++)
+        for (var i = 0; i < energy.Length; i++)
         {
             sum += energy[i];
             if (i >= window)
@@ -29,7 +29,7 @@ public static class Loudness
     /// <summary>The mean over the whole length, for music and beds.</summary>
     public static float measureMean(IReadOnlyList<Wave> channels)
     {
-        double[] energy = sumEnergy(channels);
+        var energy = sumEnergy(channels);
         return toDecibels(energy.Sum() / energy.Length);
     }
 
@@ -40,16 +40,16 @@ public static class Loudness
         var energy = new double[channels[0].Length];
         // A single channel comes out of both loudspeakers.
         double share = channels.Count == 1 ? 2 : 1;
-        foreach (Wave channel in channels)
+        foreach (var channel in channels)
         {
             double x1 = 0, x2 = 0, y1 = 0, y2 = 0, z1 = 0, z2 = 0;
-            for (int i = 0; i < channel.Length; i++)
+            for (var i = 0; i < channel.Length; i++)
             {
                 double x = channel.Samples[i];
                 // The head's shadow raises the highs, then a high-pass takes the lows.
-                double y = 1.53512485958697 * x - 2.69169618940638 * x1 + 1.19839281085285 * x2
+                var y = 1.53512485958697 * x - 2.69169618940638 * x1 + 1.19839281085285 * x2
                     + 1.69065929318241 * y1 - 0.73248077421585 * y2;
-                double z = y - 2 * y1 + y2 + 1.99004745483398 * z1 - 0.99007225036621 * z2;
+                var z = y - 2 * y1 + y2 + 1.99004745483398 * z1 - 0.99007225036621 * z2;
                 (x2, x1, y2, y1, z2, z1) = (x1, x, y1, y, z1, z);
                 energy[i] += z * z * share;
             }

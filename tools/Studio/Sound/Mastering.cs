@@ -10,61 +10,61 @@ public static class Mastering
 
     public static void master(Wave[] channels, SoundKind kind, bool isLoop)
     {
-        foreach (Wave channel in channels)
+        foreach (var channel in channels)
             removeOffset(channel);
         // Limiting takes loudness away, so it is measured and made good a few times.
-        float ceiling = HighestPeak * 0.9f;
-        for (int pass = 0; pass < 4; pass++)
+        var ceiling = HighestPeak * 0.9f;
+        for (var pass = 0; pass < 4; pass++)
         {
-            float loudness = kind.IsSteady ? Loudness.measureMean(channels) : Loudness.measureLoudest(channels);
-            float gain = Wave.toGain(Math.Min(kind.Loudness - loudness, pass == 0 ? 200 : 3));
-            foreach (Wave channel in channels)
+            var loudness = kind.IsSteady ? Loudness.measureMean(channels) : Loudness.measureLoudest(channels);
+            var gain = Wave.toGain(Math.Min(kind.Loudness - loudness, pass == 0 ? 200 : 3));
+            foreach (var channel in channels)
                 channel.gain(gain);
             limit(channels, ceiling, isLoop);
         }
         if (!isLoop)
-            foreach (Wave channel in channels)
+            foreach (var channel in channels)
                 channel.fade(0.0005f, 0.004f);
     }
 
     /// <summary>Turns down shortly before each peak, so that nothing is cut off. A loop is limited in a circle.</summary>
     public static void limit(Wave[] channels, float ceiling, bool isLoop)
     {
-        int length = channels[0].Length;
-        int ahead = Wave.toFrames(LookAhead);
+        var length = channels[0].Length;
+        var ahead = Wave.toFrames(LookAhead);
         var wanted = new float[length];
-        bool isNeeded = false;
-        for (int i = 0; i < length; i++)
+        var isNeeded = false;
+        for (var i = 0; i < length; i++)
         {
-            float peak = channels.Max(channel => Math.Abs(channel.Samples[i]));
+            var peak = channels.Max(channel => Math.Abs(channel.Samples[i]));
             wanted[i] = peak > ceiling ? ceiling / peak : 1;
             isNeeded |= peak > ceiling;
         }
         if (!isNeeded)
             return;
-        float[] lowest = findLowestAround(wanted, ahead, isLoop);
-        float release = 1 - MathF.Exp(-1 / (Release * Wave.Rate));
+        var lowest = findLowestAround(wanted, ahead, isLoop);
+        var release = 1 - MathF.Exp(-1 / (Release * Wave.Rate));
         float held = 1;
         // The first round of a loop only finds the state that its end leaves behind.
-        for (int round = isLoop ? 0 : 1; round < 2; round++)
+        for (var round = isLoop ? 0 : 1; round < 2; round++)
         {
-            for (int i = 0; i < length; i++)
+            for (var i = 0; i < length; i++)
             {
                 held = Math.Min(lowest[i], held + (1 - held) * release);
                 if (round == 1)
                     lowest[i] = held;
             }
         }
-        float[] smooth = average(lowest, ahead, isLoop);
-        foreach (Wave channel in channels)
-            for (int i = 0; i < length; i++)
+        var smooth = average(lowest, ahead, isLoop);
+        foreach (var channel in channels)
+            for (var i = 0; i < length; i++)
                 channel.Samples[i] *= smooth[i];
     }
 
     private static void removeOffset(Wave wave)
     {
-        float mean = (float)wave.Samples.Average(sample => (double)sample);
-        for (int i = 0; i < wave.Length; i++)
+        var mean = (float)wave.Samples.Average(sample => (double)sample);
+        for (var i = 0; i < wave.Length; i++)
             wave.Samples[i] -= mean;
     }
 
@@ -72,11 +72,11 @@ public static class Mastering
     {
         var lowest = new float[values.Length];
         Array.Fill(lowest, 1);
-        for (int i = 0; i < values.Length; i++)
+        for (var i = 0; i < values.Length; i++)
         {
             if (values[i] == 1)
                 continue;
-            for (int near = i - reach; near <= i + reach; near++)
+            for (var near = i - reach; near <= i + reach; near++)
                 if (find(near, values.Length, isLoop) is var place and >= 0)
                     lowest[place] = Math.Min(lowest[place], values[i]);
         }
@@ -88,9 +88,9 @@ public static class Mastering
         var result = new float[values.Length];
         double sum = 0;
         float read(int i) => values[isLoop ? find(i, values.Length, true) : Math.Clamp(i, 0, values.Length - 1)];
-        for (int i = -reach; i < reach; i++)
+        for (var i = -reach; i < reach; i++)
             sum += read(i);
-        for (int i = 0; i < values.Length; i++)
+        for (var i = 0; i < values.Length; i++)
         {
             sum += read(i + reach);
             result[i] = (float)(sum / (2 * reach + 1));

@@ -27,7 +27,7 @@ public sealed class SoundCommand
     /// </summary>
     public static int run(string root, IReadOnlyList<string> arguments)
     {
-        string? name = arguments.FirstOrDefault(argument => !argument.StartsWith('-'));
+        var name = arguments.FirstOrDefault(argument => !argument.StartsWith('-'));
         return new SoundCommand(root).build(name, arguments.Contains("--wav"));
     }
 
@@ -56,31 +56,31 @@ public sealed class SoundCommand
 
         if (work.Count > 0)
             Console.WriteLine($"{"",-28} {"seconds",7} {"peak dB",8} {"loudness",8} {"seam",5} {"low/mid/high",13} {"KB",5}");
-        foreach (string line in lines)
+        foreach (var line in lines)
             Console.WriteLine(line);
         foreach ((SoundRecipe recipe, _, string file) in work)
             stamps[file] = findStamp(recipe);
         File.WriteAllLines(stampFile, stamps.Select(stamp => $"{stamp.Key} {stamp.Value}").Order(StringComparer.Ordinal));
         removeForgotten(book);
         SoundIndex.write(Path.Combine(root, "src/Content/Sound/Sounds.cs"), book.Recipes);
-        long size = Directory.GetFiles(targetFolder).Sum(file => new FileInfo(file).Length);
+        var size = Directory.GetFiles(targetFolder).Sum(file => new FileInfo(file).Length);
         Console.WriteLine($"{work.Count} sounds built, {size / 1024} KB in all");
         return 0;
     }
 
     private string make(SoundRecipe recipe, int variation, string fileName, bool writesWav)
     {
-        Wave[] channels = recipe.Make(new Dice(findSeed(recipe.Name, variation)), variation);
+        var channels = recipe.Make(new Dice(findSeed(recipe.Name, variation)), variation);
         Mastering.master(channels, recipe.Kind, recipe.IsLoop);
-        string path = Path.Combine(targetFolder, fileName + ".opus");
-        string hash = findHash(channels, recipe);
-        byte[]? present = File.Exists(path) ? File.ReadAllBytes(path) : null;
-        byte[] file = present is not null && new OpusFile(present).readComment(HashKey) == hash
+        var path = Path.Combine(targetFolder, fileName + ".opus");
+        var hash = findHash(channels, recipe);
+        var present = File.Exists(path) ? File.ReadAllBytes(path) : null;
+        var file = present is not null && new OpusFile(present).readComment(HashKey) == hash
             ? present
             : compress(channels, recipe, hash);
         if (!ReferenceEquals(file, present))
             File.WriteAllBytes(path, file);
-        Wave[] heard = decode(file);
+        var heard = decode(file);
         if (writesWav)
             WavFile.write(Path.Combine(root, "artifacts/sounds", fileName + ".wav"), heard);
         return describe(recipe, fileName, heard, file.Length);
@@ -91,22 +91,22 @@ public sealed class SoundCommand
     {
         while (true)
         {
-            float[] samples = interleave(channels);
-            byte[] file = OpusFile.encode(
+            var samples = interleave(channels);
+            var file = OpusFile.encode(
                 samples, channels.Length, recipe.Kind.Bitrate * channels.Length, recipe.IsLoop, $"{HashKey}={hash}");
-            float peak = decode(file).Max(channel => channel.Peak);
+            var peak = decode(file).Max(channel => channel.Peak);
             if (peak <= Mastering.HighestPeak)
                 return file;
-            foreach (Wave channel in channels)
+            foreach (var channel in channels)
                 channel.gain(Mastering.HighestPeak / peak * 0.99f);
         }
     }
 
     private static string describe(SoundRecipe recipe, string name, Wave[] heard, int size)
     {
-        float loudness = recipe.Kind.IsSteady ? Loudness.measureMean(heard) : Loudness.measureLoudest(heard);
-        string seam = recipe.IsLoop ? $"{heard.Max(measureSeam):0.0}" : "";
-        float peak = 20 * MathF.Log10(heard.Max(channel => channel.Peak));
+        var loudness = recipe.Kind.IsSteady ? Loudness.measureMean(heard) : Loudness.measureLoudest(heard);
+        var seam = recipe.IsLoop ? $"{heard.Max(measureSeam):0.0}" : "";
+        var peak = 20 * MathF.Log10(heard.Max(channel => channel.Peak));
         return $"{name,-28} {heard[0].Seconds,7:0.00} {peak,8:0.0} {loudness,8:0.0} {seam,5} "
             + $"{describeBalance(heard[0]),13} {size / 1024f,5:0}";
     }
@@ -114,9 +114,9 @@ public sealed class SoundCommand
     /// <summary>What part of the energy lies below 150 Hz, between, and above 2 kHz, in hundredths.</summary>
     private static string describeBalance(Wave wave)
     {
-        double all = findEnergy(wave);
-        double low = findEnergy(wave.copy().lowPass(150)) / all;
-        double high = findEnergy(wave.copy().highPass(2000)) / all;
+        var all = findEnergy(wave);
+        var low = findEnergy(wave.copy().lowPass(150)) / all;
+        var high = findEnergy(wave.copy().highPass(2000)) / all;
         return $"{100 * low:0}/{100 * Math.Max(1 - low - high, 0):0}/{100 * high:0}";
     }
 
@@ -125,10 +125,10 @@ public sealed class SoundCommand
     /// <summary>How much the step from the end to the start sticks out of the steps around it; up to 3 nobody hears.</summary>
     private static float measureSeam(Wave wave)
     {
-        float[] samples = wave.Samples;
-        float seam = samples[0] - samples[^1];
+        var samples = wave.Samples;
+        var seam = samples[0] - samples[^1];
         double sum = 0;
-        for (int i = 1; i < 480; i++)
+        for (var i = 1; i < 480; i++)
             sum += Math.Pow(samples[i] - samples[i - 1], 2) + Math.Pow(samples[^i] - samples[^(i + 1)], 2);
         return Math.Abs(seam) / (MathF.Sqrt((float)(sum / 958)) + 1e-5f);
     }
@@ -136,7 +136,7 @@ public sealed class SoundCommand
     private static float[] interleave(Wave[] channels)
     {
         var samples = new float[channels[0].Length * channels.Length];
-        for (int i = 0; i < samples.Length; i++)
+        for (var i = 0; i < samples.Length; i++)
             samples[i] = channels[i % channels.Length].Samples[i / channels.Length];
         return samples;
     }
@@ -152,8 +152,8 @@ public sealed class SoundCommand
 
     private static int findSeed(string name, int variation)
     {
-        int seed = variation * 7919 + 17;
-        foreach (char letter in name)
+        var seed = variation * 7919 + 17;
+        foreach (var letter in name)
             seed = unchecked(seed * 31 + letter);
         return seed;
     }
@@ -162,7 +162,7 @@ public sealed class SoundCommand
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         hash.AppendData(Encoding.UTF8.GetBytes($"{recipe.Kind.Bitrate} {recipe.IsLoop}"));
-        foreach (Wave channel in channels)
+        foreach (var channel in channels)
             hash.AppendData(MemoryMarshal.AsBytes<float>(channel.Samples));
         return Convert.ToHexStringLower(hash.GetHashAndReset())[..16];
     }
@@ -173,8 +173,8 @@ public sealed class SoundCommand
     /// <summary>Stands for all source text that a sound is made from: its recipe's file and the tools.</summary>
     private string findStamp(SoundRecipe recipe)
     {
-        string sourceFolder = Path.Combine(root, "tools/Studio/Sound");
-        string shared = recipe.Kind == SoundKind.Music ? "Music" : "Synth";
+        var sourceFolder = Path.Combine(root, "tools/Studio/Sound");
+        var shared = recipe.Kind == SoundKind.Music ? "Music" : "Synth";
         IEnumerable<string> files =
         [
             recipe.SourceFile,
@@ -183,7 +183,7 @@ public sealed class SoundCommand
             .. Directory.GetFiles(Path.Combine(sourceFolder, shared)),
         ];
         var text = new StringBuilder();
-        foreach (string file in files.Distinct().Order(StringComparer.Ordinal))
+        foreach (var file in files.Distinct().Order(StringComparer.Ordinal))
             text.Append(File.ReadAllText(file));
         return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())))[..16];
     }
@@ -192,7 +192,7 @@ public sealed class SoundCommand
     {
         if (!File.Exists(stampFile))
             return;
-        foreach (string line in File.ReadAllLines(stampFile))
+        foreach (var line in File.ReadAllLines(stampFile))
             if (line.Split(' ') is [var file, var stamp])
                 stamps[file] = stamp;
     }
@@ -200,7 +200,7 @@ public sealed class SoundCommand
     private void removeForgotten(SoundBook book)
     {
         HashSet<string> known = [.. book.Recipes.SelectMany(recipe => recipe.FileNames)];
-        foreach (string file in Directory.GetFiles(targetFolder, "*.opus"))
+        foreach (var file in Directory.GetFiles(targetFolder, "*.opus"))
             if (!known.Contains(Path.GetFileNameWithoutExtension(file)))
                 File.Delete(file);
     }

@@ -19,10 +19,10 @@ internal static class SoundIndex
             {
 
             """);
-        foreach (SoundRecipe recipe in recipes)
+        foreach (var recipe in recipes)
         {
             text.Append($"    /// <summary>{recipe.Purpose}</summary>\n");
-            string field = recipe.Variations == 1
+            var field = recipe.Variations == 1
                 ? $"AudioClip {recipe.Name} = load(\"{recipe.FileStem}\")"
                 : $"AudioClip[] {recipe.Name} = loadAll(\"{recipe.FileStem}\", {recipe.Variations})";
             text.Append($"    public static readonly {field};\n\n");

@@ -5,7 +5,7 @@ internal static class WavFile
     public static void write(string path, Wave[] channels)
     {
         using var writer = new BinaryWriter(File.Create(path));
-        int size = channels[0].Length * channels.Length * 2;
+        var size = channels[0].Length * channels.Length * 2;
         writer.Write("RIFF"u8);
         writer.Write(36 + size);
         writer.Write("WAVEfmt "u8);
@@ -18,8 +18,8 @@ internal static class WavFile
         writer.Write((short)16);
         writer.Write("data"u8);
         writer.Write(size);
-        for (int i = 0; i < channels[0].Length; i++)
-            foreach (Wave channel in channels)
+        for (var i = 0; i < channels[0].Length; i++)
+            foreach (var channel in channels)
                 writer.Write((short)MathF.Round(Math.Clamp(channel.Samples[i], -1, 1) * short.MaxValue));
     }
 }

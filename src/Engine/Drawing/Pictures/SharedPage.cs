@@ -41,12 +41,12 @@ internal sealed class SharedPage
     {
         var source = picture.pixels();
         var result = new byte[width * height * 4];
-        for (int row = 0; row < height; row++)
+        for (var row = 0; row < height; row++)
         {
-            int sourceRow = Math.Clamp(row - Edge, 0, picture.Height - 1);
-            for (int column = 0; column < width; column++)
+            var sourceRow = Math.Clamp(row - Edge, 0, picture.Height - 1);
+            for (var column = 0; column < width; column++)
             {
-                int sourceColumn = Math.Clamp(column - Edge, 0, picture.Width - 1);
+                var sourceColumn = Math.Clamp(column - Edge, 0, picture.Width - 1);
                 source.AsSpan((sourceRow * picture.Width + sourceColumn) * 4, 4).CopyTo(result.AsSpan((row * width + column) * 4));
             }
         }

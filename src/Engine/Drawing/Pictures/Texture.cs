@@ -99,7 +99,7 @@ public class Texture : IDisposable
     public void setPixels(int x, int y, int width, int height, ReadOnlySpan<byte> source)
     {
         if (pixels == null) throw new InvalidOperationException($"The pixels of {Name} can't be written.");
-        for (int row = 0; row < height; row++)
+        for (var row = 0; row < height; row++)
             source.Slice(row * width * 4, width * 4).CopyTo(pixels.AsSpan(((y + row) * Width + x) * 4));
         changedTop = Math.Min(changedTop, y);
         changedBottom = Math.Max(changedBottom, y + height);

@@ -8,17 +8,17 @@ public static class Drums
     /// <summary>A great skin drum.</summary>
     public static Wave taiko(float frequency, float seconds, float force, Dice dice)
     {
-        Wave skin = Wave.tone(1.1f, settle(frequency * (1.5f + 0.5f * force), frequency, 0.035f)).shape(hit(0.002f, 0.2f));
-        Wave shell = Wave.tone(0.6f, settle(frequency * 2.4f, frequency * 1.59f, 0.03f)).shape(hit(0.002f, 0.08f));
-        Wave stick = Wave.whiteNoise(0.12f, dice).lowPass(800 + 4500 * force).highPass(180).shape(hit(0.0008f, 0.014f));
-        Wave air = Wave.pinkNoise(0.5f, dice).bandPass(frequency * 4, 0.8f).shape(hit(0.003f, 0.06f));
+        var skin = Wave.tone(1.1f, settle(frequency * (1.5f + 0.5f * force), frequency, 0.035f)).shape(hit(0.002f, 0.2f));
+        var shell = Wave.tone(0.6f, settle(frequency * 2.4f, frequency * 1.59f, 0.03f)).shape(hit(0.002f, 0.08f));
+        var stick = Wave.whiteNoise(0.12f, dice).lowPass(800 + 4500 * force).highPass(180).shape(hit(0.0008f, 0.014f));
+        var air = Wave.pinkNoise(0.5f, dice).bandPass(frequency * 4, 0.8f).shape(hit(0.003f, 0.06f));
         return skin.mix(shell, 0.5f).mix(stick, 0.9f).mix(air, 0.8f).level().drive(1.2f + force).trimEnd().gain(0.8f * force);
     }
 
     public static Wave snare(float frequency, float seconds, float force, Dice dice)
     {
-        Wave wires = Wave.whiteNoise(0.3f, dice).bandPass(3300, 0.5f).shape(hit(0.001f, 0.035f + 0.03f * force));
-        Wave skin = Wave.tone(0.15f, settle(310, 195, 0.012f)).shape(hit(0.001f, 0.03f));
+        var wires = Wave.whiteNoise(0.3f, dice).bandPass(3300, 0.5f).shape(hit(0.001f, 0.035f + 0.03f * force));
+        var skin = Wave.tone(0.15f, settle(310, 195, 0.012f)).shape(hit(0.001f, 0.03f));
         return wires.mix(skin, 0.7f).level().drive(1.5f).trimEnd().gain(0.6f * force);
     }
 
@@ -47,9 +47,9 @@ public static class Drums
     /// <summary>Air and tone that climb toward a moment.</summary>
     public static Wave riser(float seconds, Dice dice)
     {
-        Shape growing = line((0, 0), (seconds * 0.6f, 0.3f), (seconds * 0.97f, 1), (seconds, 0));
-        Wave air = Wave.pinkNoise(seconds, dice).bandPass(glide((0, 300), (seconds, 7000)), 1.2f).level();
-        Wave tone = Wave.choirOfSaws(seconds, glide((0, 73.4f), (seconds, 293.7f)), 4, 20, dice)
+        var growing = line((0, 0), (seconds * 0.6f, 0.3f), (seconds * 0.97f, 1), (seconds, 0));
+        var air = Wave.pinkNoise(seconds, dice).bandPass(glide((0, 300), (seconds, 7000)), 1.2f).level();
+        var tone = Wave.choirOfSaws(seconds, glide((0, 73.4f), (seconds, 293.7f)), 4, 20, dice)
             .bandPass(glide((0, 250), (seconds, 3500)), 0.9f).level();
         return air.mix(tone, 0.5f).shape(growing).level();
     }

@@ -10,16 +10,16 @@ public static class Pitch
     /// <summary>"D4", "Bb3", "C#5".</summary>
     public static int parseNote(string text)
     {
-        int octave = text[^1] - '0';
+        var octave = text[^1] - '0';
         return parseLetter(text[..^1]) + 12 * (octave + 1);
     }
 
     /// <summary>"Dm", "Bb", "Asus", "Gm7", "Dm/C" as the notes of a chord above the octave of the middle C's C.</summary>
     public static Chord parseChord(string text)
     {
-        string[] parts = text.Split('/');
-        int nameLength = parts[0].Length > 1 && parts[0][1] is '#' or 'b' ? 2 : 1;
-        int root = parseLetter(parts[0][..nameLength]);
+        var parts = text.Split('/');
+        var nameLength = parts[0].Length > 1 && parts[0][1] is '#' or 'b' ? 2 : 1;
+        var root = parseLetter(parts[0][..nameLength]);
         int[] steps = parts[0][nameLength..] switch
         {
             "" => [0, 4, 7],
@@ -38,7 +38,7 @@ public static class Pitch
 
     private static int parseLetter(string name)
     {
-        int note = Letters.IndexOf(name[0]);
+        var note = Letters.IndexOf(name[0]);
         if (note < 0)
             throw new ArgumentException($"no note is named {name}");
         return note + (name.EndsWith('#') ? 1 : name.Length > 1 && name.EndsWith('b') ? -1 : 0);
@@ -52,7 +52,7 @@ public sealed record Chord(int Root, int Bass, int[] Steps)
     public int[] voice(int lowest)
     {
         var notes = new int[Steps.Length];
-        for (int i = 0; i < notes.Length; i++)
+        for (var i = 0; i < notes.Length; i++)
             notes[i] = raise(Root + Steps[i], lowest);
         Array.Sort(notes);
         return notes;

@@ -17,7 +17,7 @@ internal static class Stings
         Score.followChords(0, "D Bb C A | D", (beat, beats, chord) =>
         {
             beats = beat == 4 ? 6 : beats;
-            foreach (int note in chord.voice(57))
+            foreach (var note in chord.voice(57))
             {
                 score.play(Instruments.strings, chords, beat, note, beats, 0.9f);
                 score.play(Instruments.choir, chords, beat, note, beats, 0.7f);
@@ -42,12 +42,12 @@ internal static class Stings
         Score.followChords(0, "Dm Bb | Gm/D Dm", (beat, beats, chord) =>
         {
             beats = beat == 6 ? 4 : beats;
-            foreach (int note in chord.voice(50))
+            foreach (var note in chord.voice(50))
                 score.play(Instruments.strings, low, beat, note, beats, 0.6f);
             score.play(Instruments.drone, low, beat, chord.findBass(38), beats, 0.8f);
         });
         var drum = new Seat(0.9f, 0, 0, 0.4f);
-        foreach (float beat in (ReadOnlySpan<float>)[0, 2, 4, 6])
+        foreach (var beat in (ReadOnlySpan<float>)[0, 2, 4, 6])
             score.play(Drums.taiko, drum, beat, 29, 1, beat == 6 ? 0.9f : 0.6f);
         score.play(Drums.boom, drum, 6, 26, 1, 0.8f);
         return score.finish(Room.Hall, false);

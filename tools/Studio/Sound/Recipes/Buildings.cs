@@ -18,18 +18,18 @@ public sealed partial class SoundBook
     private static Wave makeServo(Dice dice, bool isOpening)
     {
         const float length = 0.62f;
-        float low = dice.near(130);
-        float high = dice.near(390);
-        Shape speed = isOpening
+        var low = dice.near(130);
+        var high = dice.near(390);
+        var speed = isOpening
             ? glide((0, low), (0.14f, high), (0.46f, high * 1.06f), (length, low * 1.3f))
             : glide((0, low), (0.12f, high * 0.92f), (0.44f, high * 0.8f), (length, low * 0.8f));
-        Shape effort = line((0, 0), (0.05f, 1), (length - 0.1f, 0.85f), (length, 0));
-        Wave motor = Wave.tone(length, speed, Form.Saw)
+        var effort = line((0, 0), (0.05f, 1), (length - 0.1f, 0.85f), (length, 0));
+        var motor = Wave.tone(length, speed, Form.Saw)
             .mix(Wave.tone(length, speed.times(2.01f), Form.Square), 0.4f)
             .mix(Wave.bentSine(length, speed.times(5.3f), 0.5f, constant(1.3f)), 0.4f)
             .bandPass(speed.times(4.2f), 0.8f).shape(effort.tremble(47, 0.18f)).level().drive(1.6f);
-        Wave gears = Wave.whiteNoise(length, dice).bandPass(3100, 1.5f).shape(effort.tremble(94, 0.75f)).level();
-        Wave hydraulics = Wave.pinkNoise(length, dice).highPass(1700).shape(swell(length, 0.25f)).level();
+        var gears = Wave.whiteNoise(length, dice).bandPass(3100, 1.5f).shape(effort.tremble(94, 0.75f)).level();
+        var hydraulics = Wave.pinkNoise(length, dice).highPass(1700).shape(swell(length, 0.25f)).level();
         return new Wave(1)
             .mix(makeClank(dice, 560, 0.03f), isOpening ? 0.35f : 0.5f)
             .mix(motor, 0.42f, 0.03f)
@@ -44,9 +44,9 @@ public sealed partial class SoundBook
     /// <summary>Metal parts lock into each other: two contacts close together.</summary>
     private static Wave makeClank(Dice dice, float frequency, float decay)
     {
-        Wave latch = Wave.ring(0.4f, dice, Wave.metal(dice.near(frequency), decay, 10, dice)).level();
-        Wave blow = Wave.whiteNoise(0.05f, dice).lowPass(3200).shape(hit(0.0004f, 0.007f)).level();
-        Wave thud = Wave.tone(0.14f, settle(frequency * 0.55f, 70, 0.015f)).shape(hit(0.001f, 0.03f)).level();
+        var latch = Wave.ring(0.4f, dice, Wave.metal(dice.near(frequency), decay, 10, dice)).level();
+        var blow = Wave.whiteNoise(0.05f, dice).lowPass(3200).shape(hit(0.0004f, 0.007f)).level();
+        var thud = Wave.tone(0.14f, settle(frequency * 0.55f, 70, 0.015f)).shape(hit(0.001f, 0.03f)).level();
         return new Wave(0.4f)
             .mix(latch, 0.25f).mix(blow, 0.35f)
             .mix(latch, 0.6f, 0.028f).mix(blow, 0.6f, 0.028f).mix(thud, 0.8f, 0.028f)
@@ -55,8 +55,8 @@ public sealed partial class SoundBook
 
     private static Wave makeTowerBuilt(Dice dice)
     {
-        Wave hiss = Wave.whiteNoise(0.5f, dice).highPass(glide((0, 1500), (0.5f, 4500))).shape(hit(0.02f, 0.13f)).level();
-        Wave power = new Wave(0.9f);
+        var hiss = Wave.whiteNoise(0.5f, dice).highPass(glide((0, 1500), (0.5f, 4500))).shape(hit(0.02f, 0.13f)).level();
+        var power = new Wave(0.9f);
         (float, float)[] chord = [(146.83f, 1), (220, 0.7f), (293.66f, 0.6f), (440, 0.25f)];
         foreach ((float note, float gain) in chord)
             power.mix(Wave.choirOfSaws(0.9f, settle(note * 0.5f, note, 0.07f), 3, 9, dice), gain);
@@ -75,15 +75,15 @@ public sealed partial class SoundBook
     {
         var rise = new Wave(1.2f);
         float[] notes = [293.66f, 440, 587.33f, 880];
-        for (int i = 0; i < notes.Length; i++)
+        for (var i = 0; i < notes.Length; i++)
         {
-            float note = notes[i];
-            Wave tone = Wave.bentSine(0.8f, constant(note), 2, settle(2.4f, 0.2f, 0.07f))
+            var note = notes[i];
+            var tone = Wave.bentSine(0.8f, constant(note), 2, settle(2.4f, 0.2f, 0.07f))
                 .mix(Wave.tone(0.8f, note * 0.5f, Form.Saw).lowPass(1800), 0.35f)
                 .shape(hit(0.003f, i == notes.Length - 1 ? 0.24f : 0.11f));
             rise.mix(tone, 0.6f + i * 0.1f, i * 0.075f);
         }
-        Wave shine = Wave.whiteNoise(0.7f, dice).bandPass(glide((0, 1500), (0.35f, 8000), (0.7f, 9000)), 2.5f)
+        var shine = Wave.whiteNoise(0.7f, dice).bandPass(glide((0, 1500), (0.35f, 8000), (0.7f, 9000)), 2.5f)
             .shape(swell(0.6f, 0.55f)).level();
         return new Wave(1.3f)
             .mix(makeClank(dice, 330, 0.05f), 0.55f)
@@ -96,13 +96,13 @@ public sealed partial class SoundBook
 
     private static Wave makeTowerSold(Dice dice)
     {
-        Wave down = Wave.choirOfSaws(0.5f, glide((0, 330), (0.45f, 70)), 3, 12, dice)
+        var down = Wave.choirOfSaws(0.5f, glide((0, 330), (0.45f, 70)), 3, 12, dice)
             .lowPass(glide((0, 3200), (0.45f, 300)), 1.5f).shape(line((0, 0), (0.02f, 1), (0.5f, 0))).level();
         var chips = new Wave(0.7f);
         float[] notes = [1174.66f, 1567.98f, 1760];
-        for (int i = 0; i < notes.Length; i++)
+        for (var i = 0; i < notes.Length; i++)
         {
-            Wave chip = Wave.bentSine(0.35f, constant(notes[i]), 3.5f, settle(1.6f, 0, 0.04f)).shape(hit(0.001f, 0.06f));
+            var chip = Wave.bentSine(0.35f, constant(notes[i]), 3.5f, settle(1.6f, 0, 0.04f)).shape(hit(0.001f, 0.06f));
             chips.mix(chip, 1, i * 0.062f);
         }
         return new Wave(1)
@@ -113,13 +113,13 @@ public sealed partial class SoundBook
     private static Wave makeWallRising(Dice dice)
     {
         const float length = 0.95f;
-        Shape effort = line((0, 0), (0.08f, 1), (length - 0.08f, 0.9f), (length, 0));
-        Wave grinding = Wave.pinkNoise(length, dice).bandPass(260, 0.5f).shape(effort.wander(34, 0.8f, dice)).level().drive(3);
-        Wave stones = Wave.dust(length, constant(320), dice).bandPass(dice.near(880), 1.4f).shape(effort).level();
-        Wave lift = Wave.tone(length, glide((0, 58), (length, 104)), Form.Saw).lowPass(650)
+        var effort = line((0, 0), (0.08f, 1), (length - 0.08f, 0.9f), (length, 0));
+        var grinding = Wave.pinkNoise(length, dice).bandPass(260, 0.5f).shape(effort.wander(34, 0.8f, dice)).level().drive(3);
+        var stones = Wave.dust(length, constant(320), dice).bandPass(dice.near(880), 1.4f).shape(effort).level();
+        var lift = Wave.tone(length, glide((0, 58), (length, 104)), Form.Saw).lowPass(650)
             .shape(effort.tremble(31, 0.3f)).level().drive(1.8f);
-        Wave whine = Wave.bentSine(length, glide((0, 310), (length, 590)), 2, constant(0.8f)).shape(effort).level();
-        Wave stop = Wave.tone(0.5f, settle(130, 42, 0.035f)).shape(hit(0.001f, 0.1f)).level().drive(2.5f);
+        var whine = Wave.bentSine(length, glide((0, 310), (length, 590)), 2, constant(0.8f)).shape(effort).level();
+        var stop = Wave.tone(0.5f, settle(130, 42, 0.035f)).shape(hit(0.001f, 0.1f)).level().drive(2.5f);
         return new Wave(1.5f)
             .mix(grinding, 0.5f).mix(stones, 0.45f).mix(lift, 0.2f).mix(whine, 0.09f)
             .mix(stop, 0.4f, length - 0.01f)
@@ -132,16 +132,16 @@ public sealed partial class SoundBook
     private static Wave makeTeleport(Dice dice)
     {
         const float charge = 0.5f;
-        Wave rush = Wave.whiteNoise(charge, dice)
+        var rush = Wave.whiteNoise(charge, dice)
             .bandPass(glide((0, 500), (charge, 7000)), 3).shape(line((0, 0), (charge, 1))).level();
-        Wave gather = Wave.bentSine(charge, glide((0, 140), (charge, 1500)), 1.41f, line((0, 1), (charge, 5)))
+        var gather = Wave.bentSine(charge, glide((0, 140), (charge, 1500)), 1.41f, line((0, 1), (charge, 5)))
             .shape(line((0, 0), (charge, 1))).level()
             .mix(rush, 0.6f).level();
-        Wave crack = Wave.whiteNoise(0.3f, dice).lowPass(settle(14000, 900, 0.04f)).shape(hit(0.0005f, 0.04f)).level().drive(3);
-        Wave drop = Wave.tone(0.9f, settle(420, 46, 0.06f)).shape(hit(0.001f, 0.18f)).level().drive(2);
-        Wave sparks = Wave.dust(1, line((0, 420), (1, 10)), dice).highPass(3000).level();
+        var crack = Wave.whiteNoise(0.3f, dice).lowPass(settle(14000, 900, 0.04f)).shape(hit(0.0005f, 0.04f)).level().drive(3);
+        var drop = Wave.tone(0.9f, settle(420, 46, 0.06f)).shape(hit(0.001f, 0.18f)).level().drive(2);
+        var sparks = Wave.dust(1, line((0, 420), (1, 10)), dice).highPass(3000).level();
         Mode[] glass = [new(1480, 0.3f, 1), new(1975, 0.25f, 0.8f), new(2637, 0.2f, 0.6f), new(3951, 0.14f, 0.4f)];
-        Wave shimmer = Wave.ring(1.2f, dice, glass)
+        var shimmer = Wave.ring(1.2f, dice, glass)
             .shape(constant(1).tremble(19, 0.6f)).level();
         return new Wave(1.8f)
             .mix(gather, 0.34f)

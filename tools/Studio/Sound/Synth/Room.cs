@@ -15,37 +15,37 @@ public sealed record Room(float Decay, float Size, float Brightness, float Delay
     /// <summary>The reflections alone, for the left and the right ear.</summary>
     public (Wave Left, Wave Right) reflect(Wave input)
     {
-        int length = input.Length + Wave.toFrames(Decay * 1.1f + Delay);
+        var length = input.Length + Wave.toFrames(Decay * 1.1f + Delay);
         var left = new float[length];
         var right = new float[length];
-        int lineCount = lengths.Length;
+        var lineCount = lengths.Length;
         var lines = new float[lineCount][];
         var gains = new float[lineCount];
         var dulled = new float[lineCount];
         var at = new int[lineCount];
-        for (int i = 0; i < lineCount; i++)
+        for (var i = 0; i < lineCount; i++)
         {
-            int size = Math.Max((int)(lengths[i] * (0.15f + 0.85f * Size)), 16);
+            var size = Math.Max((int)(lengths[i] * (0.15f + 0.85f * Size)), 16);
             lines[i] = new float[size];
             gains[i] = MathF.Pow(10, -3f * size / Wave.Rate / Decay);
         }
-        float dull = MathF.Exp(-MathF.Tau * Brightness / Wave.Rate);
-        int delay = Wave.toFrames(Delay);
+        var dull = MathF.Exp(-MathF.Tau * Brightness / Wave.Rate);
+        var delay = Wave.toFrames(Delay);
         Span<float> taps = stackalloc float[lineCount];
-        for (int frame = 0; frame < length; frame++)
+        for (var frame = 0; frame < length; frame++)
         {
-            int source = frame - delay;
-            float sound = source >= 0 && source < input.Length ? input.Samples[source] * 0.35f : 0;
-            for (int i = 0; i < lineCount; i++)
+            var source = frame - delay;
+            var sound = source >= 0 && source < input.Length ? input.Samples[source] * 0.35f : 0;
+            for (var i = 0; i < lineCount; i++)
             {
-                float tap = lines[i][at[i]] * gains[i];
+                var tap = lines[i][at[i]] * gains[i];
                 dulled[i] = tap + (dulled[i] - tap) * dull;
                 taps[i] = dulled[i];
             }
             left[frame] = taps[0] + taps[2] - taps[4] + taps[6];
             right[frame] = taps[1] - taps[3] + taps[5] + taps[7];
             spread(taps);
-            for (int i = 0; i < lineCount; i++)
+            for (var i = 0; i < lineCount; i++)
             {
                 lines[i][at[i]] = taps[i] + (i % 2 == 0 ? sound : -sound);
                 at[i] = at[i] + 1 == lines[i].Length ? 0 : at[i] + 1;
@@ -57,19 +57,19 @@ public sealed record Room(float Decay, float Size, float Brightness, float Delay
     /// <summary>Sends each line to all others without changing the energy (a Hadamard turn).</summary>
     private static void spread(Span<float> taps)
     {
-        for (int half = 1; half < taps.Length; half *= 2)
+        for (var half = 1; half < taps.Length; half *= 2)
         {
-            for (int i = 0; i < taps.Length; i++)
+            for (var i = 0; i < taps.Length; i++)
             {
                 if ((i & half) != 0)
                     continue;
-                float sum = taps[i] + taps[i | half];
+                var sum = taps[i] + taps[i | half];
                 taps[i | half] = taps[i] - taps[i | half];
                 taps[i] = sum;
             }
         }
-        float scale = 1 / MathF.Sqrt(taps.Length);
-        for (int i = 0; i < taps.Length; i++)
+        var scale = 1 / MathF.Sqrt(taps.Length);
+        for (var i = 0; i < taps.Length; i++)
             taps[i] *= scale;
     }
 }

@@ -12,11 +12,11 @@ public static class Shapes
     {
         if (seconds <= points[0].Time)
             return points[0].Value;
-        for (int i = 1; i < points.Length; i++)
+        for (var i = 1; i < points.Length; i++)
         {
             if (seconds >= points[i].Time)
                 continue;
-            float share = (seconds - points[i - 1].Time) / (points[i].Time - points[i - 1].Time);
+            var share = (seconds - points[i - 1].Time) / (points[i].Time - points[i - 1].Time);
             return float.Lerp(points[i - 1].Value, points[i].Value, share);
         }
         return points[^1].Value;
@@ -25,7 +25,7 @@ public static class Shapes
     /// <summary>Like <see cref="line"/>, but even in octaves or decibels; values must be above 0.</summary>
     public static Shape glide(params (float Time, float Value)[] points)
     {
-        Shape logarithm = line([.. points.Select(point => (point.Time, MathF.Log(point.Value)))]);
+        var logarithm = line([.. points.Select(point => (point.Time, MathF.Log(point.Value)))]);
         return seconds => MathF.Exp(logarithm(seconds));
     }
 
@@ -39,8 +39,8 @@ public static class Shapes
     /// <summary>Swells and fades like a hill over the given time.</summary>
     public static Shape swell(float length, float peakAt = 0.5f) => seconds =>
     {
-        float share = Math.Clamp(seconds / length, 0, 1);
-        float bent = share < peakAt ? share / peakAt : (1 - share) / (1 - peakAt);
+        var share = Math.Clamp(seconds / length, 0, 1);
+        var bent = share < peakAt ? share / peakAt : (1 - share) / (1 - peakAt);
         return bent * bent * (3 - 2 * bent);
     };
 
@@ -60,9 +60,9 @@ public static class Shapes
         float[] steps = [.. Enumerable.Range(0, 256).Select(_ => dice.between(-1, 1))];
         return seconds =>
         {
-            float at = seconds * rate;
-            int step = (int)at;
-            float share = at - step;
+            var at = seconds * rate;
+            var step = (int)at;
+            var share = at - step;
             share = share * share * (3 - 2 * share);
             return shape(seconds) * (1 + depth * float.Lerp(steps[step % 256], steps[(step + 1) % 256], share));
         };

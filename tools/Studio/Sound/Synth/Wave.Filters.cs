@@ -37,28 +37,28 @@ public sealed partial class Wave
     /// <summary>Raises or lowers the range around a frequency.</summary>
     public Wave bell(float frequency, float decibels, float width = 1)
     {
-        float gain = toGain(decibels) - 1;
-        Wave band = copy().bandPass(frequency, 1 / width);
+        var gain = toGain(decibels) - 1;
+        var band = copy().bandPass(frequency, 1 / width);
         return mix(band, gain);
     }
 
     private Wave filter(Shape frequency, float resonance, Pass pass)
     {
-        float damping = 1 / resonance;
+        var damping = 1 / resonance;
         float first = 0, second = 0, a1 = 0, a2 = 0, a3 = 0;
-        for (int i = 0; i < Length; i++)
+        for (var i = 0; i < Length; i++)
         {
             if (i % FilterStep == 0)
             {
-                float g = MathF.Tan(MathF.PI * Math.Clamp(frequency((float)i / Rate), 10, 21000) / Rate);
+                var g = MathF.Tan(MathF.PI * Math.Clamp(frequency((float)i / Rate), 10, 21000) / Rate);
                 a1 = 1 / (1 + g * (g + damping));
                 a2 = g * a1;
                 a3 = g * a2;
             }
-            float input = Samples[i];
-            float difference = input - second;
-            float band = a1 * first + a2 * difference;
-            float low = second + a2 * first + a3 * difference;
+            var input = Samples[i];
+            var difference = input - second;
+            var band = a1 * first + a2 * difference;
+            var low = second + a2 * first + a3 * difference;
             first = 2 * band - first;
             second = 2 * low - second;
             Samples[i] = pass switch

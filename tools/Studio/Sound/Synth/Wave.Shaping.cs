@@ -5,8 +5,8 @@ public sealed partial class Wave
     /// <summary>Presses the wave against a soft ceiling: thicker and louder. Level the wave first.</summary>
     public Wave drive(float amount)
     {
-        float scale = 1 / MathF.Tanh(amount);
-        for (int i = 0; i < Length; i++)
+        var scale = 1 / MathF.Tanh(amount);
+        for (var i = 0; i < Length; i++)
             Samples[i] = MathF.Tanh(Samples[i] * amount) * scale;
         return this;
     }
@@ -14,8 +14,8 @@ public sealed partial class Wave
     /// <summary>Like <see cref="drive"/>, but uneven, which adds warmth below and bite above.</summary>
     public Wave driveUneven(float amount, float offset = 0.3f)
     {
-        float rest = MathF.Tanh(offset);
-        for (int i = 0; i < Length; i++)
+        var rest = MathF.Tanh(offset);
+        for (var i = 0; i < Length; i++)
             Samples[i] = MathF.Tanh(Samples[i] * amount + offset) - rest;
         return highPass(18).level();
     }
@@ -23,7 +23,7 @@ public sealed partial class Wave
     /// <summary>Folds loud parts back down: harsh and metallic.</summary>
     public Wave fold(float amount)
     {
-        for (int i = 0; i < Length; i++)
+        for (var i = 0; i < Length; i++)
             Samples[i] = MathF.Sin(Samples[i] * amount);
         return this;
     }
@@ -35,7 +35,7 @@ public sealed partial class Wave
         double at = 0;
         while (at < Length - 1)
         {
-            int i = (int)at;
+            var i = (int)at;
             output.Add(float.Lerp(Samples[i], Samples[i + 1], (float)(at - i)));
             at += Math.Max(speed((float)output.Count / Rate), 0.05f);
         }
@@ -53,9 +53,9 @@ public sealed partial class Wave
     /// <summary>A few clear echoes, each duller than the one before.</summary>
     public Wave echo(float delay, float gain, float brightness, int count)
     {
-        Wave repeat = copy();
+        var repeat = copy();
         float level = 1;
-        for (int i = 1; i <= count; i++)
+        for (var i = 1; i <= count; i++)
         {
             level *= gain;
             repeat.lowPass(brightness);

@@ -21,9 +21,9 @@ public sealed partial class Wave
     {
         var wave = new Wave(seconds);
         double at = phase;
-        for (int i = 0; i < wave.Length; i++)
+        for (var i = 0; i < wave.Length; i++)
         {
-            float step = Math.Min(frequency((float)i / Rate) / Rate, 0.45f);
+            var step = Math.Min(frequency((float)i / Rate) / Rate, 0.45f);
             wave.Samples[i] = oscillate((float)at, step, form);
             at += step;
             at -= Math.Floor(at);
@@ -35,10 +35,10 @@ public sealed partial class Wave
     public static Wave choirOfSaws(float seconds, Shape frequency, int count, float detuneCents, Dice dice)
     {
         var wave = new Wave(seconds);
-        for (int voice = 0; voice < count; voice++)
+        for (var voice = 0; voice < count; voice++)
         {
-            float cents = count == 1 ? 0 : (2f * voice / (count - 1) - 1) * detuneCents;
-            float factor = MathF.Pow(2, cents / 1200);
+            var cents = count == 1 ? 0 : (2f * voice / (count - 1) - 1) * detuneCents;
+            var factor = MathF.Pow(2, cents / 1200);
             wave.mix(tone(seconds, time => frequency(time) * factor, Form.Saw, dice.roll()), 1 / MathF.Sqrt(count));
         }
         return wave;
@@ -50,10 +50,10 @@ public sealed partial class Wave
         var wave = new Wave(seconds);
         double carrier = 0;
         double bender = 0;
-        for (int i = 0; i < wave.Length; i++)
+        for (var i = 0; i < wave.Length; i++)
         {
-            float time = (float)i / Rate;
-            float step = frequency(time) / Rate;
+            var time = (float)i / Rate;
+            var step = frequency(time) / Rate;
             wave.Samples[i] = MathF.Sin((float)carrier * MathF.Tau + depth(time) * MathF.Sin((float)bender * MathF.Tau));
             carrier = (carrier + step) % 1;
             bender = (bender + step * ratio) % 1;
@@ -64,7 +64,7 @@ public sealed partial class Wave
     public static Wave whiteNoise(float seconds, Dice dice)
     {
         var wave = new Wave(seconds);
-        for (int i = 0; i < wave.Length; i++)
+        for (var i = 0; i < wave.Length; i++)
             wave.Samples[i] = dice.between(-1, 1);
         return wave;
     }
@@ -72,11 +72,11 @@ public sealed partial class Wave
     /// <summary>Noise that falls by 3 dB an octave, like wind and rain.</summary>
     public static Wave pinkNoise(float seconds, Dice dice)
     {
-        Wave wave = whiteNoise(seconds, dice);
+        var wave = whiteNoise(seconds, dice);
         float slow = 0, middle = 0, fast = 0;
-        for (int i = 0; i < wave.Length; i++)
+        for (var i = 0; i < wave.Length; i++)
         {
-            float white = wave.Samples[i];
+            var white = wave.Samples[i];
             slow = 0.99765f * slow + white * 0.0990460f;
             middle = 0.96300f * middle + white * 0.2965164f;
             fast = 0.57000f * fast + white * 1.0526913f;
@@ -88,9 +88,9 @@ public sealed partial class Wave
     /// <summary>Noise that falls by 6 dB an octave: rumble.</summary>
     public static Wave brownNoise(float seconds, Dice dice)
     {
-        Wave wave = whiteNoise(seconds, dice);
+        var wave = whiteNoise(seconds, dice);
         float sum = 0;
-        for (int i = 0; i < wave.Length; i++)
+        for (var i = 0; i < wave.Length; i++)
         {
             sum = sum * 0.996f + wave.Samples[i] * 0.09f;
             wave.Samples[i] = sum;
@@ -102,7 +102,7 @@ public sealed partial class Wave
     public static Wave dust(float seconds, Shape density, Dice dice)
     {
         var wave = new Wave(seconds);
-        for (int i = 0; i < wave.Length; i++)
+        for (var i = 0; i < wave.Length; i++)
             if (dice.roll() < density((float)i / Rate) / Rate)
                 wave.Samples[i] = MathF.Pow(dice.roll(), 3) * (dice.roll() < 0.5f ? -1 : 1);
         return wave;
@@ -112,7 +112,7 @@ public sealed partial class Wave
     public static Wave ring(float seconds, Dice dice, params Mode[] modes)
     {
         var wave = new Wave(seconds);
-        foreach (Mode mode in modes)
+        foreach (var mode in modes)
             wave.mix(tone(seconds, mode.Frequency, phase: dice.roll()).shape(Shapes.hit(0.0006f, mode.Decay)), mode.Gain);
         return wave;
     }
@@ -121,9 +121,9 @@ public sealed partial class Wave
     public static Mode[] metal(float frequency, float decay, int count, Dice dice)
     {
         var modes = new Mode[count];
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
-            float ratio = MathF.Pow(i + 1, 1.35f) * dice.between(0.93f, 1.07f);
+            var ratio = MathF.Pow(i + 1, 1.35f) * dice.between(0.93f, 1.07f);
             modes[i] = new Mode(frequency * ratio, decay / MathF.Pow(ratio, 0.65f), 1 / MathF.Pow(ratio, 0.55f));
         }
         return modes;
@@ -139,10 +139,10 @@ public sealed partial class Wave
             time += -MathF.Log(1 - dice.roll() * 0.999f) / Math.Max(density(time), 0.5f);
             if (time >= seconds)
                 return wave;
-            float frequency = lowest * MathF.Pow(highest / lowest, dice.roll());
-            float decay = dice.between(3, 9) / frequency;
-            float rise = dice.between(0.5f, 3) * frequency;
-            Wave bubble = tone(decay * 6, at => frequency + rise * at / (decay * 6)).shape(Shapes.hit(1 / frequency, decay));
+            var frequency = lowest * MathF.Pow(highest / lowest, dice.roll());
+            var decay = dice.between(3, 9) / frequency;
+            var rise = dice.between(0.5f, 3) * frequency;
+            var bubble = tone(decay * 6, at => frequency + rise * at / (decay * 6)).shape(Shapes.hit(1 / frequency, decay));
             wave.mix(bubble, MathF.Pow(dice.roll(), 1.5f) * MathF.Pow(lowest / frequency, 0.4f), time);
         }
     }
@@ -156,10 +156,10 @@ public sealed partial class Wave
         double at = 0;
         float speed = 1;
         float loudness = 1;
-        bool isWeak = false;
-        for (int i = 0; i < wave.Length; i++)
+        var isWeak = false;
+        for (var i = 0; i < wave.Length; i++)
         {
-            float step = pitch((float)i / Rate) * speed / Rate;
+            var step = pitch((float)i / Rate) * speed / Rate;
             at += step;
             if (at >= 1)
             {
@@ -170,7 +170,7 @@ public sealed partial class Wave
             }
             // Opens slowly, shuts at once.
             var phase = (float)at;
-            float flow = phase < 0.6f ? MathF.Sin(phase / 0.6f * MathF.PI * 0.5f) : Math.Max(0, 1 - (phase - 0.6f) / 0.08f);
+            var flow = phase < 0.6f ? MathF.Sin(phase / 0.6f * MathF.PI * 0.5f) : Math.Max(0, 1 - (phase - 0.6f) / 0.08f);
             wave.Samples[i] = (flow - 0.4f) * loudness;
         }
         return wave.highPass(30);
@@ -183,7 +183,7 @@ public sealed partial class Wave
             case Form.Saw:
                 return 2 * phase - 1 - roundCorner(phase, step);
             case Form.Square:
-                float half = phase + 0.5f;
+                var half = phase + 0.5f;
                 half -= MathF.Floor(half);
                 return (phase < 0.5f ? 1 : -1) + roundCorner(phase, step) - roundCorner(half, step);
             case Form.Triangle:

@@ -23,7 +23,7 @@ public sealed partial class Wave
         get
         {
             float peak = 0;
-            foreach (float sample in Samples)
+            foreach (var sample in Samples)
                 peak = Math.Max(peak, Math.Abs(sample));
             return peak;
         }
@@ -42,14 +42,14 @@ public sealed partial class Wave
     {
         if (at + other.Length > Length)
             lengthen(at + other.Length);
-        for (int i = 0; i < other.Length; i++)
+        for (var i = 0; i < other.Length; i++)
             Samples[at + i] += other.Samples[i] * gain;
         return this;
     }
 
     public Wave gain(float factor)
     {
-        for (int i = 0; i < Length; i++)
+        for (var i = 0; i < Length; i++)
             Samples[i] *= factor;
         return this;
     }
@@ -57,7 +57,7 @@ public sealed partial class Wave
     /// <summary>Multiplies with a value over time: an envelope or a tremolo.</summary>
     public Wave shape(Shape level)
     {
-        for (int i = 0; i < Length; i++)
+        for (var i = 0; i < Length; i++)
             Samples[i] *= level((float)i / Rate);
         return this;
     }
@@ -65,17 +65,17 @@ public sealed partial class Wave
     /// <summary>Brings the highest peak to a level, so that what follows knows how loud it is.</summary>
     public Wave level(float peak = 1)
     {
-        float highest = Peak;
+        var highest = Peak;
         return highest > 0 ? gain(peak / highest) : this;
     }
 
     public Wave fade(float fadeIn, float fadeOut)
     {
-        int first = toFrames(fadeIn);
-        int last = toFrames(fadeOut);
-        for (int i = 0; i < first && i < Length; i++)
+        var first = toFrames(fadeIn);
+        var last = toFrames(fadeOut);
+        for (var i = 0; i < first && i < Length; i++)
             Samples[i] *= (float)i / first;
-        for (int i = 0; i < last && i < Length; i++)
+        for (var i = 0; i < last && i < Length; i++)
             Samples[Length - 1 - i] *= (float)i / last;
         return this;
     }
@@ -95,8 +95,8 @@ public sealed partial class Wave
     /// <summary>Cuts the end off where nothing can be heard any more.</summary>
     public Wave trimEnd(float threshold = 0.0012f)
     {
-        float limit = Peak * threshold;
-        int end = Length;
+        var limit = Peak * threshold;
+        var end = Length;
         while (end > 1 && Math.Abs(Samples[end - 1]) < limit)
             end--;
         Samples = Samples[..end];
@@ -108,9 +108,9 @@ public sealed partial class Wave
     /// </summary>
     public Wave closeLoop(float overlap)
     {
-        int fadeFrames = toFrames(overlap);
-        int length = Length - fadeFrames;
-        for (int i = 0; i < fadeFrames; i++)
+        var fadeFrames = toFrames(overlap);
+        var length = Length - fadeFrames;
+        for (var i = 0; i < fadeFrames; i++)
         {
             // Equal power, as both ends differ.
             (float rising, float falling) = MathF.SinCos(MathF.PI / 2 * i / fadeFrames);
@@ -123,8 +123,8 @@ public sealed partial class Wave
     /// <summary>Makes a loop of a sound with a tail: what rings on after the end is added to the start.</summary>
     public Wave wrapTail(float seconds)
     {
-        int length = toFrames(seconds);
-        for (int i = length; i < Length; i++)
+        var length = toFrames(seconds);
+        for (var i = length; i < Length; i++)
             Samples[i % length] += Samples[i];
         Samples = Samples[..length];
         return this;
@@ -132,7 +132,7 @@ public sealed partial class Wave
 
     private void lengthen(int length)
     {
-        float[] longer = new float[length];
+        var longer = new float[length];
         Samples.CopyTo(longer, 0);
         Samples = longer;
     }
