@@ -15,15 +15,9 @@ public sealed class Curve
         Array.Sort(this.keys, static (a, b) => a.Time.CompareTo(b.Time));
     }
 
-    public static Curve Rising { get; } = linear((0, 0), (1, 1));
-
     public static Curve Falling { get; } = linear((0, 1), (1, 0));
 
     public ReadOnlySpan<CurveKey> Keys => keys;
-
-    public float FirstTime => keys.Length > 0 ? keys[0].Time : 0;
-
-    public float LastTime => keys.Length > 0 ? keys[^1].Time : 0;
 
     /// <summary>The highest value between time 0 and 1.</summary>
     internal float Highest
@@ -35,8 +29,6 @@ public sealed class Curve
         }
         private set;
     }
-
-    public static Curve constant(float value) => new((0, value));
 
     /// <summary>Straight lines between the points.</summary>
     public static Curve linear(params ReadOnlySpan<(float Time, float Value)> points) => through(points, isSmooth: false);

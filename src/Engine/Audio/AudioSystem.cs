@@ -8,9 +8,6 @@ public static class AudioSystem
 
     public static AudioMixer Mixer { get; private set; } = new();
 
-    /// <summary>True while a sound device plays the mixer.</summary>
-    public static bool HasDevice => output is not null;
-
     /// <summary>Opens the sound device. Without one the game goes on in silence.</summary>
     public static void open()
     {

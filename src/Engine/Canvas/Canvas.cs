@@ -43,12 +43,6 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
     /// <summary>A <see cref="SortingLayer"/> id.</summary>
     public int SortingLayerId { get; set; }
 
-    public string SortingLayerName
-    {
-        get => SortingLayer.nameOf(SortingLayerId);
-        set => SortingLayerId = SortingLayer.idOf(value);
-    }
-
     public int SortingOrder { get; set; }
 
     /// <summary>For a canvas below another one: sorts its part by its own layer and order.</summary>

@@ -87,8 +87,6 @@ public sealed class FlatPainter
         writeQuad(pass.Queue.addQuads(State, 1), area.Min, area.Max, uv, colour);
     }
 
-    public void drawRectangle(Rect area, Colour32 colour) => drawQuad(null, area, default, colour);
-
     /// <summary>Free triangles: corners with their texture coordinates, three indices for each triangle.</summary>
     public void drawTriangles(Texture? texture, ReadOnlySpan<Vector4> corners, ReadOnlySpan<ushort> triangles, Colour32 colour)
     {

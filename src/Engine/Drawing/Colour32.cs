@@ -16,13 +16,6 @@ public readonly record struct Colour32(uint Bits)
 
     public static implicit operator Colour32(Colour colour) => from(colour.toVector());
 
-    /// <summary>Adds to what is behind instead of covering it.</summary>
-    public static Colour32 additive(Colour colour)
-    {
-        Colour32 premultiplied = colour;
-        return new(premultiplied.Bits & 0x00FFFFFF);
-    }
-
     /// <summary>From straight red, green, blue and alpha.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Colour32 from(Vector4 colour)

@@ -7,10 +7,6 @@ public readonly record struct NavigationFrame(Vector3 Origin, Quaternion Rotatio
 {
     public static readonly NavigationFrame World = new(Vector3.Zero, Quaternion.Identity);
 
-    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
-    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
-    public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
-
     /// <summary>World to level coordinates: x right, y above the ground, z forward.</summary>
     public Vector3 toLevel(Vector3 world) => Vector3.Transform(world - Origin, Quaternion.Conjugate(Rotation));
 

@@ -15,9 +15,6 @@ public static class Layers
 
     public static void setName(int layer, string name) => names[layer] = name;
 
-    /// <summary>Empty for a layer that nobody named.</summary>
-    public static string getName(int layer) => names[layer];
-
     /// <summary>The layer of that name, or -1.</summary>
     public static int find(string name) => name.Length == 0 ? -1 : Array.IndexOf(names, name);
 

@@ -8,8 +8,6 @@ public sealed class Scene
 
     public bool IsLoaded { get; internal set; }
 
-    public IReadOnlyList<SceneObject> Roots => RootList;
-
     internal List<SceneObject> RootList { get; } = [];
 
     /// <summary>

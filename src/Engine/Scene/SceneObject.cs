@@ -49,8 +49,6 @@ public sealed class SceneObject : IDestroyable
 
     public IReadOnlyList<SceneObject> Children => children;
 
-    public IReadOnlyList<Component> Components => components;
-
     public Scene? Scene => Parent is null ? scene : Parent.Scene;
 
     public bool IsDestroyed { get; private set; }
@@ -122,9 +120,6 @@ public sealed class SceneObject : IDestroyable
         return null;
     }
 
-    public bool tryGetComponent<T>([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? component) where T : class =>
-        (component = getComponent<T>()) is not null;
-
     public void getComponents<T>(List<T> into) where T : class
     {
         for (var i = 0; i < components.Count; i++)
@@ -187,14 +182,6 @@ public sealed class SceneObject : IDestroyable
         refreshGroupAlpha();
         if (keepWorldPlace) Transform.place(position, rotation, scale);
         refreshActivity();
-    }
-
-    /// <summary>Place among the siblings.</summary>
-    public void setSiblingIndex(int index)
-    {
-        if (Parent is null) return;
-        Parent.children.Remove(this);
-        Parent.children.Insert(Math.Clamp(index, 0, Parent.children.Count), this);
     }
 
     public bool isBelow(SceneObject ancestor)

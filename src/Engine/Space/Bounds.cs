@@ -21,11 +21,7 @@ public struct Bounds : IEquatable<Bounds>
 
     public readonly Vector3 Size => Max - Min;
 
-    public readonly Vector3 Extents => (Max - Min) / 2;
-
     public readonly bool IsEmpty => Min.X > Max.X;
-
-    public static Bounds around(Vector3 centre, Vector3 size) => new(centre - size / 2, centre + size / 2);
 
     public void include(Vector3 point)
     {
@@ -43,8 +39,6 @@ public struct Bounds : IEquatable<Bounds>
 
     public readonly bool intersects(Bounds other) =>
         Min.X <= other.Max.X && other.Min.X <= Max.X && Min.Y <= other.Max.Y && other.Min.Y <= Max.Y && Min.Z <= other.Max.Z && other.Min.Z <= Max.Z;
-
-    public readonly Vector3 closestPoint(Vector3 point) => Vector3.Clamp(point, Min, Max);
 
     public readonly bool Equals(Bounds other) => Min == other.Min && Max == other.Max;
 

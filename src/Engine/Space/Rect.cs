@@ -28,9 +28,4 @@ public record struct Rect(float X, float Y, float Width, float Height)
     public static Rect between(Vector2 min, Vector2 max) => new(min, max - min);
 
     public readonly bool contains(Vector2 point) => point.X >= X && point.X < MaxX && point.Y >= Y && point.Y < MaxY;
-
-    public readonly bool overlaps(Rect other) => other.X < MaxX && X < other.MaxX && other.Y < MaxY && Y < other.MaxY;
-
-    /// <summary>Larger by this much on all sides.</summary>
-    public readonly Rect grownBy(float margin) => new(X - margin, Y - margin, Width + margin * 2, Height + margin * 2);
 }

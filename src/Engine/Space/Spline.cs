@@ -12,15 +12,7 @@ public sealed class Spline
     // The length from the start to each step of each span.
     private readonly List<float> lengths = [];
 
-    public Spline()
-    {
-    }
-
-    public Spline(params ReadOnlySpan<Vector3> points) => set(points);
-
     public float Length => lengths.Count == 0 ? 0 : lengths[^1];
-
-    public IReadOnlyList<Vector3> Points => points;
 
     public void set(params ReadOnlySpan<Vector3> newPoints)
     {

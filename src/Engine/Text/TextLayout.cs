@@ -20,8 +20,6 @@ internal sealed class TextLayout
     /// <summary>Without tags.</summary>
     public int CharacterCount { get; private set; }
 
-    public int LineCount => lines.Count;
-
     public static float spriteSizeFor(float fontSize) => fontSize * SpriteSize;
 
     /// <param name="width">Lines break at this width; infinite for no breaks.</param>

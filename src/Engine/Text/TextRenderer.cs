@@ -25,25 +25,6 @@ public sealed class TextRenderer : Renderer
         set => block.Style = value;
     }
 
-    public TextAlign Align
-    {
-        get => block.Align;
-        set => block.Align = value;
-    }
-
-    public VerticalAlign VerticalAlign
-    {
-        get => block.VerticalAlign;
-        set => block.VerticalAlign = value;
-    }
-
-    /// <summary>Shows only the first ones; tags don't count.</summary>
-    public int VisibleCharacters
-    {
-        get => block.VisibleCharacters;
-        set => block.VisibleCharacters = value;
-    }
-
     /// <summary>What the text covers, in local units.</summary>
     public Rect TextBounds => block.boundsIn(default);
 
@@ -57,16 +38,6 @@ public sealed class TextRenderer : Renderer
             var extents = Vector3.Abs(right) * rect.Width / 2 + Vector3.Abs(up) * rect.Height / 2;
             return new(centre - extents, centre + extents);
         }
-    }
-
-    /// <summary>For texts that change often: makes no string, and does nothing when the text is the same.</summary>
-    public void set(ReadOnlySpan<char> text) => block.set(text);
-
-    /// <summary>Takes <c>set($"{lives} / {all}")</c> without making a string.</summary>
-    public void set(ref DefaultInterpolatedStringHandler text)
-    {
-        block.set(text.Text);
-        text.Clear();
     }
 
     protected internal override void draw(DrawPass pass)

@@ -16,9 +16,6 @@ public readonly record struct Tween
 
     public bool IsPaused => Live is { IsPaused: true };
 
-    /// <summary>Seconds since the end of the delay.</summary>
-    public float Elapsed => Live?.Elapsed ?? 0;
-
     internal TweenState? Live =>
         state is { IsDone: false, HasLostOwner: false } && state.Generation == generation ? state : null;
 

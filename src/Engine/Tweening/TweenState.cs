@@ -42,8 +42,6 @@ internal abstract class TweenState
 
     public bool HasLostOwner => Owner is { IsDestroyed: true };
 
-    public float Elapsed => (float)Math.Max(0, elapsed - Delay);
-
     /// <summary>Goes on by some seconds. Returns what is left of them after the end, or a negative number before it.</summary>
     public float advance(float seconds)
     {

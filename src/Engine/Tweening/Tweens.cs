@@ -17,10 +17,6 @@ public static class Tweens
         to(new Access<TValue>(read, write), static access => access.Read(),
             static (access, value) => access.Write(value), end, duration);
 
-    /// <summary>Runs through the values between two fixed ones.</summary>
-    public static Tween between<TValue>(TValue from, TValue end, float duration, Action<TValue> write) =>
-        to(() => from, write, end, duration);
-
     /// <summary>Calls the action after scaled seconds; a tween without a value.</summary>
     public static Tween after(float seconds, Action action) =>
         start(SequenceTween.take([]), null, 0).withDelay(seconds).onComplete(action);

@@ -42,7 +42,6 @@ public sealed class MaterialTests : EngineTest
     public void coloursArePremultipliedAndLightHasNoAlpha()
     {
         Assert.Equal(0x80004080u, ((Colour32)new Colour(1, 0.5f, 0, 0.5f)).Bits);
-        Assert.Equal(0x00004080u, Colour32.additive(new(1, 0.5f, 0, 0.5f)).Bits);
         Assert.Equal(0xFFFFFFFFu, ((Colour32)new Colour(3, 3, 3, 3)).Bits);
     }
 }

@@ -8,10 +8,6 @@ public sealed partial class Shader
     /// <summary>Texture × colour.</summary>
     public static Shader Sprite { get; } = new("Sprite", "vec4 surface(vec4 texel, vec4 tint) { return texel * tint; }");
 
-    /// <summary>As <see cref="Sprite"/>, with its colour under the name _TintColor.</summary>
-    public static Shader Particle { get; } = new("Particle", "vec4 surface(vec4 texel, vec4 tint) { return texel * tint; }",
-        ownColour: "_TintColor", []);
-
     /// <summary>Covers the sprite with _OverLayColor by its alpha: white and short for a hit.</summary>
     public static Shader Flash { get; } = new("Flash",
         """

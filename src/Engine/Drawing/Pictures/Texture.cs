@@ -84,9 +84,6 @@ public class Texture : IDisposable
     /// <summary>The picture has been read and waits for the device.</summary>
     internal bool IsRead => reading is { IsCompleted: true };
 
-    /// <summary>The one texture of a picture, shared by all its sprites.</summary>
-    public static Texture of(Picture picture) => PictureUpload.of(picture).Own;
-
     /// <summary>Begins to read the picture beside the game, so that its first drawing holds nothing up.</summary>
     public void prepare()
     {

@@ -15,8 +15,6 @@ public sealed class LineRenderer : StripRenderer
     /// <summary>The end is joined to the start.</summary>
     public bool IsClosed { get; set; }
 
-    public int PointCount => points.Count;
-
     public ReadOnlySpan<Vector3> Points => CollectionsMarshal.AsSpan(points);
 
     public override Bounds Bounds
@@ -35,12 +33,6 @@ public sealed class LineRenderer : StripRenderer
         points.Clear();
         points.AddRange(all);
     }
-
-    public void setPoint(int index, Vector3 point) => points[index] = point;
-
-    public void addPoint(Vector3 point) => points.Add(point);
-
-    public void clearPoints() => points.Clear();
 
     protected internal override void draw(DrawPass pass) => drawStrip(pass, placed(), IsClosed);
 

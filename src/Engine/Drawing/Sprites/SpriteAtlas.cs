@@ -26,8 +26,6 @@ public sealed class SpriteAtlas
 
     public IReadOnlyList<Picture> Pictures { get; }
 
-    public IReadOnlyCollection<SpriteSheet> Sheets => sheets.Values;
-
     /// <summary>When there is none, an error tells and a checkerboard stands in.</summary>
     public SpriteSheet sheet(string name)
     {

@@ -17,8 +17,5 @@ public class TemplateDesc<T> where T : class
     /// <summary>The local scale of every instance.</summary>
     public Vector3 Scale { get; set; } = Vector3.One;
 
-    /// <summary>The template's own component, for reading its values; none without a template.</summary>
-    public T? Prototype => Template?.read<T>();
-
     public static implicit operator TemplateDesc<T>(Template? template) => new(template);
 }

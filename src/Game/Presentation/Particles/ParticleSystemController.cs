@@ -21,9 +21,6 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
 
     public IReadOnlyList<ParticleSystem> ParticleSystems => particleSystems;
 
-    /// <summary>None before the controller's own first change.</summary>
-    public int? CurrentStencilOverride => materialGroupStencilValueController?.CurrentStencilValueOverride;
-
     /// <summary>The sprite that particles come from where a system asks for one: the nearest one above, or that of the unit above, unless set.</summary>
     public SpriteRenderer? EmissionSpriteRenderer
     {
