@@ -19,16 +19,14 @@ public static partial class BattleEffects
     /// <summary>Turns a sprite so that it lies on the ground.</summary>
     private static readonly Quaternion lying = Quaternion.CreateFromAxisAngle(Vector3.UnitX, 90 * Degrees);
 
-    /// <summary>A streak of light for each shot.</summary>
+    /// <summary>A faint streak for each shot, and the glowing rounds that fly along it.</summary>
     public static Template Tracer { get; } = Template.define("Effects/Tracer", tracer =>
     {
-        tracer.add<LineRenderer>(line =>
-        {
-            (line.Width, line.WidthCurve) = (0.055f, Curve.linear((0, 0.25f), (0.8f, 1), (1, 0.5f)));
-            line.Colours = new Gradient((0, new Colour(1, 0.45f, 0.1f, 0)), (0.7f, new Colour(1, 0.5f, 0.12f, 0.8f)), (1, new Colour(1, 0.72f, 0.35f)));
-            line.SharedMaterial = glowing;
-        });
+        var streak = addStreak(tracer, 0.09f, new Colour(1, 0.45f, 0.12f, 0.3f));
         tracer.add<TracerFireEffect>();
+        var rounds = new LineRenderer[TracerRounds.Count];
+        for (var i = 0; i < rounds.Length; i++) rounds[i] = addStreak(tracer.addChild("Round"), 0.11f, new Colour(1, 0.78f, 0.42f));
+        tracer.add<TracerRounds>(flight => (flight.Streak, flight.Rounds) = (streak, rounds));
     });
 
     /// <summary>Sits on a barrel: play it for each shot.</summary>
@@ -40,8 +38,8 @@ public static partial class BattleEffects
 
     public static Template BulletHitsFlesh { get; } = defineHit("Effects/Bullet hits flesh", hit =>
     {
-        hit.addSplash(blood, 0.45f);
-        hit.addGlint(new Colour(0.8f, 1, 0.5f, 0.5f), 0.35f);
+        hit.addSplash(blood, 0.3f);
+        hit.addGlint(new Colour(1, 0.85f, 0.55f, 0.8f), 0.45f);
     });
 
     public static Template BulletHitsGround { get; } = defineHit("Effects/Bullet hits ground", hit =>
@@ -104,6 +102,13 @@ public static partial class BattleEffects
         fire.addFire(0.5f);
         fire.add<FlameBurningParticleSystemController>();
         fire.add<MaintainOffsetsRelativeToParentUnit>();
+    });
+
+    private static LineRenderer addStreak(SceneObject holder, float width, Colour colour) => holder.add<LineRenderer>(line =>
+    {
+        (line.Width, line.WidthCurve) = (width, Curve.linear((0, 0.3f), (0.8f, 1), (1, 0.5f)));
+        line.Colours = new Gradient((0, (colour * new Colour(1, 0.6f, 0.4f)).withAlpha(0)), (0.6f, colour), (1, colour));
+        line.SharedMaterial = glowing;
     });
 
     private static Template defineHit(string path, Action<SceneObject> build) => Template.define(path, hit =>

@@ -8,7 +8,17 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
 {
     private const float SpareStock = 1.6f;
 
+    private const float SecondsBetweenLooks = 0.25f;
+
+    /// <summary>One that comes nearer than this to somebody ahead walks slower for a while.</summary>
+    private const float Distance = 1.35f;
+
+    private const float CarefulSpeed = 0.45f;
+
+    private readonly List<(TrialEnemy Unit, int Generation)> walkers = [];
     private int lane;
+    private int flights;
+    private float nextLook;
 
     public (Template Enemy, float Share)[] Kinds { get; set; } = [];
 
@@ -17,18 +27,48 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
 
     public int Roads { get; set; } = 1;
 
-    public float SecondsBetween { get; set; } = 1.25f;
+    /// <summary>Those who fly take them in turns.</summary>
+    public VectorPath[] AirPaths { get; set; } = [];
 
-    public int NumberAtStart { get; set; } = 44;
+    public float SecondsBetween { get; set; } = 2.2f;
+
+    public int NumberAtStart { get; set; } = 30;
 
     /// <summary>So many on the field are enough.</summary>
-    public int MostAlive { get; set; } = 60;
+    public int MostAlive { get; set; } = 44;
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
         foreach (var (enemy, _) in Kinds) enemy.preparePictures();
         SceneManager.OnLevelStartCallback += () => startRoutine(flow());
+    }
+
+    protected override void onFrame()
+    {
+        if (TimeManager.TimeSinceLevelLoaded < nextLook) return;
+        nextLook = TimeManager.TimeSinceLevelLoaded + SecondsBetweenLooks;
+        keepDistances();
+    }
+
+    /// <summary>Those who walk on after a stop would else go in one heap.</summary>
+    private void keepDistances()
+    {
+        walkers.RemoveAll(static walker => walker.Unit.Generation != walker.Generation || walker.Unit.AttackableTarget is not { CanBeAttacked: true });
+        foreach (var (walker, _) in walkers)
+        {
+            if (!walker.IsInMovingState) continue;
+            var isFree = true;
+            foreach (var (other, _) in walkers)
+            {
+                var way = other.PositionOnPath - walker.PositionOnPath;
+                if (other == walker || !other.IsInMovingState || way.LengthSquared() > Distance * Distance) continue;
+                if (Vector3.Dot(way, walker.Velocity) > 0) isFree = false;
+            }
+
+            var speed = walker.MaxSpeed * (isFree ? 1 : CarefulSpeed);
+            if (walker.Speed != speed) walker.Speed = speed;
+        }
     }
 
     private IEnumerator<Wait?> flow()
@@ -56,10 +96,11 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
 
     private void send(float partOfWayDone)
     {
-        var path = Paths[lane * Roads + GameRandom.range(0, Roads)];
-        lane = (lane + 1) % (Paths.Length / Roads);
+        var enemy = ResourceManager.loadInstance(choose(), ResourceManager.FreeResourceParentTransform.Position).getComponent<TrialEnemy>()!;
+        var path = enemy.Flies ? AirPaths[flights++ % AirPaths.Length] : chooseRoad();
+        if (!enemy.Flies) walkers.Add((enemy, enemy.Generation));
         var first = (int)(partOfWayDone * (path.Count - 1));
-        var enemy = ResourceManager.loadInstance(choose(), path.PathPointPositions[first]).getComponent<TrialEnemy>()!;
+        enemy.Position = path.PathPointPositions[first];
         enemy.Position += enemy.getOffsetFromPath();
         var place = enemy.getComponent<PathFollowData>() ?? enemy.SceneObject.add<PathFollowData>();
         place.Path = path;
@@ -67,6 +108,13 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
         enemy.CurrentAngleAroundYAxis = enemy.getAngleOfLookVectorAroundYAxis(path.PathPointPositions[first + 1] - path.PathPointPositions[first]);
         enemy.moveAlongPathFromSpawnPoint(path);
         GlobalManagerRegistry.getManager<BattleScore>()!.Spawned++;
+    }
+
+    private VectorPath chooseRoad()
+    {
+        var road = Paths[lane * Roads + GameRandom.range(0, Roads)];
+        lane = (lane + 1) % (Paths.Length / Roads);
+        return road;
     }
 
     private Template choose()

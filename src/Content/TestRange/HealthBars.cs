@@ -3,43 +3,33 @@ using Redoubt.Engine;
 
 namespace Redoubt.Content;
 
-/// <summary>The bars above units under attack, one unit wide; users scale them.</summary>
+/// <summary>The bars above units under attack. Users scale their width; 1 is that of a small unit.</summary>
 internal static class HealthBars
 {
-    private const float Height = 0.065f;
-    private const float Border = 0.022f;
+    /// <summary>The width for large units and buildings.</summary>
+    public const float Large = 78f / 42;
 
     private static readonly Picture white = new("White", 1, 1, () => [255, 255, 255, 255]);
 
-    public static readonly Template Standard = Template.define("Interface/Health bar", bar =>
+    public static readonly Template Human = define("Human", Palette.Bone);
+
+    public static readonly Template Alien = define("Alien", Palette.Red);
+
+    private static Template define(string side, Colour colour) => Template.define($"Interface/Health bar/{side}", bar =>
     {
-        var back = addStrip(bar, "Back", 0.5f, 0, -2.9f, "#0B0F13");
-        back.Transform.LocalScale = new(1 + Border * 2, Height + Border * 2, 1);
-        var green = addStrip(bar, "Health", 0, -0.5f, -3, "#8CD850");
-        var red = addStrip(bar, "Lost", 1, 0.5f, -3, "#B8322A");
-        bar.add<HealthBar>(health => (health.greenHealth, health.redHealth) = (green, red));
-        bar.add<HealthBarBack>(frame => (frame.Back, frame.Front) = (back, green));
+        var size = bar.addChild("Size");
+        var back = addStrip(size, "Back", 0.5f, 0, -2.9f, Palette.Ink);
+        var health = addStrip(size, "Health", 0, -0.5f, -3, colour);
+        var lost = addStrip(size, "Lost", 1, 0.5f, -3, Colour.lerp(Palette.Ink, colour, 0.2f));
+        bar.add<HealthBar>(values => (values.greenHealth, values.redHealth) = (health, lost));
+        bar.add<HealthBarSize>(frame => (frame.Size, frame.Back, frame.Health, frame.Lost) = (size.Transform, back, health, lost));
     });
 
-    private static SpriteRenderer addStrip(SceneObject bar, string name, float pivot, float x, float z, string colour)
+    private static SpriteRenderer addStrip(SceneObject bar, string name, float pivot, float x, float z, Colour colour)
     {
         var sprite = new Sprite(name, white, 0, 0, 1, 1, new(pivot, 0.5f), 1);
         var strip = bar.addChild(name);
-        (strip.Transform.LocalPosition, strip.Transform.LocalScale) = (new(x, 0, z), new(1, Height, 1));
-        return strip.add<SpriteRenderer>(renderer => (renderer.Sprite, renderer.Colour) = (sprite, Colour.parse(colour)));
-    }
-}
-
-/// <summary>The dark frame follows the fades of the bar.</summary>
-internal sealed class HealthBarBack : Component
-{
-    public SpriteRenderer Back { get; set; } = null!;
-
-    public SpriteRenderer Front { get; set; } = null!;
-
-    protected override void onAfterFrame()
-    {
-        if (Back.Alpha != Front.Alpha) Back.Alpha = Front.Alpha;
-        (Back.SortingLayerId, Back.SortingOrder) = (Front.SortingLayerId, Front.SortingOrder);
+        strip.Transform.LocalPosition = new(x, 0, z);
+        return strip.add<SpriteRenderer>(renderer => (renderer.Sprite, renderer.Colour) = (sprite, colour));
     }
 }

@@ -11,20 +11,38 @@ internal sealed class TrialCamera : CompRefEnhancedBehaviour
     private const float ZoomPerNotch = 1.15f;
     private const float SmallestHeight = 5;
     private const float Friction = 5;
+    private const float ZoomSpeed = 16;
 
     private Camera camera = null!;
     private Transform? ears;
     private Vector2 speed;
+    private Vector2 zoomedAt;
+
+    /// <summary>0 while the view keeps its size.</summary>
+    private float wantedSize;
 
     /// <summary>What there is to see, in units around the middle of the world.</summary>
     public Vector2 FieldSize { get; set; }
 
+    /// <summary>The middle of the first view.</summary>
+    public Vector2 StartPlace { get; set; }
+
+    /// <summary>How much of the field is seen then, from top to bottom.</summary>
+    public float StartHeight { get; set; } = 12;
+
     private float LargestSize => MathF.Min(FieldSize.Y, FieldSize.X / Screen.AspectRatio) / 2;
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        camera = GlobalManagerRegistry.getManager<CameraManager>()!.MainCamera;
+        camera.OrthographicSize = StartHeight / 2;
+        move(StartPlace);
+    }
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        camera = Scenes.findFirst<Camera>(includeInactive: true)!;
         ears = Scenes.findFirst<AudioListener>(includeInactive: true)?.Transform;
     }
 
@@ -52,14 +70,24 @@ internal sealed class TrialCamera : CompRefEnhancedBehaviour
             if (Input.wasPressed(Key.Digit1 + key) && !SceneManager.IsPaused) SceneManager.fastForwardTime(key + 1);
     }
 
-    /// <summary>What lies under the pointer stays there.</summary>
+    /// <summary>Glides to the new size; what lies under the pointer stays there.</summary>
     private void zoom()
     {
-        if (Input.Wheel == 0 || Input.MousePosition is not { } pointer) return;
-        var before = toWorld(pointer);
-        var notches = Input.Wheel * 10;
-        camera.OrthographicSize = Math.Clamp(camera.OrthographicSize * MathF.Pow(ZoomPerNotch, -notches), SmallestHeight / 2, LargestSize);
-        move(before - toWorld(pointer));
+        if (Input.Wheel != 0 && Input.MousePosition is { } pointer)
+        {
+            if (wantedSize == 0) wantedSize = camera.OrthographicSize;
+            var notches = Input.Wheel * 10;
+            wantedSize = Math.Clamp(wantedSize * MathF.Pow(ZoomPerNotch, -notches), SmallestHeight / 2, LargestSize);
+            zoomedAt = pointer;
+        }
+
+        if (wantedSize == 0) return;
+        var before = toWorld(zoomedAt);
+        var ratio = wantedSize / camera.OrthographicSize;
+        var isThere = MathF.Abs(ratio - 1) < 0.001f;
+        camera.OrthographicSize = isThere ? wantedSize : camera.OrthographicSize * MathF.Pow(ratio, 1 - MathF.Exp(-ZoomSpeed * Time.RealDeltaTime));
+        if (isThere) wantedSize = 0;
+        move(before - toWorld(zoomedAt));
     }
 
     private void pan()

@@ -10,6 +10,14 @@ internal static class TrialField
     /// <summary>In this order, so that one who follows another doesn't walk behind it.</summary>
     private static readonly float[] lanes = [-0.4f, 0.4f, 0];
 
+    /// <summary>Over the heads of those who walk, from the left edge to the command centre.</summary>
+    private static readonly Vector2[][] airRoutes =
+    [
+        [new(-25, -2), new(-18, 1.4f), new(-11, 2.2f), new(-3, 7), new(4, 6.4f), new(10, 4.6f), new(15, 2), new(17, -0.6f)],
+        [new(-25, -5), new(-17, -6), new(-10.6f, -2), new(-3, -4), new(3, -8), new(9.6f, -6), new(14, -4), new(17.6f, -0.6f)],
+        [new(-25, 3), new(-17, 4.6f), new(-8, 3.6f), new(-1, 0.6f), new(5.4f, 1.6f), new(11, -3), new(15, -4), new(17.8f, -0.6f)],
+    ];
+
     /// <summary>The walker for which the ground's edges hold.</summary>
     private static readonly NavigationAgent walker = new(0, "Walker", 0.1f);
 
@@ -32,10 +40,10 @@ internal static class TrialField
         foreach (var site in walls) addWall(plan.WallSites[site].Place, plan.WallSites[site].Angle);
         UnitCard.build();
         var battle = new SceneObject("Battle");
-        battle.add<TrialCamera>(camera => camera.FieldSize = plan.PictureSize);
+        battle.add<TrialCamera>(camera => (camera.FieldSize, camera.StartPlace) = (plan.PictureSize, new(-6, -0.5f)));
         battle.add<BattleScore>();
-        battle.add<EnemyStream>(stream => (stream.Paths, stream.Roads, stream.Kinds) =
-            (getLanes(plan), plan.Paths.Length, [(TrialUnits.Ripper, 5), (TrialUnits.Spitter, 2), (TrialUnits.Flyer, 2)]));
+        battle.add<EnemyStream>(stream => (stream.Paths, stream.Roads, stream.AirPaths, stream.Kinds) =
+            (getLanes(plan), plan.Paths.Length, getAirPaths(), [(TrialUnits.Ripper, 5), (TrialUnits.Spitter, 2), (TrialUnits.Flyer, 2)]));
     }
 
     private static void addTower(Template tower, Vector2 place) =>
@@ -108,6 +116,9 @@ internal static class TrialField
             rock.add<BoxCollider>(box => box.Size = new(radius * 1.5f, height, radius * 1.5f));
         }
     }
+
+    private static VectorPath[] getAirPaths() =>
+        [.. airRoutes.Select(route => new VectorPath([.. SmoothPath.through(route, 1).Select(point => BattleGround.at(point))]))];
 
     /// <summary>Several ways side by side on each road, so that walkers don't go in single file.</summary>
     private static VectorPath[] getLanes(GroundPlan plan)

@@ -8,8 +8,8 @@ internal sealed class TrialGun : Weapon<TrialFiringState>
 {
     private const float ThrowAngle = 48;
 
-    /// <summary>Not every bullet draws blood, else the target drowns in it.</summary>
-    private const int ShotsPerSplash = 4;
+    /// <summary>Not every bullet is seen to hit, else the target drowns in blood and light.</summary>
+    private const int ShotsPerSplash = 3;
 
     private ParticleSystemController? flash;
     private int shots;

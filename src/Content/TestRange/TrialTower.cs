@@ -8,8 +8,13 @@ internal sealed class TrialTower : OffensiveUnit
     public TrialTower()
     {
         SecondaryLayer = SecondaryLayer.PlayerTowerUnit;
-        attackableSecondaryLayerMask = SecondaryLayer.EnemyGroundUnit | SecondaryLayer.EnemyAirUnit;
         Prioritisation.PrimaryTargetPrioritisationStrategies = [TargetPrioritisationStrategy.ClosestMovingTargetToEndOfPath];
+    }
+
+    public bool AimsAtFlyers
+    {
+        set => attackableSecondaryLayerMask =
+            value ? SecondaryLayer.EnemyGroundUnit | SecondaryLayer.EnemyAirUnit : SecondaryLayer.EnemyGroundUnit;
     }
 
     public Audio? UnpackingAudio { get; set; }
@@ -71,8 +76,13 @@ internal sealed class TrialTowerStates : UnitPrimaryStateManager
 /// <summary>Waits for a target, then turns to it and attacks it.</summary>
 internal sealed class TrialWatchingState : IdleState
 {
+    private const float ScanSpeed = 28;
+    private const float WidestScan = 55;
+
     private readonly OffensiveUnit unit;
     private readonly Action<AttackableTarget?> attackAction;
+    private float nextScanTime;
+    private float leftToTurn;
 
     public TrialWatchingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
     {
@@ -84,12 +94,14 @@ internal sealed class TrialWatchingState : IdleState
     {
         base.onStateEnter();
         unit.registerOnEnterMaxAttackRangeAndVisibleCallbacks(attackAction);
+        (leftToTurn, nextScanTime) = (0, TimeManager.TimeSinceLevelLoaded + GameRandom.range(1.2f, 3));
         if (unit.IsWeaponsFree) unit.getBestInRangeTargetAsync(unit.CurrentPrimaryWeapon, attackAction);
     }
 
     public override bool managedUpdate()
     {
         if (!base.managedUpdate()) return false;
+        if (unit.IsWeaponsFree) scan();
         if (unit is not { IsWeaponsFree: true, NumberOfTargetsInRangeThatCannotBeAttacked: > 0 }) return true;
         if (unit.updateStatusOfInRangeTargetsThatCannotBeAttacked() is not { } target) return true;
         attack(target);
@@ -100,6 +112,22 @@ internal sealed class TrialWatchingState : IdleState
     {
         base.onStateExit(status);
         unit.deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(attackAction);
+    }
+
+    /// <summary>Looks slowly to some side, waits a little, then to another.</summary>
+    private void scan()
+    {
+        var now = TimeManager.TimeSinceLevelLoaded;
+        if (leftToTurn == 0)
+        {
+            if (now < nextScanTime) return;
+            leftToTurn = GameRandom.range(15, WidestScan) * (GameRandom.value() < 0.5f ? -1 : 1);
+        }
+
+        var step = MathF.CopySign(MathF.Min(MathF.Abs(leftToTurn), ScanSpeed * TimeManager.DeltaTime), leftToTurn);
+        unit.CurrentAngleAroundYAxis += step;
+        leftToTurn -= step;
+        if (leftToTurn == 0) nextScanTime = now + GameRandom.range(0.8f, 2.5f);
     }
 
     private void attack(AttackableTarget? target)

@@ -21,7 +21,7 @@ internal static partial class TrialUnits
         enemy.add<TrialEnemyTarget>(target =>
         {
             (target.baseHealth, target.deathAudio) = (values.Health, values.Look().createDeathAudio());
-            target.healthBarTemplateInstance = addBar(new(0, 0.95f, 0), 0.55f);
+            target.healthBarTemplateInstance = new(HealthBars.Alien) { PositionOffset = new(0, 0.95f, 0) };
             target.targetTransform = enemy.addChild("Aim", aim => aim.Transform.LocalPosition = new(0, 0.25f, 0)).Transform;
         });
         enemy.add<TrialEnemyStates>();
@@ -45,8 +45,11 @@ internal static partial class TrialUnits
         tower.add<UpdateManager>();
         values.Look().addTo(tower);
         tower.addPlatform();
-        tower.add<TrialTower>(unit => (unit.MaxTurnSpeed, unit.UnpackingAudio) =
-            (values.TurnSpeed, new() { audioClipList = Sounds.TurretUnpack, audioPlayBackChannel = AudioChannel.Turret }));
+        tower.add<TrialTower>(unit =>
+        {
+            (unit.MaxTurnSpeed, unit.AimsAtFlyers) = (values.TurnSpeed, values.Shell is null);
+            unit.UnpackingAudio = new() { audioClipList = Sounds.TurretUnpack, audioPlayBackChannel = AudioChannel.Turret };
+        });
         tower.add<TrialTowerStates>();
         tower.addRange(GlobalLayers.playerUnitWeaponMaxRange, values.Range.Max).add<ObstructionTriggerEventDispatcher>();
         if (values.Range.Min > 0) tower.addRange(GlobalLayers.playerUnitWeaponMinRange, values.Range.Min);
@@ -59,14 +62,15 @@ internal static partial class TrialUnits
                 (weapon.BaseRange, weapon.Muzzle, weapon.ShotsPerSecond) = (values.Range, values.Muzzle, values.ShotsPerSecond);
                 weapon.damageByArmourClass = everywhere(values.Damage);
                 weapon.fireAudioClips = values.FireSounds;
+                if (values.Shell is not null) weapon.impactEffectTemplate = new(BattleEffects.Hit);
                 (weapon.Shell, weapon.FiringTime) = (values.Shell, values.FiringTime);
                 if (values.Shell is not null) weapon.blockingObstructionSecondaryLayerMask = SecondaryLayer.None;
             });
         });
     });
 
-    private static HealthBarTemplateInstance addBar(Vector3 offset, float width) =>
-        new(HealthBars.Standard) { PositionOffset = offset, Scale = new(width, 1, 1) };
+    private static HealthBarTemplateInstance addBar(Vector3 offset) =>
+        new(HealthBars.Human) { PositionOffset = offset, Scale = new(HealthBars.Large, 1, 1) };
 
     private static SceneObject addRange(this SceneObject tower, int layer, float radius) => tower.addChild("Range", range =>
     {
@@ -92,7 +96,8 @@ internal static partial class TrialUnits
     {
         shot.add<TrailRenderer>(trail =>
         {
-            (trail.Width, trail.Lifetime, trail.SortingLayerId) = (size * 0.3f, 0.45f, GlobalSortingsLayers.inFrontOfDefault);
+            // Among the units: the blast at its end lies over it.
+            (trail.Width, trail.Lifetime) = (size * 0.3f, 0.45f);
             trail.Colours = new((0, trailColour), (1, trailColour.withAlpha(0)));
             trail.WidthCurve = Curve.linear((0, 1), (1, 0.4f));
         });

@@ -9,7 +9,7 @@ internal static partial class TrialUnits
     public static readonly Template Ripper = defineEnemy("Ripper", new()
     {
         Look = () => UnitLooks.Ripper,
-        Health = 150,
+        Health = 190,
         Speed = 0.75f,
         Length = 0.7f,
         Damage = 9,
@@ -41,7 +41,7 @@ internal static partial class TrialUnits
     public static readonly Template Spitter = defineEnemy("Spitter", new()
     {
         Look = () => UnitLooks.Spitter,
-        Health = 260,
+        Health = 330,
         Speed = 0.75f,
         Length = 3,
         Damage = 26,
@@ -54,7 +54,7 @@ internal static partial class TrialUnits
     public static readonly Template Flyer = defineEnemy("Flyer", new()
     {
         Look = () => UnitLooks.Flyer,
-        Health = 120,
+        Health = 150,
         Speed = 1.05f,
         Length = 0.8f,
         Damage = 8,
@@ -109,7 +109,7 @@ internal static partial class TrialUnits
         wall.add<TrialBuilding>(unit => unit.Kind = SecondaryLayer.FortificationWall);
         wall.add<SfxAudioSourceController>();
         wall.add<TrialBuildingTarget>(target => (target.baseHealth, target.HitAudio, target.healthBarTemplateInstance) =
-            (450, createHitAudio(Sounds.WallHit), addBar(new(0, 1, 0), 1)));
+            (450, createHitAudio(Sounds.WallHit), addBar(new(0, 1, 0))));
         wall.add<TrialWallStates>();
         wall.addProximity(2.6f);
         var turning = wall.addChild("Turning");
@@ -133,7 +133,7 @@ internal static partial class TrialUnits
         centre.add<SfxAudioSourceController>();
         centre.add<TrialBuildingTarget>(target =>
         {
-            (target.baseHealth, target.LeastHealth, target.healthBarTemplateInstance) = (3000, 30, addBar(new(0, 2.2f, 0), 1.6f));
+            (target.baseHealth, target.LeastHealth, target.healthBarTemplateInstance) = (3000, 30, addBar(new(0, 2.2f, 0)));
             target.HitAudio = createHitAudio(Sounds.CommandCentreHit);
         });
         centre.addProximity(3.4f);

@@ -50,9 +50,10 @@ public sealed class TestRangeTests : EngineTest
         var pointer = Screen.Size * new Vector2(0.75f, 0.5f);
         Input.mouseMoved(pointer);
         var before = camera.screenToWorld(new(pointer, 0));
+        var middle = View;
         Input.wheelTurned(2);
-        runFrames();
-        Assert.InRange(View.X, 0.5f, 10);
+        runFrames(60);
+        Assert.InRange(View.X - middle.X, 0.5f, 10);
         Assert.Equal(before.X, camera.screenToWorld(new(pointer, 0)).X, 0.01f);
 
         var start = View;
