@@ -28,12 +28,12 @@ internal sealed class TracerRounds : CompRefEnhancedBehaviour
     {
         base.onRelease();
         age = 0;
-        foreach (var round in Rounds) round.clearPoints();
+        foreach (var round in Rounds) round.setPoints();
     }
 
     protected override void onAfterFrame()
     {
-        if (Streak.PointCount < 2) return;
+        if (Streak.Points.Length < 2) return;
         var way = (Streak.Points[1] - Streak.Points[0]) / (StreakEnd - StreakStart);
         var start = Streak.Points[0] - way * StreakStart;
         // In its first frame the shot is already seen on its way.
@@ -42,7 +42,7 @@ internal sealed class TracerRounds : CompRefEnhancedBehaviour
         {
             var head = age / FlightTime * (1 + Gap * Count) + Length - i * (Length + Gap);
             var (from, to) = (Math.Clamp(head - Length, 0, 1), Math.Clamp(head, 0, 1));
-            Rounds[i].clearPoints();
+            Rounds[i].setPoints();
             if (from >= to) continue;
             Rounds[i].setPoints(start + way * from, start + way * to);
             (Rounds[i].SortingLayerId, Rounds[i].SortingOrder) = (Streak.SortingLayerId, Streak.SortingOrder);
