@@ -7,24 +7,16 @@ namespace Redoubt;
 /// Lets a sprite dissolve, or appear out of nothing. What it ends with stays in sight until the effect is released, so that a
 /// dead unit doesn't flash up once more.
 /// </summary>
-public sealed class DissolveEffect : MaterialReplacementEffect<MaterialReplacementEffectController>
+public sealed class DissolveEffect : DissolvingSkinEffect
 {
     private const float SmallestUVScale = 1;
 
-    private static readonly int dissolveAmountID = ShaderProperty.idOf("_DissolveAmount");
     private static readonly int uvScaleFactorID = ShaderProperty.idOf("_UvScaleFactor");
     private static readonly int uvOffsetID = ShaderProperty.idOf("_uvOffset");
 
-    private readonly Action beginAction;
     private readonly Action onDissolveTweenCompleteAction;
-    private SceneObject? target;
     private SpriteRenderer? spriteRender;
-    private Tween delayTween;
-    private Tween dissolveTween;
-    private Tween colourTween;
-    private ColourChanger? colourChanger;
     private Vector2 startScreenSpacePosition;
-    private float dissolveAmount;
 
     /// <summary>How fine the pattern is on a sprite one unit across.</summary>
     public float baseUVScale = 10;
@@ -37,37 +29,13 @@ public sealed class DissolveEffect : MaterialReplacementEffect<MaterialReplaceme
 
     public float dissolveTime = 1.5f;
 
-    public float delay;
-
-    /// <summary>The sprite's colour over the dissolve time.</summary>
-    public Gradient? baseColorTint;
-
-    public DissolveEffect()
-    {
-        beginAction = begin;
-        onDissolveTweenCompleteAction = onEffectComplete;
-    }
-
-    public override void apply(SceneObject target)
-    {
-        stop();
-        this.target = target;
-        if (delay > 0) delayTween = Tweens.after(delay, beginAction).boundTo(this);
-        else begin();
-    }
+    public DissolveEffect() => onDissolveTweenCompleteAction = onEffectComplete;
 
     public void abort()
     {
         stop();
         onEffectComplete();
         endEffect();
-    }
-
-    public override void onRelease()
-    {
-        base.onRelease();
-        stop();
-        target = null;
     }
 
     protected override void onDisabled()
@@ -85,15 +53,16 @@ public sealed class DissolveEffect : MaterialReplacementEffect<MaterialReplaceme
             replacement.ReplacementMaterial?.setVector(uvOffsetID, new(moved, 0, 0));
     }
 
-    private void begin()
+    protected override void begin()
     {
-        if (!target.exists())
+        spriteRender = null;
+        if (!Target.exists())
         {
             onEffectComplete();
             return;
         }
 
-        base.apply(target);
+        replaceMaterials();
         spriteRender = MaterialReplacements.IsEmpty ? null : MaterialReplacements[0].Renderer as SpriteRenderer;
         if (spriteRender is null)
         {
@@ -108,28 +77,9 @@ public sealed class DissolveEffect : MaterialReplacementEffect<MaterialReplaceme
         var size = spriteRender.Bounds.Size;
         var uvScale = baseUVScale + (MathF.Max(size.X, size.Y) - 1) * uvScaleFactorChangerPerSpriteWidthChange;
         setValue(uvScaleFactorID, MathF.Max(uvScale, SmallestUVScale));
-        setDissolveAmount(reverseEffect ? 1 : 0);
-        dissolveTween = Tweens
-            .to(this, static effect => effect.dissolveAmount, static (effect, amount) => effect.setDissolveAmount(amount),
-                reverseEffect ? 0 : 1, dissolveTime)
-            .onComplete(onDissolveTweenCompleteAction);
-        if (baseColorTint is null) return;
-        colourChanger ??= new() { colorGradient = baseColorTint, transitionTime = dissolveTime };
-        colourTween = colourChanger.apply(MaterialReplacements[0].ReplacementMaterial!, null);
-    }
-
-    private void stop()
-    {
-        delayTween.kill();
-        dissolveTween.kill();
-        colourTween.kill();
-        spriteRender = null;
-    }
-
-    private void setDissolveAmount(float amount)
-    {
-        dissolveAmount = amount;
-        setValue(dissolveAmountID, amount);
+        DissolveAmount = reverseEffect ? 1 : 0;
+        dissolveTo(reverseEffect ? 0 : 1, dissolveTime, onDissolveTweenCompleteAction);
+        tint(dissolveTime);
     }
 
     private Vector2 getScreenSpacePosition() =>

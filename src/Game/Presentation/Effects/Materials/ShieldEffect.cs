@@ -3,18 +3,9 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Lays a pulsing skin over a target, for as long as the effect isn't released or ended by its owner.</summary>
-public sealed class ShieldEffect : MaterialReplacementEffect<MaterialReplacementEffectController>
+public sealed class ShieldEffect : DissolvingSkinEffect
 {
-    private static readonly int dissolveAmountID = ShaderProperty.idOf("_DissolveAmount");
-
-    private readonly Action beginAction;
     private readonly Action executeFadeAction;
-    private SceneObject? target;
-    private Tween delayTween;
-    private Tween pulseTween;
-    private Tween colourTween;
-    private ColourChanger? colourChanger;
-    private float dissolveAmount;
     private float lastTargetAlpha;
 
     /// <summary>Seconds from one end of the range to the other.</summary>
@@ -23,29 +14,13 @@ public sealed class ShieldEffect : MaterialReplacementEffect<MaterialReplacement
     /// <summary>How much of the skin is dissolved at the two ends of the pulse.</summary>
     public Range alphaRange;
 
-    public float delay;
-
-    /// <summary>The skin's colour over the first half pulse.</summary>
-    public Gradient? baseColorTint;
-
-    public ShieldEffect()
-    {
-        beginAction = begin;
-        executeFadeAction = executeFade;
-    }
-
-    public override void apply(SceneObject target)
-    {
-        stop();
-        this.target = target;
-        if (delay > 0) delayTween = Tweens.after(delay, beginAction).boundTo(this);
-        else begin();
-    }
+    public ShieldEffect() => executeFadeAction = executeFade;
 
     public override void addNewRenderer(Renderer renderer)
     {
         base.addNewRenderer(renderer);
-        if (IsApplied) setDissolveAmount(dissolveAmount);
+        // Once more, for the new renderer's material.
+        if (IsApplied) DissolveAmount = DissolveAmount;
     }
 
     public override void endEffect()
@@ -54,16 +29,10 @@ public sealed class ShieldEffect : MaterialReplacementEffect<MaterialReplacement
         base.endEffect();
     }
 
-    public override void onRelease()
-    {
-        base.onRelease();
-        target = null;
-    }
-
     protected override void applyReplacementMaterial()
     {
         base.applyReplacementMaterial();
-        setDissolveAmount(alphaRange.Min);
+        DissolveAmount = alphaRange.Min;
         executeFade();
     }
 
@@ -85,40 +54,22 @@ public sealed class ShieldEffect : MaterialReplacementEffect<MaterialReplacement
         if (renderer.SecondMaterial == replacement) renderer.SecondMaterial = null;
     }
 
-    private void begin()
+    protected override void begin()
     {
-        if (!target.exists()) return;
-        base.apply(target);
+        if (!Target.exists()) return;
+        replaceMaterials();
         if (MaterialReplacements.IsEmpty)
         {
             logError("No materials specified - cannot apply effect");
             return;
         }
 
-        if (baseColorTint is null) return;
-        colourChanger ??= new() { colorGradient = baseColorTint, transitionTime = alphaChangeTime };
-        colourTween = colourChanger.apply(MaterialReplacements[0].ReplacementMaterial!, null);
+        tint(alphaChangeTime);
     }
 
     private void executeFade()
     {
         lastTargetAlpha = lastTargetAlpha == alphaRange.Min ? alphaRange.Max : alphaRange.Min;
-        pulseTween = Tweens
-            .to(this, static effect => effect.dissolveAmount, static (effect, amount) => effect.setDissolveAmount(amount),
-                lastTargetAlpha, alphaChangeTime)
-            .onComplete(executeFadeAction);
-    }
-
-    private void setDissolveAmount(float amount)
-    {
-        dissolveAmount = amount;
-        setValue(dissolveAmountID, amount);
-    }
-
-    private void stop()
-    {
-        delayTween.kill();
-        pulseTween.kill();
-        colourTween.kill();
+        dissolveTo(lastTargetAlpha, alphaChangeTime, executeFadeAction);
     }
 }
