@@ -4,7 +4,9 @@ using Redoubt.Engine;
 
 namespace Redoubt.Benchmarks;
 
-/// <summary>A level of 45 × 25 units with 60 obstacles for two agents: a rebuild, and what enemies and weapons ask each frame.</summary>
+/// <summary>
+/// A level of 45 × 25 units with 60 obstacles for two agents: a rebuild, and what enemies and weapons ask each frame.
+/// </summary>
 internal static class NavigationBenchmark
 {
     private const int Rebuilds = 200;
@@ -15,9 +17,13 @@ internal static class NavigationBenchmark
         Navigation.addAgent(new NavigationAgent(0, "Small", 0.25f));
         Navigation.addAgent(new NavigationAgent(1, "Large", 0.5f));
         var random = new Random(1);
-        var sources = new List<NavigationSource> { NavigationSource.ground([new(0, 0, 0), new(45, 0, 0), new(45, 0, 25), new(0, 0, 25)]) };
+        var sources = new List<NavigationSource>
+        {
+            NavigationSource.ground([new(0, 0, 0), new(45, 0, 0), new(45, 0, 25), new(0, 0, 25)]),
+        };
         for (var i = 0; i < 60; i++)
-            sources.Add(NavigationSource.modifierBox(anyPoint(), new Vector3(0.5f + random.NextSingle(), 1, 0.5f + 2 * random.NextSingle()),
+            sources.Add(NavigationSource.modifierBox(anyPoint(),
+                new Vector3(0.5f + random.NextSingle(), 1, 0.5f + 2 * random.NextSingle()),
                 Quaternion.CreateFromAxisAngle(Vector3.UnitY, random.NextSingle() * MathF.PI)));
 
         var data = new NavigationData(NavigationFrame.World);

@@ -28,7 +28,8 @@ internal static class PoolBenchmark
         var managers = new SceneObject("Managers");
         managers.add<TimeManager>();
         managers.add<GlobalUpdateManager>();
-        var pool = managers.add<ResourceManager>(manager => manager.FreeResourceParentTransform = new SceneObject("Parking").Transform);
+        var pool = managers.add<ResourceManager>(manager =>
+            manager.FreeResourceParentTransform = new SceneObject("Parking").Transform);
         var living = new Queue<(SceneObject Instance, int LastFrame)>();
 
         play(pool, living, 5 * FramesPerSecond);

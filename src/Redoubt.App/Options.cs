@@ -92,7 +92,8 @@ internal sealed record Options
         if (Screenshot is not null && Seconds is null && ScreenshotTimes.Count == 0)
             throw new OptionException("--screenshot needs --seconds or --at");
         if (ScreenshotTimes.Count > 0 && Screenshot is null) throw new OptionException("--at needs --screenshot");
-        if (ScreenshotTimes.Count > 0 && ScreenshotTimes[^1] > Seconds) throw new OptionException("--at lies behind the end given by --seconds");
+        if (ScreenshotTimes.Count > 0 && ScreenshotTimes[^1] > Seconds)
+            throw new OptionException("--at lies behind the end given by --seconds");
     }
 
     private static float number(string name, string text) =>
@@ -107,12 +108,14 @@ internal sealed record Options
         int.TryParse(text, out var value) ? value : throw new OptionException($"{name} takes a whole number, not [{text}]");
 
     private static int speed(string name, string text) =>
-        whole(name, text) is var value and > 0 ? value : throw new OptionException($"{name} takes a whole number above 0, not [{text}]");
+        whole(name, text) is var value and > 0
+            ? value : throw new OptionException($"{name} takes a whole number above 0, not [{text}]");
 
     private static (int Width, int Height) size(string name, string text)
     {
         var parts = text.Split('x');
-        return parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) && width > 0 && height > 0
+        return parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) &&
+            width > 0 && height > 0
             ? (width, height)
             : throw new OptionException($"{name} takes a size like 1920x1080, not [{text}]");
     }

@@ -151,7 +151,8 @@ internal sealed class Session(Options options)
     {
         screenshotsTaken++;
         var file = options.Screenshot!;
-        if (options.ScreenshotTimes.Count > 1) file = $"{Path.ChangeExtension(file, null)}-{screenshotsTaken}{Path.GetExtension(file)}";
+        if (options.ScreenshotTimes.Count > 1)
+            file = $"{Path.ChangeExtension(file, null)}-{screenshotsTaken}{Path.GetExtension(file)}";
         var allocated = GC.GetTotalAllocatedBytes();
         try
         {

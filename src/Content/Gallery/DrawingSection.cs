@@ -29,7 +29,8 @@ internal static class DrawingSection
         addRipper(next("Sprite"));
         addRipper(next("Tint")).Colour = Palette.Cyan;
         addRipper(next("Outline, overlay")).SharedMaterial = material(Shader.Highlight,
-            ("_OutlineColor", Palette.Amber.toVector()), ("_OutlineSize", new(0.04f)), ("_OverLayColor", Palette.Amber.withAlpha(0.25f).toVector()));
+            ("_OutlineColor", Palette.Amber.toVector()), ("_OutlineSize", new(0.04f)),
+            ("_OverLayColor", Palette.Amber.withAlpha(0.25f).toVector()));
 
         var flash = addRipper(next("Flash"));
         move(flash, time => flash.ownMaterial().setColour("_OverLayColor", Colour.White.withAlpha(MathF.Max(0, 1 - time % 1 * 4))));
@@ -72,7 +73,8 @@ internal static class DrawingSection
         var additive = next("Light adds up");
         for (var i = 0; i < 3; i++)
         {
-            var glow = addGlow(additive, new(i == 0 ? 1 : 0, i == 1 ? 1 : 0, i == 2 ? 1 : 0), 1.1f, new Material(Shader.Sprite) { Blend = BlendMode.Additive });
+            var glow = addGlow(additive, new(i == 0 ? 1 : 0, i == 1 ? 1 : 0, i == 2 ? 1 : 0), 1.1f,
+                new Material(Shader.Sprite) { Blend = BlendMode.Additive });
             glow.Transform.LocalPosition = new Vector3(MathF.Sin(i * 2.094f), MathF.Cos(i * 2.094f), 0) * 0.22f;
         }
 
@@ -91,16 +93,19 @@ internal static class DrawingSection
 
     private static void addStrips(Func<string, SceneObject> next)
     {
-        var joins = addLine(next("Line with joins"), 0.14f, new(-0.6f, -0.3f, 0), new(-0.3f, 0.4f, 0), new(0, -0.35f, 0), new(0.25f, 0.4f, 0), new(0.6f, 0.4f, 0));
+        var joins = addLine(next("Line with joins"), 0.14f, new(-0.6f, -0.3f, 0), new(-0.3f, 0.4f, 0), new(0, -0.35f, 0),
+            new(0.25f, 0.4f, 0), new(0.6f, 0.4f, 0));
         joins.Colour = Palette.Cyan.withAlpha(0.7f);
-        addLine(next("Closed line"), 0.1f, new(-0.5f, -0.3f, 0), new(-0.5f, 0.4f, 0), new(0.5f, 0.4f, 0), new(0.5f, -0.3f, 0)).IsClosed = true;
+        addLine(next("Closed line"), 0.1f, new(-0.5f, -0.3f, 0), new(-0.5f, 0.4f, 0), new(0.5f, 0.4f, 0),
+            new(0.5f, -0.3f, 0)).IsClosed = true;
 
         var coloured = addLine(next("Colours and width"), 0.4f, new(-0.65f, -0.1f, 0), new(-0.4f, 0.05f, 0), new(-0.15f, 0.12f, 0),
             new(0.15f, 0.12f, 0), new(0.4f, 0.05f, 0), new(0.65f, -0.1f, 0));
         coloured.Colours = new Gradient((0, Palette.Red), (0.5f, Palette.Amber), (1, Palette.Cyan.withAlpha(0)));
         coloured.WidthCurve = Curve.smooth((0, 0.1f), (0.4f, 1), (1, 0.1f));
 
-        var textured = addLine(next("Textured line"), 0.3f, new(-0.65f, -0.2f, 0), new(-0.2f, 0.3f, 0), new(0.2f, -0.2f, 0), new(0.65f, 0.3f, 0));
+        var textured = addLine(next("Textured line"), 0.3f, new(-0.65f, -0.2f, 0), new(-0.2f, 0.3f, 0), new(0.2f, -0.2f, 0),
+            new(0.65f, 0.3f, 0));
         textured.SharedMaterial = createBeam();
         textured.TextureLength = 0.4f;
         move(textured, time => textured.SharedMaterial!.setTextureOffset(ShaderProperty.MainTexture, new(-time * 2 % 1, 0)));
@@ -113,7 +118,8 @@ internal static class DrawingSection
         var mesh = next("Mesh made each frame").add<MeshRenderer>();
         move(mesh, time => drawFan(mesh.Mesh, time));
 
-        var hair = addLine(next("Thin lines"), 0.003f, new(-0.6f, -0.3f, 0), new(0.6f, 0.1f, 0), new(-0.6f, 0.2f, 0), new(0.6f, 0.5f, 0));
+        var hair = addLine(next("Thin lines"), 0.003f, new(-0.6f, -0.3f, 0), new(0.6f, 0.1f, 0), new(-0.6f, 0.2f, 0),
+            new(0.6f, 0.5f, 0));
         hair.Colour = Palette.Bone;
 
         var turret = next("Facings").add<SpriteRenderer>();
@@ -232,7 +238,8 @@ internal static class DrawingSection
     private static Material createBeam()
     {
         var picture = new Texture("Beam", 64, 16, drawPixels(64, 16, (x, y) =>
-            new Vector4(0.4f, 0.85f, 1, 0.3f) * MathF.Pow(1 - MathF.Abs(y * 2 - 1), 1.5f) * (0.35f + 0.65f * MathF.Pow(MathF.Abs(MathF.Sin(x * MathF.PI)), 3))))
+            new Vector4(0.4f, 0.85f, 1, 0.3f) * MathF.Pow(1 - MathF.Abs(y * 2 - 1), 1.5f) *
+                (0.35f + 0.65f * MathF.Pow(MathF.Abs(MathF.Sin(x * MathF.PI)), 3))))
         { Repeats = true };
         var material = new Material(Shader.Sprite, "Beam");
         material.setTexture(ShaderProperty.MainTexture, picture);

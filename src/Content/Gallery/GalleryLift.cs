@@ -23,6 +23,7 @@ internal sealed class GalleryLift : Component
         Body.Sprite = film[0, film.frameAt(time)];
         var part = Math.Clamp(time / film.Duration, 0, 1);
         var way = Math.Clamp((MathF.Min(part, 1 - part) - 0.03f) / 0.41f, 0, 1);
-        Load.LocalPosition = Vector3.Transform(Vector3.Lerp(Art.Platform.Deck, Art.Platform.Lowered, way * way * (3 - 2 * way)), ground);
+        Load.LocalPosition = Vector3.Transform(Vector3.Lerp(Art.Platform.Deck, Art.Platform.Lowered,
+            way * way * (3 - 2 * way)), ground);
     }
 }

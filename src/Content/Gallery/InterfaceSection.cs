@@ -21,14 +21,16 @@ internal static class InterfaceSection
     {
         plate.addText("Buttons", Lettering.Heading, 20, 14, 400, 40);
         var count = 0;
-        var message = plate.addText("Nothing clicked yet", Lettering.SmallSentence, 240, 18, 360, 40, Palette.LightGrey, TextAlign.Right);
+        var message = plate.addText("Nothing clicked yet", Lettering.SmallSentence, 240, 18, 360, 40, Palette.LightGrey,
+            TextAlign.Right);
         void report(string name) => message.set($"{name}, click {++count}");
 
         var states = Enum.GetValues<RoundButtonState>();
         for (var i = 0; i < states.Length; i++)
         {
             var (x, state) = (58 + i * 84, states[i]);
-            var button = plate.addRoundButton(state == RoundButtonState.Invalid ? Icons.Wall : Icons.Rocket, x, 112, 36, () => report(state.ToString()));
+            var button = plate.addRoundButton(state == RoundButtonState.Invalid ? Icons.Wall : Icons.Rocket, x, 112, 36, () =>
+                report(state.ToString()));
             (button.State, button.Charge) = (state, 0.6f);
             button.Button.Interactable = state != RoundButtonState.Disabled;
             if (state == RoundButtonState.Preview) button.Tag = "260";
@@ -42,7 +44,8 @@ internal static class InterfaceSection
         var preview = plate.addButton(PanelPainting.preview(new(8)), 20, 280, 416, 48, () => report("Upgrade"));
         preview.Target!.SceneObject.addIcon(Icons.Upgrade, 14, 11, 26, Palette.CyanLight);
         preview.Target.SceneObject.addText("Upgrade to level 3", Lettering.Button, 50, 0, 240, 48, Palette.CyanLight);
-        preview.Target.SceneObject.addText("<sprite=credits> 260", Lettering.LargeNumber, 280, 0, 122, 48, Palette.Amber, TextAlign.Right);
+        preview.Target.SceneObject.addText("<sprite=credits> 260", Lettering.LargeNumber, 280, 0, 122, 48, Palette.Amber,
+            TextAlign.Right);
         plate.addCommitButton("START MISSION", 20, 364, 396, 100, () => report("Start"));
     }
 
@@ -118,8 +121,10 @@ internal static class InterfaceSection
     {
         (string Name, TextStyle Style)[] styles =
         [
-            ("Title", Lettering.Title), ("Heading", Lettering.Heading), ("Name", Lettering.Name), ("Large number", Lettering.LargeNumber), ("Number", Lettering.Number),
-            ("Button", Lettering.Button), ("Sentence", Lettering.Sentence), ("Small sentence", Lettering.SmallSentence), ("LABEL", Lettering.Label), ("Tag", Lettering.Tag),
+            ("Title", Lettering.Title), ("Heading", Lettering.Heading), ("Name", Lettering.Name),
+            ("Large number", Lettering.LargeNumber), ("Number", Lettering.Number),
+            ("Button", Lettering.Button), ("Sentence", Lettering.Sentence), ("Small sentence", Lettering.SmallSentence),
+            ("LABEL", Lettering.Label), ("Tag", Lettering.Tag),
         ];
         var y = 20f;
         foreach (var (name, style) in styles)

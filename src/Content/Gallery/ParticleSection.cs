@@ -128,7 +128,8 @@ internal static class ParticleSection
     private static void addShapes(SceneObject spot)
     {
         ParticleShapeKind[] kinds =
-            [ParticleShapeKind.Sphere, ParticleShapeKind.Cone, ParticleShapeKind.Circle, ParticleShapeKind.Edge, ParticleShapeKind.Box];
+            [ParticleShapeKind.Sphere, ParticleShapeKind.Cone, ParticleShapeKind.Circle, ParticleShapeKind.Edge,
+                ParticleShapeKind.Box];
         for (var i = 0; i < kinds.Length; i++)
         {
             var kind = kinds[i];

@@ -50,7 +50,8 @@ internal static class SoundSection
             (music.Clip, music.Loop, music.SpatialBlend) = (Sounds.BattleMusic, true, 1);
             music.VolumeByDistance = Curve.linear((0, 1), (Farthest, 0.1f));
         });
-        source.SceneObject.add<AudioLowPassFilter>(filter => filter.CutOffByDistance = Curve.linear((0, 1), (Farthest / 2, 0.1f), (Farthest, 0.02f)));
+        source.SceneObject.add<AudioLowPassFilter>(filter =>
+            filter.CutOffByDistance = Curve.linear((0, 1), (Farthest / 2, 0.1f), (Farthest, 0.02f)));
 
         plate.addTextButton("Play", 20, 74, 150, 54, () => source.play());
         plate.addTextButton("Pause", 182, 74, 150, 54, source.pause);
@@ -69,7 +70,8 @@ internal static class SoundSection
 
         addRow("Volume", 1, value => source.Volume = value);
         addRow("Pitch", 0.5f, value => source.Pitch = MathF.Pow(4, value - 0.5f));
-        addRow("Distance, dulls the sound", 0, value => source.Transform.Position = source.Transform.Position with { Z = value * Farthest });
+        addRow("Distance, dulls the sound", 0, value =>
+            source.Transform.Position = source.Transform.Position with { Z = value * Farthest });
         addRow("Left to right", 0.5f, value => source.Transform.Position = source.Transform.Position with { X = (value - 0.5f) * 10 });
         addRow("All sounds, in decibels", 1, value => AudioSystem.Mixer.Master.Volume = AudioGroup.SilentDecibels * (1 - value) / 2);
     }

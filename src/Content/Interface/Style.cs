@@ -49,7 +49,8 @@ public static class Style
     public static Image addPlate(this SceneObject parent, float x, float y, float width, float height, float cut = 14) =>
         parent.addPainting(new PlatePainting(new(cut), Seed: (int)(x * 7 + y * 3 + width) % 97), x, y, width, height);
 
-    public static Image addGlass(this SceneObject parent, float x, float y, float width, float height, Colour? tint = null, float cut = 6) =>
+    public static Image addGlass(this SceneObject parent, float x, float y, float width, float height, Colour? tint = null,
+        float cut = 6) =>
         parent.addPainting(new GlassPainting(cut, tint ?? Palette.Cyan), x, y, width, height);
 
     public static Image addIcon(this SceneObject parent, Icon icon, float x, float y, float size, Colour? colour = null)
@@ -82,7 +83,8 @@ public static class Style
     }
 
     /// <summary>A button with any face; add its text or icon to the <see cref="Control.Target"/>.</summary>
-    public static Button addButton(this SceneObject parent, IPainting painting, float x, float y, float width, float height, Action? clicked = null)
+    public static Button addButton(this SceneObject parent, IPainting painting, float x, float y, float width, float height,
+        Action? clicked = null)
     {
         var box = parent.addBox("Button", x, y, width, height);
         box.add<TouchArea>();
@@ -102,7 +104,8 @@ public static class Style
         return button;
     }
 
-    public static Button addTextButton(this SceneObject parent, string text, float x, float y, float width, float height, Action? clicked = null)
+    public static Button addTextButton(this SceneObject parent, string text, float x, float y, float width, float height,
+        Action? clicked = null)
     {
         var button = parent.addButton(new KeyPainting(), x, y, width, height, clicked);
         button.Target!.SceneObject.addText(text, Lettering.Button, 0, 0, width, height, align: TextAlign.Centre);
@@ -118,7 +121,8 @@ public static class Style
     }
 
     /// <summary>The one action on a screen that commits.</summary>
-    public static Button addCommitButton(this SceneObject parent, string text, float x, float y, float width, float height, Action? clicked = null)
+    public static Button addCommitButton(this SceneObject parent, string text, float x, float y, float width, float height,
+        Action? clicked = null)
     {
         var button = parent.addButton(new CommitPainting(), x, y, width, height, clicked);
         button.Colours = ButtonColours with { Normal = new(0.95f, 0.95f, 0.95f) };
@@ -129,9 +133,11 @@ public static class Style
     }
 
     /// <param name="x">Of the middle, as is <paramref name="y"/>.</param>
-    public static RoundButton addRoundButton(this SceneObject parent, Icon icon, float x, float y, float radius, Action? clicked = null)
+    public static RoundButton addRoundButton(this SceneObject parent, Icon icon, float x, float y, float radius,
+        Action? clicked = null)
     {
-        var button = parent.addBox(icon.Label, x - radius, y - radius, radius * 2, radius * 2).add<RoundButton>(button => button.Icon = icon);
+        var button = parent.addBox(icon.Label, x - radius, y - radius, radius * 2, radius * 2).add<RoundButton>(button =>
+            button.Icon = icon);
         button.Button.Clicked += clicked;
         return button;
     }
@@ -193,7 +199,8 @@ public static class Style
     private static Slider addScrollBar(SceneObject box, float x, float width, float height)
     {
         const float knob = 60;
-        var back = box.addPainting(new PanelPainting(new(3), Palette.Ink, Palette.Glass, Palette.Rim.withAlpha(0.5f)), x, 0, width, height);
+        var back = box.addPainting(new PanelPainting(new(3), Palette.Ink, Palette.Glass, Palette.Rim.withAlpha(0.5f)), x, 0,
+            width, height);
         var track = back.SceneObject.addBox("Track", 0, knob / 2, width, height - knob);
         var handle = track.addPainting(new KeyPainting(), 0, 0, 0, 0);
         handle.Rectangle.pin(new(0.5f), default, new(width - 4, knob));

@@ -54,7 +54,8 @@ internal static class LoadingScreen
         var box = screen.addBox("Start", 0, 0, 0, 0);
         box.getComponent<RectTransform>()!.pin(new(1, 0), new(-Margin, 56), new(width, height + 44));
         manager.LoadingText = box.addText("LOADING", Lettering.Name, 0, 44, width, height, Palette.Cyan, TextAlign.Right);
-        manager.PressToStartText = box.addText("PRESS TO START", Lettering.Label, 0, 0, width, 30, Palette.LightGrey, TextAlign.Centre);
+        manager.PressToStartText = box.addText("PRESS TO START", Lettering.Label, 0, 0, width, 30, Palette.LightGrey,
+            TextAlign.Centre);
         manager.PressToStartText.SceneObject.Active = false;
         manager.StartButton = box.addCommitButton("START", 0, 44, width, height).withSound(Sounds.Click);
         manager.StartButton.SceneObject.Active = false;

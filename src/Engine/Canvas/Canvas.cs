@@ -175,7 +175,8 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
         if (sceneObject != SceneObject && sceneObject.getComponent<Canvas>() is { } nested)
         {
             if (!nested.Enabled) return;
-            if (nested.OverridesSorting) (painter.State.SortingLayer, painter.State.SortingOrder) = (nested.SortingLayerId, nested.SortingOrder);
+            if (nested.OverridesSorting)
+                (painter.State.SortingLayer, painter.State.SortingOrder) = (nested.SortingLayerId, nested.SortingOrder);
         }
 
         var components = sceneObject.ComponentList;

@@ -117,7 +117,8 @@ public class Image : Graphic, IPictureUser
 
         Vector2 uvStart = new(uv.X, uv.Y), uvSize = new(uv.Z - uv.X, uv.W - uv.Y);
         var part = Rect.between(area.Min + area.Size * from, area.Min + area.Size * to);
-        painter.drawQuad(texture, part, new(uvStart + uvSize * from, uvStart.X + uvSize.X * to.X, uvStart.Y + uvSize.Y * to.Y), painter.PackedColour);
+        painter.drawQuad(texture, part, new(uvStart + uvSize * from, uvStart.X + uvSize.X * to.X, uvStart.Y + uvSize.Y * to.Y),
+            painter.PackedColour);
     }
 
     /// <summary>A fan from the middle over the corners that the hand has passed.</summary>
@@ -130,7 +131,8 @@ public class Image : Graphic, IPictureUser
         points[count++] = pointAt(area, uv, new(0.5f));
         points[count++] = pointAt(area, uv, edgePoint(0));
         for (var corner = 0; corner < cornerCount; corner++)
-            if ((corner + 0.5f) / cornerCount < FillAmount) points[count++] = pointAt(area, uv, edgePoint((corner + 0.5f) / cornerCount));
+            if ((corner + 0.5f) / cornerCount < FillAmount)
+                points[count++] = pointAt(area, uv, edgePoint((corner + 0.5f) / cornerCount));
         points[count++] = pointAt(area, uv, edgePoint(FillAmount));
         for (var i = 0; i < count - 2; i++)
         {

@@ -21,6 +21,8 @@ public sealed class Routine : Wait
 
     internal List<Routine>? WaitingForThis { get; set; }
 
-    /// <summary>Ends it for good, with the routine it waits for. Called from inside its own running part, that part finishes.</summary>
+    /// <summary>
+    /// Ends it for good, with the routine it waits for. Called from inside its own running part, that part finishes.
+    /// </summary>
     public void stop() => RoutineScheduler.stop(this);
 }

@@ -57,7 +57,8 @@ public sealed class InputRecording
         {
             var parts = line.Split(' ');
             if (parts.Length != 7) throw new FormatException($"{path} has a line that is no input: {line}");
-            recording.add(number(parts[0]), new(Enum.Parse<InputEventKind>(parts[1]), long.Parse(parts[2], CultureInfo.InvariantCulture),
+            recording.add(number(parts[0]),
+                new(Enum.Parse<InputEventKind>(parts[1]), long.Parse(parts[2], CultureInfo.InvariantCulture),
                 new((float)number(parts[3]), (float)number(parts[4])), (float)number(parts[5]), Enum.Parse<Key>(parts[6])));
         }
 

@@ -6,7 +6,9 @@ namespace Redoubt.Engine;
 /// </summary>
 public sealed class NavigationData(NavigationFrame frame)
 {
-    /// <summary>How many frames the background has. A rebuild takes some milliseconds; where that is not enough, the frame waits.</summary>
+    /// <summary>
+    /// How many frames the background has. A rebuild takes some milliseconds; where that is not enough, the frame waits.
+    /// </summary>
     private const int FramesToBuild = 4;
 
     private sealed record Build(Task<NavigationMesh[]> Result, List<NavigationRebuild> Askers, int DueFrame);

@@ -69,7 +69,8 @@ public sealed class NavigationMesh
                                 var candidate = GroundPoint.closestOnSegment(ground, wall.Start, wall.End);
                                 var distance = (candidate - ground).Length;
                                 if (distance < best)
-                                    (best, point, normal, found) = (distance, candidate, (wall.End - wall.Start).turnedLeft(), triangle);
+                                    (best, point, normal, found) = (distance, candidate,
+                                        (wall.End - wall.Start).turnedLeft(), triangle);
                             }
         return found < 0
             ? default

@@ -139,7 +139,8 @@ internal sealed class NavigationPathSearch(NavigationMesh mesh)
         }
         if (toRight.Length > Near)
         {
-            var (a, b) = (GroundPoint.cross(toRight, portal.Left - funnel.Apex), GroundPoint.cross(toRight, portal.Right - funnel.Apex));
+            var (a, b) = (GroundPoint.cross(toRight, portal.Left - funnel.Apex),
+                GroundPoint.cross(toRight, portal.Right - funnel.Apex));
             right = Math.Max(a, b) <= Rounding ? 0 : b >= 0 ? 1 : a / (a - b);
         }
         return (left, right);

@@ -83,7 +83,8 @@ public sealed class ParticleForceField : Component
             var inward = field.Shape == ParticleForceShape.Cylinder ? -radial : -offset;
             var force = push - velocity * field.Drag;
             if (inward.LengthSquared() > 1e-8f) force += Vector3.Normalize(inward) * field.Attraction;
-            if (field.Swirl != 0 && radial.LengthSquared() > 1e-8f) force += Vector3.Normalize(Vector3.Cross(up, radial)) * field.Swirl;
+            if (field.Swirl != 0 && radial.LengthSquared() > 1e-8f)
+                force += Vector3.Normalize(Vector3.Cross(up, radial)) * field.Swirl;
             return force * strength;
         }
     }

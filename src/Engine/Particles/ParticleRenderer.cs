@@ -210,7 +210,8 @@ public sealed partial class ParticleRenderer : Renderer, IPictureUser
         up = plane is null ? Vector3.UnitY : Alignment == ParticleAlignment.Flat ? plane.Forward : plane.Up;
     }
 
-    private void stretch(DrawPass pass, ParticleSystem system, int i, float size, Vector3 centre, ref Vector3 along, ref Vector3 across)
+    private void stretch(DrawPass pass, ParticleSystem system, int i, float size, Vector3 centre, ref Vector3 along,
+        ref Vector3 across)
     {
         var speed = system.worldSpeed(i);
         var view = pass.directionTo(centre);

@@ -58,7 +58,8 @@ public sealed partial class ParticleSystem
         }
 
         var (least, most) = (float.MaxValue, float.MinValue);
-        for (var lane = 0; lane < Vector<float>.Count; lane++) (least, most) = (Math.Min(least, low[lane]), Math.Max(most, high[lane]));
+        for (var lane = 0; lane < Vector<float>.Count; lane++)
+            (least, most) = (Math.Min(least, low[lane]), Math.Max(most, high[lane]));
         for (; i < values.Length; i++) (least, most) = (Math.Min(least, values[i]), Math.Max(most, values[i]));
         return (least, most);
     }

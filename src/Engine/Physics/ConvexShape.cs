@@ -69,7 +69,8 @@ internal struct ConvexShape : ISupportMappable
     {
         if (core == Core.Points)
         {
-            var isOutside = NarrowPhase.Distance(this, new SupportPrimitives.Point(), JQuaternion.Identity, point - Centre, out var onShape, out _, out _, out _);
+            var isOutside = NarrowPhase.Distance(this, new SupportPrimitives.Point(), JQuaternion.Identity, point - Centre,
+                out var onShape, out _, out _, out _);
             return isOutside ? Centre + onShape : point;
         }
 

@@ -32,7 +32,8 @@ public static class Physics
 
     /// <summary>The first collider that a moving sphere touches; at distance 0 if it does so from the start.</summary>
     public static bool sphereCast(
-        Vector3 origin, float radius, Vector3 direction, float maxDistance, int layerMask, out RayHit hit, bool includeTriggers = false)
+        Vector3 origin, float radius, Vector3 direction, float maxDistance, int layerMask, out RayHit hit,
+        bool includeTriggers = false)
     {
         cast(origin, radius, direction, maxDistance, layerMask, includeTriggers);
         return takeNearest(out hit);
@@ -40,7 +41,8 @@ public static class Physics
 
     /// <summary>All colliders that a moving sphere touches, those that it touches from the start at distance 0.</summary>
     public static int sphereCastAll(
-        Vector3 origin, float radius, Vector3 direction, float maxDistance, int layerMask, Span<RayHit> buffer, bool includeTriggers = false)
+        Vector3 origin, float radius, Vector3 direction, float maxDistance, int layerMask, Span<RayHit> buffer,
+        bool includeTriggers = false)
     {
         cast(origin, radius, direction, maxDistance, layerMask, includeTriggers);
         return takeAll(buffer);
@@ -57,7 +59,8 @@ public static class Physics
     }
 
     /// <summary>All colliders that touch the sphere, by their distance from its centre. A radius of 0 asks for a point.</summary>
-    public static int overlapSphere(Vector3 centre, float radius, int layerMask, Span<Collider> buffer, bool includeTriggers = false) =>
+    public static int overlapSphere(Vector3 centre, float radius, int layerMask, Span<Collider> buffer,
+        bool includeTriggers = false) =>
         overlap(ConvexShape.sphere(centre, radius), layerMask, buffer, includeTriggers);
 
     public static int overlapBox(

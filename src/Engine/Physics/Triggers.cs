@@ -66,7 +66,9 @@ internal static class Triggers
     private static bool mayMeet(Collider a, Collider b) =>
         (a.IsTrigger || b.IsTrigger) && Layers.doCollide(a.PlacedLayer, b.PlacedLayer);
 
-    /// <summary>Pairs up with everything whose room meets the collider's own, so that there is no need to search at every step.</summary>
+    /// <summary>
+    /// Pairs up with everything whose room meets the collider's own, so that there is no need to search at every step.
+    /// </summary>
     private static void findPartners(Collider collider)
     {
         lastSearch++;

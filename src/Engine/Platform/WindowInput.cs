@@ -23,7 +23,8 @@ public sealed class WindowInput(Window window)
                 Input.touchEnded(released, fromWindow(report.button.x, report.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                var turned = report.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -report.wheel.y : report.wheel.y;
+                var turned = report.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED
+                    ? -report.wheel.y : report.wheel.y;
                 Input.wheelTurned(turned);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:

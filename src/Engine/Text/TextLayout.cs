@@ -70,10 +70,20 @@ internal sealed class TextLayout
             }
 
             var isCell = style.EqualDigits && char.IsAsciiDigit(character);
-            if (sprite is null && previous != '\0' && !(isCell && char.IsAsciiDigit(previous))) x += font.kerningOf(previous, character) * size;
-            var advance = sprite is not null ? (SpriteSize + SpriteGap) * size : (isCell ? font.DigitWidth : font.advanceOf(character)) * size;
+            if (sprite is null && previous != '\0' && !(isCell && char.IsAsciiDigit(previous)))
+                x += font.kerningOf(previous, character) * size;
+            var advance = sprite is not null
+                ? (SpriteSize + SpriteGap) * size : (isCell ? font.DigitWidth : font.advanceOf(character)) * size;
             var inset = isCell ? (advance - font.advanceOf(character) * size) / 2 : 0;
-            letters.Add(new() { X = x + inset, Y = baseline, Character = character, Place = place++, Colour = colour, Sprite = sprite });
+            letters.Add(new()
+            {
+                X = x + inset,
+                Y = baseline,
+                Character = character,
+                Place = place++,
+                Colour = colour,
+                Sprite = sprite
+            });
             x += advance;
             if (x > width && afterBreak > lineStart) breakLine();
             widthWithoutSpaces = x;

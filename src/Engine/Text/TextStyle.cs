@@ -1,6 +1,8 @@
 namespace Redoubt.Engine;
 
-/// <summary>How letters look and follow each other. A style that texts share is not changed: make another one by <c>with</c>.</summary>
+/// <summary>
+/// How letters look and follow each other. A style that texts share is not changed: make another one by <c>with</c>.
+/// </summary>
 public sealed record TextStyle
 {
     public static TextStyle Default { get; set; } = new();

@@ -54,7 +54,8 @@ public static class TransformTweens
     /// <summary>Pushes the value away and lets it swing back to where it was.</summary>
     /// <param name="vibrato">Swings per second; 0 for once out and back.</param>
     /// <param name="elasticity">How far it swings to the other side: 0 not at all, 1 as far as the push.</param>
-    public static Tween punchPosition(this Transform transform, Vector3 push, float duration, float vibrato = 10, float elasticity = 1) =>
+    public static Tween punchPosition(this Transform transform, Vector3 push, float duration, float vibrato = 10,
+        float elasticity = 1) =>
         swing(transform, static t => t.LocalPosition, static (t, value) => t.LocalPosition = value,
             push, duration, vibrato, elasticity);
 

@@ -78,7 +78,8 @@ public sealed partial class CameraManager : SingletonManager
     partial void setCameraControls(bool enable);
 
     private Tween fade(float alpha, float delay) => Tweens
-        .to(MainCamera, static camera => camera.Fade.A, static (camera, value) => camera.Fade = camera.Fade.withAlpha(value), alpha, FadeTime)
+        .to(MainCamera, static camera => camera.Fade.A, static (camera, value) =>
+            camera.Fade = camera.Fade.withAlpha(value), alpha, FadeTime)
         .withDelay(delay)
         .inRealTime();
 }

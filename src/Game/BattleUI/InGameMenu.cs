@@ -32,6 +32,7 @@ public sealed partial class InGameMenu : CompRefEnhancedBehaviour
     private Tween unfold(float height)
     {
         gameMenuScaleTween.kill();
-        return gameMenuScaleTween = Panel.Transform.scaleTo(new System.Numerics.Vector3(1, height, 1), TimeToTransitionMenu).inRealTime();
+        return gameMenuScaleTween = Panel.Transform.scaleTo(new System.Numerics.Vector3(1, height, 1),
+            TimeToTransitionMenu).inRealTime();
     }
 }

@@ -58,7 +58,8 @@ public abstract partial class DynamicOffensiveUnit : OffensiveUnit
     /// <summary>Starts the newly spawned unit on its way.</summary>
     public abstract void moveAlongPathFromSpawnPoint(IPath path);
 
-    public virtual void moveAlongPathWhenCurrentStateCompletes(IPath path) => getMovingState<SteeringAlongPathState>(path).executeNext();
+    public virtual void moveAlongPathWhenCurrentStateCompletes(IPath path) =>
+        getMovingState<SteeringAlongPathState>(path).executeNext();
 
     /// <summary>From a point of the followed path to where the unit is drawn.</summary>
     public virtual Vector3 getOffsetFromPath() => renderingOffset ??= SceneManager.BaseUpVector * renderingHeightOffset;

@@ -59,8 +59,10 @@ public class RectTransformTests : CanvasTest
             var corners = cornersOf(parent);
             var unit = half * 2 / 1080;
             float left = x - half * 16 / 9 + 100 * unit, bottom = y - half + 200 * unit;
-            Vector3[] expected = [new(left, bottom, 10), new(left, bottom + 300 * unit, 10), new(left + 400 * unit, bottom + 300 * unit, 10), new(left + 400 * unit, bottom, 10)];
-            for (var i = 0; i < 4; i++) Assert.True(Vector3.Distance(expected[i], corners[i]) < 0.001f, $"{i}: {corners[i]}, not {expected[i]}");
+            Vector3[] expected = [new(left, bottom, 10), new(left, bottom + 300 * unit, 10),
+                new(left + 400 * unit, bottom + 300 * unit, 10), new(left + 400 * unit, bottom, 10)];
+            for (var i = 0; i < 4; i++)
+                Assert.True(Vector3.Distance(expected[i], corners[i]) < 0.001f, $"{i}: {corners[i]}, not {expected[i]}");
         }
     }
 

@@ -22,7 +22,8 @@ public sealed class CameraTests : EngineTest
         Assert.True(viewport.X > 0.5f && viewport.Y > 0.5f);
         close(point, camera.viewportToWorld(viewport));
         close(point, camera.screenToWorld(camera.worldToScreen(point)));
-        close(point, camera.screenRay(camera.worldToScreen(point).AsVector2()) is var ray ? ray.at(Vector3.Distance(ray.Origin, point)) : default);
+        close(point, camera.screenRay(camera.worldToScreen(point).AsVector2()) is var ray
+            ? ray.at(Vector3.Distance(ray.Origin, point)) : default);
 
         // What is drawn stands where the conversion says.
         var drawn = Vector4.Transform(new Vector4(point, 1), camera.viewProjection(Screen.AspectRatio));
@@ -72,7 +73,8 @@ public sealed class CameraTests : EngineTest
         return camera;
     }
 
-    private static void close(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{expected} is not {actual}");
+    private static void close(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{expected} is not {actual}");
 
     private sealed class Notices : Component
     {

@@ -39,7 +39,8 @@ public class InputTests : EngineTest
         Input.touchMoved(7, place + new Vector2(30, 40));
         runFrames();
         var finger = Input.Fingers[0];
-        Assert.Equal((place, place + new Vector2(30, 40), new Vector2(30, 40)), (finger.StartPosition, finger.Position, finger.Movement));
+        Assert.Equal((place, place + new Vector2(30, 40), new Vector2(30, 40)),
+            (finger.StartPosition, finger.Position, finger.Movement));
         Assert.Equal(2 * FrameTime, finger.HeldTime, 0.001f);
         runFrames();
         Assert.Equal(Vector2.Zero, finger.Movement);

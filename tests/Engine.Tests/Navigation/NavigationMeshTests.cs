@@ -38,7 +38,8 @@ public class NavigationMeshTests
         var frame = new NavigationFrame(new Vector3(3, -2, 40), tilt);
         var mesh = NavigationMeshBuilder.build(new NavigationAgent(0, "Point", 0), frame,
         [
-            NavigationSource.ground([.. new Vector3[] { new(0, 0, 0), new(20, 0, 0), new(20, 0, 10), new(0, 0, 10) }.Select(frame.toWorld)]),
+            NavigationSource.ground([.. new Vector3[] { new(0, 0, 0), new(20, 0, 0), new(20, 0, 10),
+                new(0, 0, 10) }.Select(frame.toWorld)]),
             NavigationSource.modifierBox(frame.toWorld(new(7, 0.4f, 3)), new(1, 1, 6), tilt),
             NavigationSource.modifierBox(frame.toWorld(new(13, 0.4f, 7)), new(1, 1, 6), tilt),
             NavigationSource.modifierBox(frame.toWorld(new(10, 5, 5)), new(1, 1, 10), tilt),
@@ -56,7 +57,8 @@ public class NavigationMeshTests
     {
         var mesh = build(0.5f, floor, box(10, 5, 2, 2));
         assertNear(new Vector3(8.5f, 0, 5), mesh.findClosestPoint(new Vector3(9.2f, 0, 5), 1).Position);
-        Assert.Equal(0.5f, Vector3.Distance(new Vector3(9, 0, 4), mesh.findClosestPoint(new Vector3(8.9f, 0, 3.9f), 1).Position), Accuracy);
+        Assert.Equal(0.5f, Vector3.Distance(new Vector3(9, 0, 4),
+            mesh.findClosestPoint(new Vector3(8.9f, 0, 3.9f), 1).Position), Accuracy);
         Assert.False(mesh.findClosestPoint(new Vector3(10, 0, 5), 1).IsHit);
         Assert.False(mesh.findClosestPoint(new Vector3(5, 3, 5), 2).IsHit);
         Assert.Equal(2, mesh.findClosestPoint(new Vector3(5, 2, 5), 2.1f).Distance, Accuracy);
@@ -122,14 +124,16 @@ public class NavigationMeshTests
                 var area = i % 7 == 0 ? mud : NavigationAreas.NotWalkable;
                 sources.Add(isNeat
                     ? box(MathF.Round(x), MathF.Round(z), MathF.Ceiling(width), MathF.Ceiling(depth), area)
-                    : NavigationSource.modifierBox(new(x, 0, z), new(width, 1, depth), Quaternion.CreateFromAxisAngle(Vector3.UnitY, x), area));
+                    : NavigationSource.modifierBox(new(x, 0, z), new(width, 1, depth),
+                        Quaternion.CreateFromAxisAngle(Vector3.UnitY, x), area));
             }
 
             var mesh = build(0.3f, [.. sources]);
             for (var i = 0; i < 4; i++)
             {
                 var mask = i % 2 == 0 ? NavigationAreas.All : ~NavigationAreas.maskOf(mud);
-                var start = mesh.findClosestPoint(new Vector3(20 * random.NextSingle(), 0, 10 * random.NextSingle()), 30, mask).Position;
+                var start = mesh.findClosestPoint(new Vector3(20 * random.NextSingle(), 0, 10 * random.NextSingle()), 30,
+                    mask).Position;
                 var end = mesh.findClosestPoint(new Vector3(20 * random.NextSingle(), 0, 10 * random.NextSingle()), 30, mask).Position;
                 mesh.findPath(start, end, corners, mask);
 
@@ -147,7 +151,8 @@ public class NavigationMeshTests
     /// <summary>By trying every straight line between the mesh's vertices.</summary>
     private static float shortestLength(NavigationMesh mesh, Vector3 start, Vector3 end, int mask)
     {
-        var vertices = mesh.topology.Portals.Where(portal => portal.LeftCorner >= 0).Select(portal => mesh.Frame.fromGround(portal.Left));
+        var vertices = mesh.topology.Portals.Where(portal => portal.LeftCorner >= 0).Select(portal =>
+            mesh.Frame.fromGround(portal.Left));
         var points = vertices.Distinct().Prepend(end).Prepend(start).ToArray();
         var lengths = points.Select(_ => float.PositiveInfinity).ToArray();
         var open = Enumerable.Range(0, points.Length).ToHashSet();

@@ -183,7 +183,8 @@ public class ParticleTests : EngineTest
         body.Transform.Position = new(3, 0, 0);
         system.Shape = new(ParticleShapeKind.Sprite)
         {
-            SpriteRenderer = body.add<SpriteRenderer>(r => r.Sprite = new Sprite(new Picture("Square", 100, 100, () => new byte[40000]))),
+            SpriteRenderer = body.add<SpriteRenderer>(r =>
+                r.Sprite = new Sprite(new Picture("Square", 100, 100, () => new byte[40000]))),
         };
         system.emit(200);
         var bounds = Bounds.Empty;

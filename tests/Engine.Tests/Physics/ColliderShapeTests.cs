@@ -49,7 +49,8 @@ public sealed class ColliderShapeTests : EngineTest
     [InlineData("box", 3, 4, 0, 1, 1, 0)]
     [InlineData("hull", 3, 4, 0.25f, 1, 1, 0.25f)]
     [InlineData("hull", 0.5f, 0, 0, 0.5f, 0, 0)]
-    public void theClosestPointLiesOnTheSurfaceOrIsThePointInside(string shape, float x, float y, float z, float toX, float toY, float toZ) =>
+    public void theClosestPointLiesOnTheSurfaceOrIsThePointInside(string shape, float x, float y, float z, float toX, float toY,
+        float toZ) =>
         assertNear(new Vector3(toX, toY, toZ), make(shape).closestPoint(new Vector3(x, y, z)));
 
     [Fact]

@@ -19,7 +19,8 @@ public sealed class TriggerCrowdTests : EngineTest
             WhenEntered?.Invoke();
         }
 
-        protected internal override void onTriggerExit(Collider other) => Assert.True(Inside.Remove(other), $"{other} left {this} uninvited");
+        protected internal override void onTriggerExit(Collider other) =>
+            Assert.True(Inside.Remove(other), $"{other} left {this} uninvited");
 
         protected internal override void onDisabled() => Inside.Clear();
     }

@@ -114,7 +114,8 @@ public sealed class LifecycleTests : EngineTest
         var loading = Scenes.load("level");
         runFrames();
         Assert.True(loading.IsDone);
-        Assert.Equal("old-first old-frame old-after old-disabled old-destroyed a-created b-created c-created a-enabled b-enabled", takeEvents());
+        Assert.Equal("old-first old-frame old-after old-disabled old-destroyed a-created b-created c-created a-enabled b-enabled",
+            takeEvents());
         Assert.Equal("level", Scenes.Active.Name);
     }
 
@@ -202,7 +203,8 @@ public sealed class LifecycleTests : EngineTest
         Assert.Equal("", takeEvents());
         Assert.False(thing.Transform.exists());
 
-        Scenes.define("old", () => probe(new SceneObject("maker"), configure: p => p.WhenDestroyed = () => probe(new SceneObject("late"), "late-")));
+        Scenes.define("old", () =>
+            probe(new SceneObject("maker"), configure: p => p.WhenDestroyed = () => probe(new SceneObject("late"), "late-")));
         Scenes.define("new", () => { });
         Scenes.load("old");
         Scenes.load("new");

@@ -15,7 +15,8 @@ public sealed class ArtTests
         {
             RuntimeHelpers.RunClassConstructor(set.TypeHandle);
             var atlas = (SpriteAtlas)set.GetField("atlas", BindingFlags.NonPublic | BindingFlags.Static)!.GetValue(null)!;
-            Assert.All(atlas.Pictures, picture => Assert.True(File.Exists(Path.Combine(AppContext.BaseDirectory, "assets/art", picture.Name + ".webp"))));
+            Assert.All(atlas.Pictures, picture =>
+                Assert.True(File.Exists(Path.Combine(AppContext.BaseDirectory, "assets/art", picture.Name + ".webp"))));
         }
     }
 }

@@ -109,14 +109,17 @@ public sealed class LevelTests : EngineTest
     [Fact]
     public void groundIsMeasuredInTheLevelsOwnDirections()
     {
-        level.BaseTransform.Rotation = System.Numerics.Quaternion.CreateFromAxisAngle(System.Numerics.Vector3.UnitX, -50 * MathF.PI / 180);
+        level.BaseTransform.Rotation = System.Numerics.Quaternion.CreateFromAxisAngle(System.Numerics.Vector3.UnitX,
+            -50 * MathF.PI / 180);
         var above = level.BaseUpVector * 2 + level.BaseForwardVector;
         Assert.Equal(2, level.getDistanceToGroundPlane(above), 1e-4f);
-        Assert.Equal(-2, System.Numerics.Vector3.Dot(level.getVectorToGroundPlaneParallelToNormal(above)!.Value, level.BaseUpVector), 1e-4f);
+        Assert.Equal(-2, System.Numerics.Vector3.Dot(level.getVectorToGroundPlaneParallelToNormal(above)!.Value,
+            level.BaseUpVector), 1e-4f);
         Assert.Null(level.getVectorToGroundPlaneParallelToNormal(default));
 
         level.LightDirection = new SceneObject("Light").Transform;
-        level.LightDirection.Rotation = level.BaseRotation * System.Numerics.Quaternion.CreateFromAxisAngle(System.Numerics.Vector3.UnitX, MathF.PI / 4);
+        level.LightDirection.Rotation = level.BaseRotation *
+            System.Numerics.Quaternion.CreateFromAxisAngle(System.Numerics.Vector3.UnitX, MathF.PI / 4);
         var shadow = level.getShadowPosition(above)!.Value;
         Assert.True((shadow - level.BaseForwardVector * 3).Length() < 1e-4f);
         Assert.Null(level.getShadowPosition(-above));

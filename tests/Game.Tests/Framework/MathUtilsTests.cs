@@ -26,7 +26,8 @@ public sealed class MathUtilsTests
         Assert.Equal([2, 3], new[] { 2.5f, 2.6f }.Select(number => MathUtils.roundToNearest(number, 1)));
         Assert.Equal([67.5f, 22.5f], new[] { 45f, 0 }.Select(number => MathUtils.roundToNearest(number, 22.5f, 45)));
         Assert.Equal([1, 1, 100, 1000, 1000], new[] { 1, 9, 250, 1000, 1080 }.Select(MathUtils.roundDownToNearestPowerOf10));
-        Assert.Equal(["2.0->5.0", "1.0", "1.0->1.0"], new Range[] { new(2, 5), new(1.04f, 1.06f), new(0.99f, 1.01f) }.Select(range => $"{range}"));
+        Assert.Equal(["2.0->5.0", "1.0", "1.0->1.0"],
+            new Range[] { new(2, 5), new(1.04f, 1.06f), new(0.99f, 1.01f) }.Select(range => $"{range}"));
         Assert.Equal([10, 0, 5], new[] { 1.5f, -0.5f, 0.5f }.Select(new Range(0, 10).getFractionalValue));
     }
 

@@ -19,7 +19,8 @@ public sealed class EnemyAnimationTests : UnitTest
         enemy.add<TestTarget>(target => target.baseHealth = 10);
         enemy.add<TestStateManager>();
         enemy.add<EnemySpriteAnimationManager>(look =>
-            (look.MovingAnimations, look.IdleAnimations, look.AttackingAnimations, look.DyingAnimations) = (walk, idle, attack, death));
+            (look.MovingAnimations, look.IdleAnimations, look.AttackingAnimations, look.DyingAnimations) = (walk, idle,
+                attack, death));
     });
 
     private readonly TestUnit unit;

@@ -40,7 +40,8 @@ public sealed class ParticleTests : UnitTest
         Assert.Equal(1, completions);
         runStep();
         Assert.True(effect.IsInCache);
-        Assert.Equal((0, 2, 100, 4), (system.ParticleCount, controller.StartSize, controller.ConstantEmissionRateOverTime, controller.RenderOrderInLayer));
+        Assert.Equal((0, 2, 100, 4),
+            (system.ParticleCount, controller.StartSize, controller.ConstantEmissionRateOverTime, controller.RenderOrderInLayer));
         Assert.Same(effect, load());
     }
 

@@ -33,7 +33,8 @@ public sealed class RendererGroupTests : UnitTest
     [Fact]
     public void theLastChangeOfOrderCountsAndAReleaseUndoesAll()
     {
-        group.overrideRenderLayers(new(GlobalSortingsLayers.air, 3), RenderChangePropagation.All, automaticallyRestoreLayersOnRelease: true);
+        group.overrideRenderLayers(new(GlobalSortingsLayers.air, 3), RenderChangePropagation.All,
+            automaticallyRestoreLayersOnRelease: true);
         group.overrideRenderLayers(new(null, -1), RenderChangePropagation.Sprites, automaticallyRestoreLayersOnRelease: true);
         Assert.Equal((GlobalSortingsLayers.air, -1), (sprite.SortingLayerId, sprite.SortingOrder));
         Assert.Equal((GlobalSortingsLayers.air, 3), (line.SortingLayerId, line.SortingOrder));

@@ -9,7 +9,8 @@ public sealed class SpriteAnimationTests : GameTest
     private static readonly SpriteAnimation once = new(TestSheets.create("once", 1, 4));
     private static readonly SpriteAnimation loop = new(TestSheets.create("loop", 1, 5, loops: true));
     private static readonly RotationSpriteAnimations walk = new(TestSheets.create("walk", 8, 4, loops: true));
-    private static readonly RotationSpriteAnimations strike = new(TestSheets.create("strike", 8, 4, loops: true), AnimatorStateTags.Attacking);
+    private static readonly RotationSpriteAnimations strike = new(TestSheets.create("strike", 8, 4, loops: true),
+        AnimatorStateTags.Attacking);
 
     private readonly TowerSpriteAnimationManager tower;
 

@@ -59,7 +59,8 @@ public sealed class StructureAnimationTests : UnitTest
             child.add<SpriteRenderer>();
             damage = child.add<CommandCentreHealthTriggeredSpriteAnimation>(d => d.animationsToPlayInSequence =
             [
-                new(TestSheets.create("open", 1, 2)), new(TestSheets.create("burn", 1, 2, loops: true)), new(TestSheets.create("close", 1, 2)),
+                new(TestSheets.create("open", 1, 2)), new(TestSheets.create("burn", 1, 2, loops: true)),
+                new(TestSheets.create("close", 1, 2)),
             ]);
         }));
         string? shown() => damage.SpriteRenderer!.Sprite?.Name;
@@ -88,7 +89,8 @@ public sealed class StructureAnimationTests : UnitTest
     {
         var graph = new AnimatorGraph("Platform").withTrigger(nameof(AnimatorParameters.upgradeBeingInstalled));
         var still = graph.addState("Still");
-        var lowering = graph.addState("Lowering", new AnimationClip("Lower", 0.5f).call(0.25f, UnitStateMachineEventDispatcher.onClipEvent),
+        var lowering = graph.addState("Lowering",
+            new AnimationClip("Lower", 0.5f).call(0.25f, UnitStateMachineEventDispatcher.onClipEvent),
             nameof(AnimatorStateTags.Activating)).with(UnitStateMachineEventDispatcher.Instance);
         var done = graph.addState("Done", tag: nameof(AnimatorStateTags.Complete)).with(UnitStateMachineEventDispatcher.Instance);
         still.to(lowering).when(nameof(AnimatorParameters.upgradeBeingInstalled));

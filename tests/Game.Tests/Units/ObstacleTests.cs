@@ -156,7 +156,8 @@ public sealed class ObstacleTests : NavigationTest
         wall.Layer = GlobalLayers.playerTowerUnit;
         wall.add<BoxCollider>(box => box.Size = new(0.5f, 2, 1));
         wall.add<RaisingWall>();
-        var direction = wall.addChild("Direction", child => child.Transform.LocalRotation = Rotations.look(-Vector3.UnitX, Vector3.UnitY));
+        var direction = wall.addChild("Direction", child =>
+            child.Transform.LocalRotation = Rotations.look(-Vector3.UnitX, Vector3.UnitY));
         wall.addChild("Obstruction", child =>
         {
             child.Layer = GlobalLayers.obstruction;

@@ -8,7 +8,8 @@ public readonly record struct Cuts(float TopLeft, float TopRight, float BottomRi
     {
     }
 
-    public Cuts shrunkBy(float inset) => new(shrink(TopLeft, inset), shrink(TopRight, inset), shrink(BottomRight, inset), shrink(BottomLeft, inset));
+    public Cuts shrunkBy(float inset) =>
+        new(shrink(TopLeft, inset), shrink(TopRight, inset), shrink(BottomRight, inset), shrink(BottomLeft, inset));
 
     private static float shrink(float cut, float inset) => cut <= 0 ? 0 : Math.Max(cut - inset * 0.42f, 0);
 }

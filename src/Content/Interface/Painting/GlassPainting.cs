@@ -27,7 +27,8 @@ public sealed record GlassPainting(float Cut, Colour Tint) : IPainting
             for (var y = 0; y < area.Bottom; y += LineDistance) canvas.DrawRect(0, y, area.Width, 1, paint);
         canvas.line(shape, Palette.Ink, 0.95f, 4);
         canvas.Restore();
-        using var lit = Brush.openLine(new(Cut, size.Y + 0.5f), new(size.X - Cut, size.Y + 0.5f), new(size.X + 0.5f, size.Y - Cut), new(size.X + 0.5f, 0));
+        using var lit = Brush.openLine(new(Cut, size.Y + 0.5f), new(size.X - Cut, size.Y + 0.5f),
+            new(size.X + 0.5f, size.Y - Cut), new(size.X + 0.5f, 0));
         canvas.line(lit, Palette.Edge, 0.3f, 1);
     }
 }

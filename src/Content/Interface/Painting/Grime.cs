@@ -30,10 +30,12 @@ internal static class Grime
 
     private static void add(SKCanvas canvas, float frequencyX, float frequencyY, int octaves, int seed, float dark, float light)
     {
-        using var noise = SKShader.CreatePerlinNoiseFractalNoise(frequencyX, frequencyY, octaves, seed, new SKSizeI(TileSize, TileSize));
+        using var noise = SKShader.CreatePerlinNoiseFractalNoise(frequencyX, frequencyY, octaves, seed,
+            new SKSizeI(TileSize, TileSize));
         // The red part of the noise, about a half, becomes the alpha of black and of a pale blue.
         using var darken = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, -dark, 0, 0, 0, dark / 2]);
-        using var lighten = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, 0.75f, 0, 0, 0, 0, 0.8f, 0, 0, 0, 0, 0.84f, light, 0, 0, 0, -light / 2]);
+        using var lighten = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, 0.75f, 0, 0, 0, 0, 0.8f, 0, 0, 0, 0, 0.84f, light, 0, 0,
+            0, -light / 2]);
         foreach (var filter in new[] { darken, lighten })
         {
             using var paint = new SKPaint { Shader = noise, ColorFilter = filter };

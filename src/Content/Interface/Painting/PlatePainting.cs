@@ -52,7 +52,8 @@ public sealed record PlatePainting(Cuts Cuts, int Seed = 1, bool IsWorn = true) 
             var length = 2 + MathF.Pow(random.NextSingle(), 3) * 16;
             var depth = 1 + random.NextSingle() * 2;
             using var chip = isOnTop
-                ? chipOnTop(area.Left + Cuts.TopLeft + place * (area.Width - Cuts.TopLeft - Cuts.TopRight - length), area.Top, length, depth)
+                ? chipOnTop(area.Left + Cuts.TopLeft + place * (area.Width - Cuts.TopLeft - Cuts.TopRight - length), area.Top,
+                    length, depth)
                 : chipOnLeft(area.Left, area.Top + Cuts.TopLeft + place * (area.Height - Cuts.TopLeft - length), length, depth);
             canvas.fill(chip, bare, 0.55f);
         }

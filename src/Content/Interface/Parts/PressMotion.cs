@@ -2,7 +2,10 @@ using Redoubt.Engine;
 
 namespace Redoubt.Content;
 
-/// <summary>Lets the face of a button go down while it is pressed. The button itself stays, so its edge can't slip from under the finger.</summary>
+/// <summary>
+/// Lets the face of a button go down while it is pressed. The button itself stays, so its edge can't slip from under the
+/// finger.
+/// </summary>
 public sealed class PressMotion : Component
 {
     private const float Depth = 2;

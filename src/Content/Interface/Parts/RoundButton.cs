@@ -103,7 +103,8 @@ public sealed class RoundButton : Component
         slash = addPart(face.SceneObject, inner, new SlashPainting());
         slash.Colour = Palette.Red;
         charge.Fill = chargedIcon.Fill = FillKind.FromBelow;
-        tag = addPart(face.SceneObject, 0, new PanelPainting(new(4), Palette.Ink.withAlpha(0.92f), Palette.Ink.withAlpha(0.92f), Palette.Rim.withAlpha(0.5f)));
+        tag = addPart(face.SceneObject, 0,
+            new PanelPainting(new(4), Palette.Ink.withAlpha(0.92f), Palette.Ink.withAlpha(0.92f), Palette.Rim.withAlpha(0.5f)));
         tagText = new SceneObject("Text", tag.SceneObject).add<TextLabel>(text =>
         {
             text.Style = Lettering.Tag;
@@ -117,7 +118,8 @@ public sealed class RoundButton : Component
         showTag();
     }
 
-    private static Image addPart(SceneObject parent, float size, IPainting? painting = null) => new SceneObject("Part", parent).add<Image>(image =>
+    private static Image addPart(SceneObject parent, float size, IPainting? painting = null) =>
+        new SceneObject("Part", parent).add<Image>(image =>
     {
         image.WantsTouches = false;
         image.Painting = painting;

@@ -23,7 +23,8 @@ internal static class Debrief
         plate.Rectangle.pin(new(0.5f), new(0, -60), new(Width, Height));
         var buttons = plate.SceneObject;
         var restart = buttons.addTextButton("PLAY AGAIN", Padding, Padding, ButtonWidth, ButtonHeight).withSound(Sounds.Click);
-        var exit = buttons.addTextButton("EXIT TO MENU", Padding * 2 + ButtonWidth, Padding, ButtonWidth, ButtonHeight).withSound(Sounds.Click);
+        var exit = buttons.addTextButton("EXIT TO MENU", Padding * 2 + ButtonWidth, Padding, ButtonWidth,
+            ButtonHeight).withSound(Sounds.Click);
         restart.Interactable = exit.Interactable = false;
         return cover.add<MissionDebriefController>(debrief =>
         {

@@ -54,11 +54,13 @@ internal static class MainMenu
     private static void addMissions(SceneObject screen)
     {
         const float width = 480, rowHeight = 92, gap = 10;
-        var plate = screen.addPlate(Style.ScreenMargin, PanelTop, width, 76 + Missions.All.Length * (rowHeight + gap) + 14, 18).SceneObject;
+        var plate = screen.addPlate(Style.ScreenMargin, PanelTop, width, 76 + Missions.All.Length * (rowHeight + gap) + 14,
+            18).SceneObject;
         plate.addText("AVAILABLE MISSIONS", Lettering.Heading, 24, 14, width, 46);
         for (var i = 0; i < Missions.All.Length; i++)
         {
-            var row = plate.addPainting(PanelPainting.selected(new(0, 0, 14, 0)), 14, 72 + i * (rowHeight + gap), width - 28, rowHeight).SceneObject;
+            var row = plate.addPainting(PanelPainting.selected(new(0, 0, 14, 0)), 14, 72 + i * (rowHeight + gap), width - 28,
+                rowHeight).SceneObject;
             row.addBox("Planet", 16, 10, 72, 72).add<Image>(image => image.Sprite = Planets.Ochre);
             row.addText(Missions.All[i].MissionName.ToUpperInvariant(), Lettering.Name, 108, 16, width, 34);
             row.addText("Canal desert", Lettering.Sentence, 108, 50, width, 26, Palette.LightGrey);
@@ -78,7 +80,8 @@ internal static class MainMenu
 
         var plate = screen.addPlate(0, 0, width, 128, 14);
         plate.Rectangle.pin(new(1, 0), new(-Style.ScreenMargin, Style.ScreenMargin), new(width, 128));
-        plate.SceneObject.addCommitButton("START MISSION", 14, 14, width - 28, 100, menu.loadCurrentlySelectedLevel).withSound(Sounds.Click);
+        plate.SceneObject.addCommitButton("START MISSION", 14, 14, width - 28, 100,
+            menu.loadCurrentlySelectedLevel).withSound(Sounds.Click);
     }
 
     /// <summary>The battlefield as the sensors see it.</summary>
@@ -87,7 +90,8 @@ internal static class MainMenu
         const float border = 4;
         var size = glass.getComponent<RectTransform>()!.Size - new Vector2(border * 2);
         var scale = size / Grounds.GroundPlans.Landing.PictureSize;
-        glass.addBox("Ground", border, border, size.X, size.Y).add<Image>(image => (image.Sprite, image.Colour) = (Maps.Landing, mapTint));
+        glass.addBox("Ground", border, border, size.X, size.Y).add<Image>(image =>
+            (image.Sprite, image.Colour) = (Maps.Landing, mapTint));
 
         // The way of the enemies, in dashes.
         const float dash = 8, icon = 26;
@@ -99,7 +103,8 @@ internal static class MainMenu
             travelled += Vector2.Distance(from, to);
             if (travelled < dash * 1.6f || !isOnMap(to)) continue;
             travelled = 0;
-            var stroke = glass.addPainting(new PanelPainting(default, Palette.Red, Palette.Red, Colour.Clear), to.X - dash / 2, to.Y - 1.5f, dash, 3);
+            var stroke = glass.addPainting(new PanelPainting(default, Palette.Red, Palette.Red, Colour.Clear), to.X - dash / 2,
+                to.Y - 1.5f, dash, 3);
             stroke.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(from.Y - to.Y, to.X - from.X));
         }
 

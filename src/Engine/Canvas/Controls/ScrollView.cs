@@ -58,7 +58,8 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler
         }
     }
 
-    private Vector2 Room => Content.exists() && Content.Parent is { } window ? Vector2.Max(Content.Size - window.Size, Vector2.Zero) : default;
+    private Vector2 Room =>
+        Content.exists() && Content.Parent is { } window ? Vector2.Max(Content.Size - window.Size, Vector2.Zero) : default;
 
     public void onDragStarted(Finger finger)
     {

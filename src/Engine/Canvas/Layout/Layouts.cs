@@ -8,7 +8,10 @@ internal interface ILayout
     void layOut();
 }
 
-/// <summary>Runs all layouts once a frame, after the hooks and before drawing: the innermost first, as the outer ones need their sizes.</summary>
+/// <summary>
+/// Runs all layouts once a frame, after the hooks and before drawing: the innermost first, as the outer ones need their
+/// sizes.
+/// </summary>
 internal static class Layouts
 {
     private static readonly List<(ILayout Layout, int Depth)> layouts = [];

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Redoubt.Engine;
 
-/// <summary>Keeps the pixels of paintings and letters in a few shared textures, so that a whole interface needs few draw calls.</summary>
+/// <summary>
+/// Keeps the pixels of paintings and letters in a few shared textures, so that a whole interface needs few draw calls.
+/// </summary>
 internal static class PaintCache
 {
     private const int LargestShared = 1024;
@@ -67,7 +69,8 @@ internal static class PaintCache
         Array.Clear(scratch, 0, length);
         fixed (byte* memory = scratch)
         {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (IntPtr)memory, width * 4);
+            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul),
+                (IntPtr)memory, width * 4);
             paint(surface.Canvas);
             surface.Canvas.Flush();
         }

@@ -11,7 +11,8 @@ public sealed class PaintedPiece
     private readonly float scale;
     private readonly int generation = PaintCache.Generation;
 
-    internal PaintedPiece(Texture texture, Rect pixels, Vector2 offset, IPainting? painting = null, int width = 0, int height = 0, float scale = 0)
+    internal PaintedPiece(Texture texture, Rect pixels, Vector2 offset, IPainting? painting = null, int width = 0, int height = 0,
+        float scale = 0)
     {
         (this.painting, this.width, this.height, this.scale) = (painting, width, height, scale);
         Texture = texture;
@@ -34,5 +35,6 @@ public sealed class PaintedPiece
     public Vector2 Offset { get; }
 
     internal bool shows(IPainting wanted, int wantedWidth, int wantedHeight, float wantedScale) => generation == PaintCache.Generation
-        && width == wantedWidth && height == wantedHeight && scale == wantedScale && (ReferenceEquals(painting, wanted) || wanted.Equals(painting));
+        && width == wantedWidth && height == wantedHeight && scale == wantedScale &&
+            (ReferenceEquals(painting, wanted) || wanted.Equals(painting));
 }

@@ -29,16 +29,19 @@ internal static class TouchPicker
         var ray = isOver ? new Ray(new(point, -1), Vector3.UnitZ) : camera!.screenRay(point);
         var nearness = isOver ? 0 : Vector3.Dot(camera!.Transform.Position - canvas.Transform.Position, camera.Transform.Forward);
         var depth = isOver ? int.MaxValue : camera!.Depth;
-        pick(canvas.SceneObject, canvas, ray, mask, (depth, SortingLayer.placeOf(canvas.SortingLayerId), canvas.SortingOrder, nearness));
+        pick(canvas.SceneObject, canvas, ray, mask,
+            (depth, SortingLayer.placeOf(canvas.SortingLayerId), canvas.SortingOrder, nearness));
     }
 
-    private static void pick(SceneObject sceneObject, Canvas root, in Ray ray, int mask, (int Depth, int Layer, int Order, float Nearness) at)
+    private static void pick(SceneObject sceneObject, Canvas root, in Ray ray, int mask,
+        (int Depth, int Layer, int Order, float Nearness) at)
     {
         if (!sceneObject.Active || sceneObject.GroupAlpha <= 0) return;
         if (sceneObject != root.SceneObject && sceneObject.getComponent<Canvas>() is { } nested)
         {
             if (!nested.Enabled) return;
-            if (nested.OverridesSorting) at = (at.Depth, SortingLayer.placeOf(nested.SortingLayerId), nested.SortingOrder, at.Nearness);
+            if (nested.OverridesSorting)
+                at = (at.Depth, SortingLayer.placeOf(nested.SortingLayerId), nested.SortingOrder, at.Nearness);
         }
 
         var components = sceneObject.ComponentList;
@@ -46,11 +49,13 @@ internal static class TouchPicker
         {
             switch (components[i])
             {
-                case ViewWindow { Enabled: true } window when !window.Rectangle.tryGetLocalPoint(ray, out var place) || !window.Rectangle.Rect.contains(place):
+                case ViewWindow { Enabled: true } window when !isInside(window.Rectangle, ray):
                     return;
                 // Of equals the later one lies on top.
                 case Graphic { Enabled: true, WantsTouches: true } graphic when at.CompareTo(foundAt) >= 0 && isVisible(graphic, mask):
-                    if (!graphic.Rectangle.tryGetLocalPoint(ray, out var local) || !graphic.contains(local) || !CanvasGroup.blocksTouches(sceneObject)) break;
+                    if (!graphic.Rectangle.tryGetLocalPoint(ray, out var local) || !graphic.contains(local) ||
+                        !CanvasGroup.blocksTouches(sceneObject))
+                        break;
                     found = graphic;
                     foundAt = at;
                     break;
@@ -61,5 +66,9 @@ internal static class TouchPicker
         for (var i = 0; i < children.Count; i++) pick(children[i], root, ray, mask, at);
     }
 
-    private static bool isVisible(Graphic graphic, int mask) => (mask & 1 << graphic.SceneObject.Layer) != 0 && graphic.VisibleAlpha > 0;
+    private static bool isInside(RectTransform rectangle, in Ray ray) =>
+        rectangle.tryGetLocalPoint(ray, out var place) && rectangle.Rect.contains(place);
+
+    private static bool isVisible(Graphic graphic, int mask) =>
+        (mask & 1 << graphic.SceneObject.Layer) != 0 && graphic.VisibleAlpha > 0;
 }

@@ -85,12 +85,14 @@ public sealed class Material
     /// <summary>How often the texture repeats over the surface; below 1 shows a part of it.</summary>
     public Vector2 getTextureScale(int property) => getVector(property) is var v ? new(v.X, v.Y) : default;
 
-    public void setTextureScale(int property, Vector2 scale) => setVector(property, getVector(property) with { X = scale.X, Y = scale.Y });
+    public void setTextureScale(int property, Vector2 scale) =>
+        setVector(property, getVector(property) with { X = scale.X, Y = scale.Y });
 
     /// <summary>Where the shown part begins, from the lower left of the texture, in fractions of it.</summary>
     public Vector2 getTextureOffset(int property) => getVector(property) is var v ? new(v.Z, v.W) : default;
 
-    public void setTextureOffset(int property, Vector2 offset) => setVector(property, getVector(property) with { Z = offset.X, W = offset.Y });
+    public void setTextureOffset(int property, Vector2 offset) =>
+        setVector(property, getVector(property) with { Z = offset.X, W = offset.Y });
 
     public int getInt(string property) => getInt(ShaderProperty.idOf(property));
 

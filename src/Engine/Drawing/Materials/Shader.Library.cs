@@ -49,7 +49,8 @@ public sealed partial class Shader
             return body + vec4(_OutlineColor.rgb, 1.0) * line * (1.0 - body.a);
         }
         """,
-        ("_OverLayColor", new(1, 1, 1, 0)), ("_OutlineColor", Vector4.One), ("_OutlineSize", new(0.04f, 0, 0, 0)), ("_OutLineOffset", default),
+        ("_OverLayColor", new(1, 1, 1, 0)), ("_OutlineColor", Vector4.One), ("_OutlineSize", new(0.04f, 0, 0, 0)),
+        ("_OutLineOffset", default),
         ("_RenderCentre", default))
     { DrawsOutside = true, NeedsPlace = true };
 
@@ -107,7 +108,9 @@ public sealed partial class Shader
         }
         """, ("_ColorSaturation", default));
 
-    /// <summary>Shows the part of the surface up to _Fillpercentage (0 to 1), from the left unless _FillDirection points elsewhere.</summary>
+    /// <summary>
+    /// Shows the part of the surface up to _Fillpercentage (0 to 1), from the left unless _FillDirection points elsewhere.
+    /// </summary>
     public static Shader Fill { get; } = new("Fill",
         """
         vec4 surface(vec4 texel, vec4 tint)
@@ -122,7 +125,9 @@ public sealed partial class Shader
         ("_Fillpercentage", Vector4.One), ("_Globalopacity", Vector4.One), ("_FillDirection", Vector4.UnitX), ("_EmptyColor", default))
     { NeedsPlace = true };
 
-    /// <summary>Shows a sector up to _Fillpercentage (0 to 1), clockwise from the top unless _FillStart (degrees) says otherwise.</summary>
+    /// <summary>
+    /// Shows a sector up to _Fillpercentage (0 to 1), clockwise from the top unless _FillStart (degrees) says otherwise.
+    /// </summary>
     public static Shader RadialFill { get; } = new("Radial fill",
         """
         vec4 surface(vec4 texel, vec4 tint)

@@ -6,7 +6,8 @@ namespace Redoubt.Engine;
 internal sealed class ShaderProgram
 {
     // A surface that can't be missed, for shaders that don't compile.
-    private static readonly Shader standIn = new("Stand-in", "vec4 surface(vec4 texel, vec4 tint) { return vec4(1.0, 0.0, 1.0, 1.0) * texel.a; }");
+    private static readonly Shader standIn = new("Stand-in",
+        "vec4 surface(vec4 texel, vec4 tint) { return vec4(1.0, 0.0, 1.0, 1.0) * texel.a; }");
 
     private ShaderProgram(GL gl, uint handle)
     {
@@ -45,7 +46,8 @@ internal sealed class ShaderProgram
     private static ShaderProgram compile(GL gl, Shader shader, bool isEmbedded, bool writesStencil)
     {
         var vertex = compileStage(gl, ShaderType.VertexShader, ShaderSource.vertex(shader, isEmbedded), out var faults);
-        var fragment = compileStage(gl, ShaderType.FragmentShader, ShaderSource.fragment(shader, isEmbedded, writesStencil), out var moreFaults);
+        var fragment = compileStage(gl, ShaderType.FragmentShader, ShaderSource.fragment(shader, isEmbedded, writesStencil),
+            out var moreFaults);
         var program = gl.CreateProgram();
         gl.AttachShader(program, vertex);
         gl.AttachShader(program, fragment);

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Redoubt.Engine;
 
-/// <summary>Where the graphics device holds a picture: small ones share a page, so that sprites of many pictures draw in one call.</summary>
+/// <summary>
+/// Where the graphics device holds a picture: small ones share a page, so that sprites of many pictures draw in one call.
+/// </summary>
 internal sealed class PictureUpload
 {
     private const int LargestShared = 256;

@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Redoubt.Engine;
 
-/// <summary>Pixels for drawing: kept or made by the processor, sent to the graphics device when first drawn. Works without one.</summary>
+/// <summary>
+/// Pixels for drawing: kept or made by the processor, sent to the graphics device when first drawn. Works without one.
+/// </summary>
 public class Texture : IDisposable
 {
     private readonly Picture? picture;
@@ -28,7 +30,8 @@ public class Texture : IDisposable
         Width = width;
         Height = height;
         this.pixels = pixels ?? new byte[width * height * 4];
-        if (this.pixels.Length != width * height * 4) throw new ArgumentException($"{name} needs {width * height * 4} bytes of pixels.");
+        if (this.pixels.Length != width * height * 4)
+            throw new ArgumentException($"{name} needs {width * height * 4} bytes of pixels.");
     }
 
     private protected Texture(string name, int width, int height, bool isTarget)
@@ -140,9 +143,11 @@ public class Texture : IDisposable
         fixed (byte* data = source)
         {
             if (isNew)
-                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, data);
+                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0, PixelFormat.Rgba,
+                    PixelType.UnsignedByte, data);
             else
-                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, top, (uint)Width, (uint)rows, PixelFormat.Rgba, PixelType.UnsignedByte, data + top * Width * 4);
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, top, (uint)Width, (uint)rows, PixelFormat.Rgba,
+                    PixelType.UnsignedByte, data + top * Width * 4);
         }
         if (HasSmallerCopies && !IsTarget)
         {

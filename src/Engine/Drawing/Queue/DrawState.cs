@@ -14,7 +14,9 @@ public struct DrawState
     /// <summary>From -32768 to 32767.</summary>
     public int SortingOrder;
 
-    /// <summary>Along the view; of two equal orders the farther is drawn first. Equal ones keep the order in which they came.</summary>
+    /// <summary>
+    /// Along the view; of two equal orders the farther is drawn first. Equal ones keep the order in which they came.
+    /// </summary>
     public float Distance;
 
     /// <summary>From <see cref="RenderQueue.addClip"/>; 0 draws everywhere.</summary>

@@ -40,7 +40,9 @@ internal sealed unsafe class GraphicsDevice
         preparedPrograms++;
     }
 
-    /// <summary>Makes the screen or a texture the target and clears it: always its stencil, and its colour when one is given.</summary>
+    /// <summary>
+    /// Makes the screen or a texture the target and clears it: always its stencil, and its colour when one is given.
+    /// </summary>
     public void begin(RenderTexture? target, Vector2 size, Colour? background)
     {
         if (target != null) target.bindFrame(gl);
@@ -92,7 +94,8 @@ internal sealed unsafe class GraphicsDevice
             var texture = batch.Texture ?? batch.Material.Textures[0] ?? Texture.White;
             if (!texture.isReady()) continue;
             apply(batch, texture, pass, isFlipped);
-            gl.DrawElements(PrimitiveType.Triangles, (uint)(batch.End - batch.Start), DrawElementsType.UnsignedInt, (void*)(batch.Start * sizeof(uint)));
+            gl.DrawElements(PrimitiveType.Triangles, (uint)(batch.End - batch.Start), DrawElementsType.UnsignedInt,
+                (void*)(batch.Start * sizeof(uint)));
         }
         DrawCalls += indexWriter.BatchCount;
         queue.clear();
@@ -137,7 +140,8 @@ internal sealed unsafe class GraphicsDevice
         }
         fixed (Vector4* values = wanted.Values) gl.Uniform4(needed.Values, (uint)wanted.Values.Length, (float*)values);
         applyBlend(wanted.Blend);
-        applyStencil(((int)wanted.Values[Shader.StencilComparisonSlot].X, (int)wanted.Values[Shader.StencilValueSlot].X, wanted.WritesStencil));
+        applyStencil(((int)wanted.Values[Shader.StencilComparisonSlot].X, (int)wanted.Values[Shader.StencilValueSlot].X,
+            wanted.WritesStencil));
     }
 
     private void applyBlend(BlendMode wanted)
@@ -153,7 +157,8 @@ internal sealed unsafe class GraphicsDevice
                 gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.One, BlendingFactor.Zero, BlendingFactor.One);
                 break;
             case BlendMode.Multiply:
-                gl.BlendFuncSeparate(BlendingFactor.DstColor, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.One);
+                gl.BlendFuncSeparate(BlendingFactor.DstColor, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero,
+                    BlendingFactor.One);
                 break;
         }
     }

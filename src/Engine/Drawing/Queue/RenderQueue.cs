@@ -44,7 +44,9 @@ public sealed unsafe class RenderQueue
         return new(addItem(state, quads * 4, meshIndexCount, 0, quads * 6), quads * 4);
     }
 
-    /// <summary>Adds triangles: write the vertices and three indices for each triangle, counted from this call's first vertex.</summary>
+    /// <summary>
+    /// Adds triangles: write the vertices and three indices for each triangle, counted from this call's first vertex.
+    /// </summary>
     public Span<Vertex> addTriangles(scoped in DrawState state, int vertexCount, int indexCount, out Span<ushort> indices)
     {
         indices = default;

@@ -1,6 +1,8 @@
 namespace Redoubt.Engine;
 
-/// <summary>Named layers of the drawing order. A game defines its own, from back to front; "Default" always exists with id 0.</summary>
+/// <summary>
+/// Named layers of the drawing order. A game defines its own, from back to front; "Default" always exists with id 0.
+/// </summary>
 public static class SortingLayer
 {
     private const int Limit = 256;

@@ -17,7 +17,8 @@ public sealed class MeshRenderer : Renderer
             var local = Mesh.Bounds;
             if (local.IsEmpty) return new(Transform.Position, Transform.Position);
             Vector3 centre = Transform.toWorldPoint(local.Centre), size = local.Size * Transform.Scale;
-            var extents = Vector3.Abs(Transform.Right * size.X) + Vector3.Abs(Transform.Up * size.Y) + Vector3.Abs(Transform.Forward * size.Z);
+            var extents = Vector3.Abs(Transform.Right * size.X) + Vector3.Abs(Transform.Up * size.Y) +
+                Vector3.Abs(Transform.Forward * size.Z);
             return new(centre - extents / 2, centre + extents / 2);
         }
     }
@@ -37,7 +38,8 @@ public sealed class MeshRenderer : Renderer
         var source = Mesh.Vertices;
         var vertices = pass.Queue.addTriangles(stateFor(pass, material), source.Length, Mesh.Indices.Length, out var indices);
         Mesh.Indices.CopyTo(indices);
-        var tint = Vector4.Clamp(new Vector4(colour.R * colour.A, colour.G * colour.A, colour.B * colour.A, colour.A), Vector4.Zero, Vector4.One);
+        var tint = Vector4.Clamp(new Vector4(colour.R * colour.A, colour.G * colour.A, colour.B * colour.A, colour.A),
+            Vector4.Zero, Vector4.One);
         for (var i = 0; i < vertices.Length; i++)
         {
             vertices[i] = source[i];

@@ -83,7 +83,9 @@ internal sealed class StripBuilder
         var steps = Math.Max((int)MathF.Ceiling(angle / RadiansPerStep), 1);
         // The first corner of a closed strip is filled at its end.
         var firstStep = vertices.Count == 0 ? steps : 0;
-        var across = Vector3.Normalize(bend < -0.999f ? Vector3.Cross(arriving, view) * (turnsLeft ? -1 : 1) : leaving - arriving * bend);
+        var across = Vector3.Normalize(bend < -0.999f
+            ? Vector3.Cross(arriving, view) * (turnsLeft ? -1 : 1)
+            : leaving - arriving * bend);
         for (var step = firstStep; step <= steps; step++)
         {
             var turn = angle * step / steps;

@@ -24,7 +24,9 @@ public abstract class StripRenderer : Renderer
         set => Colour = Colour.withAlpha(value);
     }
 
-    /// <summary>Units after which the texture repeats (it must be a repeating one); none to stretch it over the whole length.</summary>
+    /// <summary>
+    /// Units after which the texture repeats (it must be a repeating one); none to stretch it over the whole length.
+    /// </summary>
     public float? TextureLength { get; set; }
 
     /// <summary>Draws a strip through points in the world.</summary>
@@ -41,7 +43,8 @@ public abstract class StripRenderer : Renderer
 
     private void write(DrawPass pass, Material material)
     {
-        var vertices = pass.Queue.addTriangles(stateFor(pass, material), builder.Vertices.Length, builder.Indices.Length, out var indices);
+        var vertices = pass.Queue.addTriangles(stateFor(pass, material), builder.Vertices.Length, builder.Indices.Length,
+            out var indices);
         builder.Vertices.CopyTo(vertices);
         builder.Indices.CopyTo(indices);
     }

@@ -5,7 +5,9 @@ namespace Redoubt.Engine;
 /// <summary>A part of a picture with its place in the world: pivot, size and a triangle mesh that follows its silhouette.</summary>
 public sealed class Sprite
 {
-    /// <summary>A rectangle of a picture, in pixels from its top left. The pivot counts in pixels from the rectangle's top left.</summary>
+    /// <summary>
+    /// A rectangle of a picture, in pixels from its top left. The pivot counts in pixels from the rectangle's top left.
+    /// </summary>
     /// <param name="outline">Mesh corners in pixels from the rectangle's top left; none for the whole rectangle.</param>
     public Sprite(string name, Picture picture, int x, int y, int width, int height, Vector2 pivotPixels, float pixelsPerUnit,
         ReadOnlySpan<Vector2> outline = default, ushort[]? indices = null)

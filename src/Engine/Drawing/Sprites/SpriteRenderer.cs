@@ -32,7 +32,9 @@ public sealed class SpriteRenderer : Renderer, IPictureUser
 
     public bool FlipY { get; set; }
 
-    /// <summary>In units: stretches the middle of the sprite to this size and keeps its borders; none for the sprite's own size.</summary>
+    /// <summary>
+    /// In units: stretches the middle of the sprite to this size and keeps its borders; none for the sprite's own size.
+    /// </summary>
     public Vector2? SlicedSize { get; set; }
 
     public override Bounds Bounds

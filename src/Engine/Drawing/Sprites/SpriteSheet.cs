@@ -7,7 +7,8 @@ public sealed class SpriteSheet
 
     public SpriteSheet(string name, int facings, int frames, float framesPerSecond, bool loops, Sprite[] sprites)
     {
-        if (sprites.Length != facings * frames) throw new ArgumentException($"{name} needs {facings} × {frames} sprites, not {sprites.Length}.");
+        if (sprites.Length != facings * frames)
+            throw new ArgumentException($"{name} needs {facings} × {frames} sprites, not {sprites.Length}.");
         Name = name;
         Facings = facings;
         Frames = frames;

@@ -8,7 +8,8 @@ namespace Redoubt.Engine;
 internal static class SpriteWriter
 {
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public static void write(RenderQueue queue, in DrawState state, SpriteShape shape, Vector3 origin, Vector3 right, Vector3 up, Colour32 colour)
+    public static void write(RenderQueue queue, in DrawState state, SpriteShape shape, Vector3 origin, Vector3 right, Vector3 up,
+        Colour32 colour)
     {
         var corners = shape.Corners;
         Span<Vertex> vertices;
@@ -33,7 +34,8 @@ internal static class SpriteWriter
     }
 
     /// <summary>The whole rectangle and some room around it, for outlines.</summary>
-    public static void writeWithMargin(RenderQueue queue, in DrawState state, SpriteShape shape, Vector3 origin, Vector3 right, Vector3 up, Colour32 colour)
+    public static void writeWithMargin(RenderQueue queue, in DrawState state, SpriteShape shape, Vector3 origin, Vector3 right,
+        Vector3 up, Colour32 colour)
     {
         var margin = state.Material.getFloat(OutlineSize) + state.Material.getVector(OutlineOffset).AsVector2().Length();
         var uvMargin = shape.UvPerUnit * margin;
@@ -69,7 +71,8 @@ internal static class SpriteWriter
 
     private static int OutlineOffset { get; } = ShaderProperty.idOf("_OutLineOffset");
 
-    private static void writeRectangle(Span<Vertex> vertices, Vector4 edges, Vector4 uvEdges, Vector3 origin, Vector3 right, Vector3 up, Colour32 colour)
+    private static void writeRectangle(Span<Vertex> vertices, Vector4 edges, Vector4 uvEdges, Vector3 origin, Vector3 right,
+        Vector3 up, Colour32 colour)
     {
         vertices[0] = new(origin + right * edges.X + up * edges.Y, new(uvEdges.X, uvEdges.Y), colour);
         vertices[1] = new(origin + right * edges.Z + up * edges.Y, new(uvEdges.Z, uvEdges.Y), colour);

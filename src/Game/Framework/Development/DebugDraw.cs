@@ -21,7 +21,9 @@ public static class DebugDraw
         for (var i = 1; i < points.Count; i++) DebugLines.add(points[i - 1], points[i], colour, showTime);
     }
 
-    /// <summary>In the plane of the rotation's right and forward directions: with a level's base rotation it lies on the ground.</summary>
+    /// <summary>
+    /// In the plane of the rotation's right and forward directions: with a level's base rotation it lies on the ground.
+    /// </summary>
     public static void drawCircle(Vector3 centre, float radius, Quaternion rotation, Colour colour, float showTime = 0)
     {
         for (var i = 0; i < CircleSegments; i++) DebugLines.add(point(i), point(i + 1), colour, showTime);

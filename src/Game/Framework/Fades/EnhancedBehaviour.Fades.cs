@@ -35,7 +35,8 @@ public abstract partial class EnhancedBehaviour
 
     /// <summary>Changes the local scale, by the same rules as a fade.</summary>
     public void scale(
-        Transform target, Vector3 targetScale, float duration, float delay = 0, bool abortCurrentScale = true, Action? onComplete = null)
+        Transform target, Vector3 targetScale, float duration, float delay = 0, bool abortCurrentScale = true,
+        Action? onComplete = null)
     {
         runningScaleTweens ??= [];
         if (!SceneObject.ActiveInHierarchy)
@@ -49,7 +50,8 @@ public abstract partial class EnhancedBehaviour
         }
         else
         {
-            replace(runningScaleTweens, target, abortCurrentScale, onComplete, () => target.scaleTo(targetScale, duration).withDelay(delay));
+            replace(runningScaleTweens, target, abortCurrentScale, onComplete, () =>
+                target.scaleTo(targetScale, duration).withDelay(delay));
         }
     }
 

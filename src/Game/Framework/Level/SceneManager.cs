@@ -113,7 +113,8 @@ public sealed partial class SceneManager : SingletonManager
     public void loadMainMenu(float delay) => leave(delay, SceneLoader.MAIN_MENU_SCENE, static loader => loader.returnToMainMenu());
 
     /// <summary>After scaled seconds.</summary>
-    public void loadEndGameCredits(float delay) => leave(delay, SceneLoader.END_CREDITS_SCENE, static loader => loader.showEndGameCredits());
+    public void loadEndGameCredits(float delay) =>
+        leave(delay, SceneLoader.END_CREDITS_SCENE, static loader => loader.showEndGameCredits());
 
     protected override void onCreated()
     {

@@ -27,7 +27,8 @@ public abstract class UnitSingleSpriteAnimationManager : SingleSpriteAnimationMa
     protected RotationSpriteAnimations? CurrentRotationSpriteAnimations { get; private set; }
 
     /// <summary>The drawn direction for an angle; none before the first animation that has directions.</summary>
-    public float? getQuantisedRotationAngleForActual(float actualAngle) => CurrentRotationSpriteAnimations?.getQuantisedAngle(actualAngle);
+    public float? getQuantisedRotationAngleForActual(float actualAngle) =>
+        CurrentRotationSpriteAnimations?.getQuantisedAngle(actualAngle);
 
     /// <summary>Called with the direction when another one is shown.</summary>
     public void registerAnimationRotationChangeListener(Action<float> handler) => animationRotationChangeCallbacks.add(handler);

@@ -5,7 +5,9 @@ namespace Redoubt;
 /// <summary>Does one visible or audible thing to an object.</summary>
 public interface IEffect
 {
-    /// <summary>Called when the effect is done, which may be inside <see cref="apply"/>. Some effects last until their release.</summary>
+    /// <summary>
+    /// Called when the effect is done, which may be inside <see cref="apply"/>. Some effects last until their release.
+    /// </summary>
     Callback<IEffect> OnCompleteCallback { get; }
 
     string Name { get; }

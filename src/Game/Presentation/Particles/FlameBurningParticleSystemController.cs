@@ -29,7 +29,8 @@ public class FlameBurningParticleSystemController : ParticleSystemController
         if (timeToChange > 0)
         {
             emissionRateTween = Tweens
-                .to(this, static flames => flames.BurnIntensity, static (flames, value) => flames.show(value), newBurnIntensity, ChangeTime)
+                .to(this, static flames => flames.BurnIntensity, static (flames, value) =>
+                    flames.show(value), newBurnIntensity, ChangeTime)
                 .onComplete(onIntensityReachedAction);
             return;
         }

@@ -21,7 +21,10 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
 
     public IReadOnlyList<ParticleSystem> ParticleSystems => particleSystems;
 
-    /// <summary>The sprite that particles come from where a system asks for one: the nearest one above, or that of the unit above, unless set.</summary>
+    /// <summary>
+    /// The sprite that particles come from where a system asks for one: the nearest one above, or that of the unit above,
+    /// unless set.
+    /// </summary>
     public SpriteRenderer? EmissionSpriteRenderer
     {
         get

@@ -114,7 +114,8 @@ public sealed class RendererGroupController : EnhancedBehaviour
     public bool isBeingUsed(Renderer renderer) => find(renderer) is { Users: > 0 };
 
     /// <summary>What the renderer shows when no effect covers it; none for a renderer outside the group.</summary>
-    public Material? getUncoveredMaterial(Renderer renderer) => find(renderer) is { } member ? member.Instance ?? member.SharedMaterial : null;
+    public Material? getUncoveredMaterial(Renderer renderer) =>
+        find(renderer) is { } member ? member.Instance ?? member.SharedMaterial : null;
 
     /// <summary>What the renderer was made with.</summary>
     public Material? getSharedMaterial(Renderer renderer) => find(renderer)?.SharedMaterial;

@@ -102,7 +102,8 @@ public abstract class UnitParticleBurnController<T> : CompRefEnhancedBehaviour w
         if (damageApplicators.Count == 0) Enabled = false;
 
         // Last, as it may kill and release the unit.
-        if (damage > 0) AttackableTarget!.applyDamage(damage * TimeManager.DeltaTime, applyCreditsIfKilled: true, showHealthBar: false);
+        if (damage > 0)
+            AttackableTarget!.applyDamage(damage * TimeManager.DeltaTime, applyCreditsIfKilled: true, showHealthBar: false);
     }
 
     /// <summary>Takes the effect from the pool and starts it.</summary>

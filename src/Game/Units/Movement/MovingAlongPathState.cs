@@ -3,7 +3,9 @@ using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>Follows a path point by point. The place on the path belongs to the unit, so that a later state can go on from it.</summary>
+/// <summary>
+/// Follows a path point by point. The place on the path belongs to the unit, so that a later state can go on from it.
+/// </summary>
 public abstract class MovingAlongPathState : MovingState
 {
     protected MovingAlongPathState(SceneObject unitSceneObject, UnitStateManager unitStateManager)

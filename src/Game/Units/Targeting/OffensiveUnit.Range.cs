@@ -148,7 +148,8 @@ public abstract partial class OffensiveUnit
         for (var i = 0; i < targetsInRange.Count; i++)
         {
             var target = targetsInRange[i];
-            if (trackIfInRangeTargetCanBeAttacked(CurrentPrimaryWeapon, target)) onEnterMaxAttackRangeAndVisibleCallbacks.invoke(target);
+            if (trackIfInRangeTargetCanBeAttacked(CurrentPrimaryWeapon, target))
+                onEnterMaxAttackRangeAndVisibleCallbacks.invoke(target);
         }
     }
 

@@ -20,7 +20,8 @@ public class TriggerEventRedirector<T> : EnhancedBehaviour where T : class, ISec
 
     protected override void onTriggerEnter(Collider other)
     {
-        if (IsInCacheOrIsBeingPreparedForCached || !IsActiveAndEnabled || OnTriggerEnterCallbacks.NumberOfRegisteredActions == 0) return;
+        if (IsInCacheOrIsBeingPreparedForCached || !IsActiveAndEnabled || OnTriggerEnterCallbacks.NumberOfRegisteredActions == 0)
+            return;
         if (!Layers.contains(primaryLayerMask, other.SceneObject.Layer)) return;
         if (other.getComponent<T>() is { } entering && (entering.SecondaryLayerAsInt & (int)secondaryLayerMask) != 0)
             OnTriggerEnterCallbacks.invoke(entering);

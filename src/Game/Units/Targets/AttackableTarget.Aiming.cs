@@ -55,7 +55,9 @@ public abstract partial class AttackableTarget
     public Vector3? getRandomPositionOnClippedSprite() =>
         spriteRenderer is null ? null : SpriteGeometryHelper?.getRandomPositionInWorldSpace(spriteRenderer);
 
-    /// <summary>The particles of weapons stop at the target until each caller has called <see cref="stopBlockingWeaponParticles"/>.</summary>
+    /// <summary>
+    /// The particles of weapons stop at the target until each caller has called <see cref="stopBlockingWeaponParticles"/>.
+    /// </summary>
     public void startBlockingWeaponParticles()
     {
         if (weaponParticleCollisionDesc?.ParticleColliderTemplate is not { } template) return;

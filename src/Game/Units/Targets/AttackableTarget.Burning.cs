@@ -15,7 +15,8 @@ public abstract partial class AttackableTarget
         FlameBurnController.onEnterBurnVolume(inflictor, damageToApplyPerSecond);
 
     public void onExitFlameBurnVolume(
-        IDamageVolumeInflictor inflictor, float burnTimeAfterExitFromDamageVolume, float extraBurnTimeAsFractionOfTimeInDamageVolume) =>
+        IDamageVolumeInflictor inflictor, float burnTimeAfterExitFromDamageVolume,
+        float extraBurnTimeAsFractionOfTimeInDamageVolume) =>
         FlameBurnController.onExitBurnVolume(
             inflictor, burnTimeAfterExitFromDamageVolume, extraBurnTimeAsFractionOfTimeInDamageVolume);
 
@@ -23,7 +24,8 @@ public abstract partial class AttackableTarget
         RadiationBurnController.onEnterBurnVolume(inflictor, damageToApplyPerSecond);
 
     public void onExitRadiationBurnVolume(
-        IDamageVolumeInflictor inflictor, float burnTimeAfterExitFromDamageVolume, float extraBurnTimeAsFractionOfTimeInDamageVolume) =>
+        IDamageVolumeInflictor inflictor, float burnTimeAfterExitFromDamageVolume,
+        float extraBurnTimeAsFractionOfTimeInDamageVolume) =>
         RadiationBurnController.onExitBurnVolume(
             inflictor, burnTimeAfterExitFromDamageVolume, extraBurnTimeAsFractionOfTimeInDamageVolume);
 

@@ -73,7 +73,8 @@ public abstract partial class AttackableTarget : CompRefEnhancedBehaviour, ISeco
     public void requestUnsuppressOffensiveCapabilities() => offensiveUnit?.requestUnsuppressOffensiveCapabilities();
 
     /// <summary>0 for units without a path.</summary>
-    public float getTotalRemainingDistanceAlongCurrentPath() => getTotalRemainingDistanceAlongCurrentPathInternal(returnDistanceSqr: false);
+    public float getTotalRemainingDistanceAlongCurrentPath() =>
+        getTotalRemainingDistanceAlongCurrentPathInternal(returnDistanceSqr: false);
 
     public float getTotalRemainingDistanceSqrAlongCurrentPath() =>
         getTotalRemainingDistanceAlongCurrentPathInternal(returnDistanceSqr: true);

@@ -13,7 +13,10 @@ public class EnemySpriteAnimationManager : UnitSingleSpriteAnimationManager
 
     public RotationSpriteAnimations? MovingAnimations { get; set; }
 
-    /// <summary>World units a second at which the feet of <see cref="MovingAnimations"/> keep to the ground; none for those without feet.</summary>
+    /// <summary>
+    /// World units a second at which the feet of <see cref="MovingAnimations"/> keep to the ground; none for those without
+    /// feet.
+    /// </summary>
     public float? DrawnSpeed { get; set; }
 
     public RotationSpriteAnimations? IdleAnimations { get; set; }

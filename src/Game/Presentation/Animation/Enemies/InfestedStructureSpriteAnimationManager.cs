@@ -9,7 +9,9 @@ public sealed class InfestedStructureSpriteAnimationManager : EnemySpriteAnimati
     /// <summary>Tagged as complete.</summary>
     public SpriteAnimation? standingUpAnimation;
 
-    /// <summary>Where the sprite lies while standing up, as that animation ends elsewhere in its frames than the walk begins.</summary>
+    /// <summary>
+    /// Where the sprite lies while standing up, as that animation ends elsewhere in its frames than the walk begins.
+    /// </summary>
     public Vector3 standingUpSpriteOffset;
 
     private Sprite? authoredSprite;

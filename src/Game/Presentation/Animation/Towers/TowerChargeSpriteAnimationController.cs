@@ -42,15 +42,18 @@ public sealed class TowerChargeSpriteAnimationController : TowerOverlaySpriteAni
     {
         base.onEnabled();
         TowerSpriteAnimationManager?.registerAnimationStateExitEventListener(AnimatorStateTags.Activating, onTowerActivationComplete);
-        TowerSpriteAnimationManager?.registerAnimationStateStartEventListener(AnimatorStateTags.Deactivating, onTowerDeactivationStart);
+        TowerSpriteAnimationManager?.registerAnimationStateStartEventListener(AnimatorStateTags.Deactivating,
+            onTowerDeactivationStart);
         towerUnit?.OnPrimaryWeaponChangeCallback += onCurrentPrimaryWeaponChange;
     }
 
     protected override void onDisabled()
     {
         base.onDisabled();
-        TowerSpriteAnimationManager?.deregisterAnimationStateExitEventListener(AnimatorStateTags.Activating, onTowerActivationComplete);
-        TowerSpriteAnimationManager?.deregisterAnimationStateStartEventListener(AnimatorStateTags.Deactivating, onTowerDeactivationStart);
+        TowerSpriteAnimationManager?.deregisterAnimationStateExitEventListener(AnimatorStateTags.Activating,
+            onTowerActivationComplete);
+        TowerSpriteAnimationManager?.deregisterAnimationStateStartEventListener(AnimatorStateTags.Deactivating,
+            onTowerDeactivationStart);
         towerUnit?.OnPrimaryWeaponChangeCallback -= onCurrentPrimaryWeaponChange;
     }
 

@@ -63,7 +63,8 @@ public sealed class SecondaryMaterialUnitReplacementEffect : Effect
         period.kill();
         colourChange.kill();
         // The next hit may have covered this one.
-        if (unit.exists() && coveredRenderer?.SecondMaterial == effectMaterialInstance) unit.removeSecondaryMaterial(effectMaterialInstance!);
+        if (unit.exists() && coveredRenderer?.SecondMaterial == effectMaterialInstance)
+            unit.removeSecondaryMaterial(effectMaterialInstance!);
         unit = null;
     }
 }
