@@ -6,6 +6,7 @@ public sealed class AudioGroup
     public const float SilentDecibels = -80;
     private float volume;
     private volatile float gain = 1;
+    private volatile AudioLeveller? leveller;
 
     internal AudioGroup(string name, AudioGroup? parent)
     {
@@ -34,6 +35,16 @@ public sealed class AudioGroup
     /// The clip's time runs all the same.
     /// </summary>
     public float SmallestGap { get; set; }
+
+    /// <summary>Each start is tuned up by another share of this, so that no two are quite alike.</summary>
+    public float PitchSpread { get; set; }
+
+    /// <summary>The leveller of this group or the nearest one above.</summary>
+    internal AudioLeveller? Leveller
+    {
+        get => leveller ?? Parent?.Leveller;
+        set => leveller = value;
+    }
 
     /// <summary>The factor that this group and all above it give together.</summary>
     internal float TotalGain

@@ -17,11 +17,13 @@ public sealed class AudioMixer
     private readonly Dictionary<AudioClip, (long Time, float Volume)> lastStarts = [];
     private readonly float[] block = new float[BlockFrames * 2];
     private readonly AudioLimiter limiter = new();
+    private volatile AudioLeveller[] levellers = [];
     private AudioPlayback[] playbacks = new AudioPlayback[128];
     private int playbackCount;
     private int blockUsed = BlockFrames;
     private long now;
     private double unspentFrames;
+    private float tuning;
 
     public AudioMixer()
     {
@@ -61,6 +63,17 @@ public sealed class AudioMixer
     /// <summary>Sets the volume of a group in decibels: 0 is unchanged, −80 and below is silence.</summary>
     public void setVolume(string groupName, float decibels) => getGroup(groupName).Volume = decibels;
 
+    /// <summary>
+    /// Keeps what plays in a group, and in those below it without a level of their own, from being much louder together
+    /// than so many decibels below full scale.
+    /// </summary>
+    public void holdLevel(AudioGroup group, float decibels)
+    {
+        var leveller = new AudioLeveller(decibels);
+        levellers = [.. levellers, leveller];
+        group.Leveller = leveller;
+    }
+
     /// <summary>Lets time pass without making sound.</summary>
     public void advance(double seconds)
     {
@@ -98,8 +111,10 @@ public sealed class AudioMixer
         takeCommands();
         Array.Clear(block);
         for (var i = playbackCount - 1; i >= 0; i--)
-            if (!playbacks[i].mix(block, WaitsForClips))
+            if (!playbacks[i].mix(playbacks[i].Leveller is { } leveller ? leveller.Block : block, WaitsForClips))
                 remove(i);
+        foreach (AudioLeveller leveller in levellers)
+            leveller.addTo(block);
         limiter.limit(block);
         Volatile.Write(ref now, now + BlockFrames);
     }
@@ -117,7 +132,7 @@ public sealed class AudioMixer
         {
             case AudioCommandKind.Start:
                 current?.release();
-                add().start(command, now, isLostInCrowd(command));
+                add().start(command, now, isLostInCrowd(command), findNextTuning(command.Voice.Group));
                 break;
             case AudioCommandKind.Stop:
                 current?.release();
@@ -129,6 +144,13 @@ public sealed class AudioMixer
                 current?.resume();
                 break;
         }
+    }
+
+    /// <summary>Steps of the golden ratio: neighbours differ, and every run is the same.</summary>
+    private float findNextTuning(AudioGroup group)
+    {
+        tuning = (tuning + 0.618034f) % 1;
+        return 1 + group.PitchSpread * tuning;
     }
 
     private bool isLostInCrowd(in AudioCommand command)

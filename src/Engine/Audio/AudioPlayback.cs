@@ -19,14 +19,19 @@ internal sealed class AudioPlayback
     private float leftGain;
     private float rightGain;
     private bool isSilent;
+    private float tuning = 1;
     private bool isFresh;
     private bool isFiltered;
     private LowPass leftFilter;
     private LowPass rightFilter;
 
+    public AudioLeveller? Leveller => voice!.Group.Leveller;
+
+    private float Speed => voice!.Pitch * tuning;
+
     public bool isOf(AudioVoice candidate) => ReferenceEquals(voice, candidate) && !isReleased;
 
-    public void start(in AudioCommand command, long now, bool isSilent)
+    public void start(in AudioCommand command, long now, bool isSilent, float tuning)
     {
         voice = command.Voice;
         clip = command.Clip!;
@@ -38,6 +43,7 @@ internal sealed class AudioPlayback
         isReleased = false;
         isPaused = false;
         this.isSilent = isSilent;
+        this.tuning = tuning;
         // A clip's own start is clean; one that starts in its middle has to fade in.
         isFresh = command.FirstFrame == 0;
         leftGain = 0;
@@ -70,7 +76,7 @@ internal sealed class AudioPlayback
             return true;
         var waited = (int)Math.Min(delay, frames);
         delay -= waited;
-        return move((frames - waited) * (double)voice!.Pitch);
+        return move((frames - waited) * (double)Speed);
     }
 
     /// <summary>Adds its sound to a stereo block. False when it is over.</summary>
@@ -90,7 +96,7 @@ internal sealed class AudioPlayback
             return !isReleased;
 
         var offset = (int)delay;
-        double step = voice!.Pitch;
+        double step = Speed;
         if (!isReady(step * frames, waitsForClip))
             return !isReleased;
         delay = 0;

@@ -13,7 +13,7 @@ public sealed class SoundsTests : EngineTest
         foreach (var field in typeof(Sounds).GetFields())
         {
             var clips = field.GetValue(null) as AudioClip[] ?? [(AudioClip)field.GetValue(null)!];
-            Assert.All(clips, clip => Assert.InRange(clip.Length, 0.01f, 120));
+            Assert.All(clips, clip => Assert.InRange(clip.Length, 0.01f, 240));
         }
         Assert.Empty(Logged);
     }

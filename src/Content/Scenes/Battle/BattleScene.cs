@@ -30,6 +30,11 @@ internal static class BattleScene
         managers.add<SceneVfxManager>();
         managers.add<InGameMusicManager>(music => music.Music = Sounds.BattleMusic);
         managers.add<InGameUIManager>(BattleInterface.build);
+        managers.addChild("Wind", wind =>
+        {
+            wind.add<SfxAudioSourceController>(sound => sound.SpatialBlend = 0);
+            wind.add<SfxAudioClipPlayer>(player => (player.audioClip, player.loop) = (Sounds.Wind, true));
+        });
 
         var scene = new SceneObject("Level");
         scene.Transform.Rotation = BattleGround.Rotation;

@@ -7,6 +7,8 @@ public sealed class SharedAudioMixerSettings
 {
     private const float FarAway = 500;
     private const float CrowdGap = 0.08f;
+    private const float CrowdPitchSpread = 0.06f;
+    private const float BattleLevel = -16;
 
     public SharedAudioMixerSettings()
     {
@@ -14,10 +16,14 @@ public sealed class SharedAudioMixerSettings
         SfxMasterAudioMixerGroup = mixer.addGroup("sfxMasterVolume");
         TurretFxAudioMixerGroup = mixer.addGroup("turrets", SfxMasterAudioMixerGroup);
         MonsterSfxAudioMixerGroup = mixer.addGroup("monsters", SfxMasterAudioMixerGroup);
-        TurretFxAudioMixerGroup.SmallestGap = MonsterSfxAudioMixerGroup.SmallestGap = CrowdGap;
         UIAudioMixerGroup = mixer.addGroup("interface", SfxMasterAudioMixerGroup);
         MusicAudioMixerGroup = mixer.addGroup("musicMasterVolume");
         VoiceAudioMixerGroup = mixer.addGroup("voiceMasterVolume");
+        foreach (var group in (ReadOnlySpan<AudioGroup>)[SfxMasterAudioMixerGroup, TurretFxAudioMixerGroup, MonsterSfxAudioMixerGroup])
+            (group.SmallestGap, group.PitchSpread) = (CrowdGap, CrowdPitchSpread);
+        // Fast forward brings four times as many shots, and the music should still be heard. Buttons are no part of the battle.
+        mixer.holdLevel(SfxMasterAudioMixerGroup, BattleLevel);
+        mixer.holdLevel(UIAudioMixerGroup, 0);
         SfxVolumeWithDistanceCurve = createCurve(AudioVolumeFlatZoneDepthFraction, AudioVolumeFractionWithDistance);
         SfxLowPassFilterCurve = createCurve(AudioLowPassFlatZoneDepthFraction, AudioLowPassFractionWithDistance);
     }

@@ -60,7 +60,7 @@ public abstract partial class AttackableTarget
         NumberOfAttackers++;
         if (doShowHealthBar) showHealthBar(FadeTime);
         onAttackStartCallbacks.invoke(attackingUnit);
-        if (NumberOfAttackers == 1) attackStartAudio?.play(SceneObject);
+        if (NumberOfAttackers == 1) attackStartAudio?.playRandom(SceneObject);
     }
 
     /// <summary>For every attacker to call when it stops.</summary>
