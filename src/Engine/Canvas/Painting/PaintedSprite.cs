@@ -11,9 +11,8 @@ public static class PaintedSprite
     {
         int width = (int)MathF.Ceiling(size.X * density), height = (int)MathF.Ceiling(size.Y * density);
         var picture = new Picture(name, width, height, () => paint(painting, width, height, density));
-        return new Sprite(name, picture, 0, 0, width, height, new Vector2(width, height) / 2,
-            pixelsPerUnit * density)
-        { Painting = painting };
+        var pivot = new Vector2(width, height) / 2;
+        return new(name, picture, 0, 0, width, height, pivot, pixelsPerUnit * density) { Painting = painting };
     }
 
     private static byte[] paint(IPainting painting, int width, int height, float density) => PaintCache.draw(width, height, canvas =>
