@@ -1,17 +1,11 @@
+using Redoubt.Content;
 using Redoubt.Engine;
 
 namespace Redoubt.Tests.Units;
 
 /// <summary>The simplest unit that picks a target, turns to it and fires. Its weapon and its ranges are its children.</summary>
-public sealed class TestTurret : OffensiveUnit
+internal sealed class TestTurret : WatchingTower
 {
-    public TestTurret()
-    {
-        SecondaryLayer = SecondaryLayer.PlayerTowerUnit;
-        attackableSecondaryLayerMask = SecondaryLayer.EnemyGroundUnit | SecondaryLayer.EnemyAirUnit;
-        prefer(TargetPrioritisationStrategy.ClosestMovingTargetToEndOfPath);
-    }
-
     public UnitStateManager States => UnitPrimaryStateManager!;
 
     public static void build(SceneObject turret, Range range, float damage, float shotsPerSecond)
@@ -35,31 +29,6 @@ public sealed class TestTurret : OffensiveUnit
     public void prefer(params TargetPrioritisationStrategy[] strategies) =>
         Prioritisation.PrimaryTargetPrioritisationStrategies = strategies;
 
-    public override void suppressOffensiveCapabilities(bool playDisabledAudio)
-    {
-        NumberOfCurrentOffensiveSuppressionRequests++;
-        IsWeaponsFree = false;
-    }
-
-    protected override void onCreated()
-    {
-        base.onCreated();
-        var far = findRange(GlobalLayers.playerUnitWeaponMaxRange)!;
-        far.OnTriggerEnterCallbacks.add(onTargetEnterMaxAttackRange);
-        far.OnTriggerExitCallbacks.add(onTargetLeaveMaxAttackRange);
-        if (findRange(GlobalLayers.playerUnitWeaponMinRange) is { } near)
-        {
-            near.OnTriggerEnterCallbacks.add(onTargetEnterMinAttackRange);
-            near.OnTriggerExitCallbacks.add(onTargetLeaveMinAttackRange);
-        }
-
-        var obstructions = far.getComponent<ObstructionTriggerEventDispatcher>()!;
-        obstructions.OnTriggerEnterCallbacks.add(onObstructionEnterMaxAttackRange);
-        obstructions.OnTriggerExitCallbacks.add(onObstructionExitMaxAttackRange);
-        CurrentPrimaryWeapon = SceneObject.getComponentInChildren<Weapon>(includeInactive: false);
-        CurrentPrimaryWeapon!.onWeaponParented(this, isPrimaryWeapon: true);
-    }
-
     private static SceneObject addRange(SceneObject turret, int layer, float radius) => turret.addChild("Range", range =>
     {
         range.Layer = layer;
@@ -67,62 +36,15 @@ public sealed class TestTurret : OffensiveUnit
         range.add<AttackableTargetTriggerEventDispatcher>(dispatcher =>
             dispatcher.primaryLayerMask = Layers.mask(GlobalLayers.enemyUnit));
     });
-
-    private AttackableTargetTriggerEventDispatcher? findRange(int layer) =>
-        SceneObject.getComponentInChildrenOrSelf<AttackableTargetTriggerEventDispatcher>(layer, includeInactive: false);
 }
 
-public sealed class TestTurretStateManager : UnitPrimaryStateManager
+internal sealed class TestTurretStateManager : UnitPrimaryStateManager
 {
     protected override Type getDerivedStateType(Type requested) =>
         requested == typeof(IdleState) ? typeof(WatchingState) : requested;
 }
 
-/// <summary>Waits for a target, then turns to it and attacks it.</summary>
-public sealed class WatchingState : IdleState
-{
-    private readonly OffensiveUnit unit;
-    private readonly Action<AttackableTarget?> attackAction;
-
-    public WatchingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
-    {
-        unit = unitSceneObject.getComponent<OffensiveUnit>()!;
-        attackAction = attack;
-    }
-
-    public override void onStateEnter()
-    {
-        base.onStateEnter();
-        unit.registerOnEnterMaxAttackRangeAndVisibleCallbacks(attackAction);
-        if (unit.IsWeaponsFree) unit.getBestInRangeTargetAsync(unit.CurrentPrimaryWeapon, attackAction);
-    }
-
-    public override bool managedUpdate()
-    {
-        if (!base.managedUpdate()) return false;
-        if (unit is not { IsWeaponsFree: true, NumberOfTargetsInRangeThatCannotBeAttacked: > 0 }) return true;
-        if (unit.updateStatusOfInRangeTargetsThatCannotBeAttacked() is not { } target) return true;
-        attack(target);
-        return false;
-    }
-
-    protected override void onStateExit(CompletionStatus status)
-    {
-        base.onStateExit(status);
-        unit.deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(attackAction);
-    }
-
-    private void attack(AttackableTarget? target)
-    {
-        if (target is null || !IsStateActive || UnitStateManager.CurrentState != this) return;
-        var attacking = unit.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(target);
-        UnitStateManager.getStateInstance<TurningToAttackTargetState>()
-            .withTargetToLookAt(target).withTurnSpeed(unit.MaxTurnSpeed).executeImmediately();
-        attacking.queue();
-    }
-}
-
-public sealed class TestGun : Weapon<FiringState>
+internal sealed class TestGun : Weapon<FiringState>
 {
     public float ShotsPerSecond { get; set; } = 1;
 
@@ -131,7 +53,7 @@ public sealed class TestGun : Weapon<FiringState>
     public override float? RateOfFire => ShotsPerSecond;
 }
 
-public sealed class FiringState : AttackingTargetState<TestGun>
+internal sealed class FiringState : AttackingTargetState<TestGun>
 {
     private readonly Action<AttackableTarget> onTargetLostAction;
     private readonly Action<AttackableTarget> onExitAttackRangeAction;

@@ -2,12 +2,6 @@ using System.Numerics;
 
 namespace Redoubt.Content;
 
-/// <summary>Something of the player's side that only stands there.</summary>
-internal class TrialBuilding : Unit
-{
-    public SecondaryLayer Kind { set => SecondaryLayer = value; }
-}
-
 /// <summary>The command centre mends itself and never quite falls, so that the trial goes on.</summary>
 internal sealed class TrialCommandCentre : TrialBuilding
 {
@@ -41,36 +35,5 @@ internal sealed class TrialCommandCentre : TrialBuilding
         smoke!.stop();
         ResourceManager.release(smoke.SceneObject, 3);
         smoke = null;
-    }
-}
-
-internal sealed class TrialBuildingTarget : TargetOfEnemyUnit
-{
-    public Crowd Crowd { get; } = new();
-
-    /// <summary>Heard now and then while it is attacked.</summary>
-    public Audio? HitAudio { get; set; }
-
-    /// <summary>Damage takes no more than this.</summary>
-    public float LeastHealth { get; set; }
-
-    public override float Health
-    {
-        get => base.Health;
-        protected set
-        {
-            value = MathF.Max(value, LeastHealth);
-            var lost = base.Health - value;
-            base.Health = value;
-            if (lost <= 0) return;
-            GlobalManagerRegistry.getManager<BattleScore>()?.Losses += lost;
-            HitAudio?.playRandom(SceneObject);
-        }
-    }
-
-    public override void onRelease()
-    {
-        base.onRelease();
-        Crowd.clear();
     }
 }

@@ -3,46 +3,6 @@ using Redoubt.Engine;
 
 namespace Redoubt.Content;
 
-/// <summary>Shows a wall that rises out of its base, and sinks back when it dies.</summary>
-internal sealed class TrialWallAnimationManager : UnitSingleSpriteAnimationManager
-{
-    public RotationSpriteAnimations RisingAnimations { get; set; } = null!;
-
-    /// <summary>Tagged as dying.</summary>
-    public RotationSpriteAnimations SinkingAnimations { get; set; } = null!;
-
-    public override bool IsDying
-    {
-        get => base.IsDying;
-        set
-        {
-            if (value) playRotationAnimations(SinkingAnimations);
-            base.IsDying = value;
-        }
-    }
-
-    protected override void onEnabled()
-    {
-        base.onEnabled();
-        playRotationAnimations(RisingAnimations);
-    }
-}
-
-internal sealed class TrialWallStates : UnitPrimaryStateManager<IFortificationPlatformWallState>
-{
-    protected override Type getDerivedStateType(Type requested) =>
-        requested == typeof(DyingState) ? typeof(AnimatedDyingState) : requested;
-}
-
-/// <summary>Lays what blocks along the wall.</summary>
-internal sealed class TrialWallShape : CompRefEnhancedBehaviour
-{
-    public Transform Turning { get; set; } = null!;
-
-    public void turn(float angle) => Turning.Rotation =
-        SceneManager.BaseRotation * Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle * MathF.PI / 180);
-}
-
 /// <summary>Raises its wall, and a new one some time after that is lost.</summary>
 internal sealed class TrialWallBase : CompRefEnhancedBehaviour
 {
