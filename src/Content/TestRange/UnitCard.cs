@@ -3,20 +3,35 @@ using Redoubt.Engine;
 
 namespace Redoubt.Content;
 
-/// <summary>Tells what the unit that was clicked is doing.</summary>
+/// <summary>Tells what the unit that was clicked is doing, and marks it on the field.</summary>
 internal sealed class UnitCard : CompRefEnhancedBehaviour
 {
-    private const float Width = 330;
-    private const float Height = 150;
-    private const float Padding = 18;
+    private const float Width = 420;
+    private const float Height = 196;
+    private const float Padding = 14;
+    private const float PortraitSize = Height - Padding * 2;
+    private const float RowPitch = 36;
     private const float Reach = 0.7f;
+    private const float ReachOfBuildings = 1.5f;
 
     /// <summary>A click on the body counts, not on the feet.</summary>
     private const float BodyHeight = 0.3f;
 
+    private static readonly Dictionary<Type, string> stateNames = new()
+    {
+        [typeof(TrialWatchingState)] = "Watching",
+        [typeof(TurningToAttackTargetState)] = "Turning",
+        [typeof(TrialFiringState)] = "Firing",
+        [typeof(SteeringAlongPathState)] = "Advancing",
+        [typeof(MovingToAttackPositionState)] = "Closing in",
+        [typeof(BitingState)] = "Attacking",
+    };
+
     private readonly List<Unit> units = [];
     private readonly Action<Finger> onTapAction;
     private SceneObject plate = null!;
+    private UnitPortrait portrait = null!;
+    private SelectionMark mark = null!;
     private TextLabel title = null!;
     private TextLabel health = null!;
     private TextLabel state = null!;
@@ -29,22 +44,22 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
     public static void build()
     {
         var canvas = Style.addCanvas("Unit card").SceneObject;
+        var mark = SelectionMark.build(canvas);
         canvas.add<UnitCard>(card =>
         {
-            var image = canvas.addPlate(0, 0, Width, Height);
-            image.Rectangle.pin(Vector2.Zero, new(Style.ScreenMargin), new(Width, Height));
+            const float left = Padding * 2 + PortraitSize, rowWidth = Width - left - Padding;
+            var image = canvas.addPlate(0, 0, Width, Height, cut: 18);
+            image.Rectangle.pin(new(1, 0), new(-Style.ScreenMargin, Style.ScreenMargin), new(Width, Height));
             card.plate = image.SceneObject;
-            card.title = card.plate.addText("", Lettering.Name, Padding, 14, Width, 30);
-            card.health = addLine("HEALTH", 52);
-            card.state = addLine("STATE", 80);
-            card.target = addLine("TARGET", 108);
+            card.mark = mark;
+            card.portrait = UnitPortrait.build(card.plate, Padding, Padding, PortraitSize);
+            card.title = card.plate.addText("", Lettering.Name, left, 24, rowWidth, 30);
+            const float firstRow = Height - Padding - RowPitch * 3 + 4;
+            card.health = card.plate.addStat(Icons.Health, "HEALTH", "", left, firstRow, rowWidth);
+            card.state = card.plate.addStat(Icons.Information, "STATE", "", left, firstRow + RowPitch, rowWidth);
+            card.target = card.plate.addStat(Icons.TargetNearest, "TARGET", "", left, firstRow + RowPitch * 2, rowWidth);
+            card.state.Style = card.target.Style = Lettering.Sentence;
             card.plate.Active = false;
-
-            TextLabel addLine(string name, float y)
-            {
-                card.plate.addText(name, Lettering.Label, Padding, y, 80, 24, Palette.Grey);
-                return card.plate.addText("", Lettering.SmallSentence, Padding + 78, y, Width, 24);
-            }
         });
     }
 
@@ -61,11 +76,11 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
             return;
         }
 
-        var owner = shown.AttackableTarget;
-        if (owner is null) health.set("invulnerable");
-        else health.set($"{owner.Health:0} / {owner.FullHealthValue:0}");
-        state.set(shown.UnitPrimaryStateManager?.CurrentState?.GetType().Name ?? "none");
-        target.set((shown as OffensiveUnit)?.CurrentPrimaryTarget?.SceneObject.Name ?? "none");
+        if (shown.AttackableTarget is { } owner) health.set($"{owner.Health:0} / {owner.FullHealthValue:0}");
+        else health.set("–");
+        var current = shown.UnitPrimaryStateManager?.CurrentState?.GetType();
+        state.set(current is null ? "–" : stateNames.GetValueOrDefault(current, "Standing"));
+        target.set((shown as OffensiveUnit)?.CurrentPrimaryTarget?.SceneObject.Name ?? "–");
     }
 
     private void onTap(Finger finger)
@@ -75,10 +90,10 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
         units.Clear();
         Scenes.findAll(units, includeInactive: false);
         Unit? nearest = null;
-        var least = Reach;
+        var least = 1f;
         foreach (var unit in units)
         {
-            var distance = Vector2.Distance(new(place.X, place.Y), new(unit.Position.X, unit.Position.Y + BodyHeight));
+            var distance = Vector2.Distance(new(place.X, place.Y), new(unit.Position.X, unit.Position.Y + BodyHeight)) / (unit is TrialBuilding ? ReachOfBuildings : Reach);
             if (distance < least) (nearest, least) = (unit, distance);
         }
 
@@ -89,8 +104,11 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
     {
         shown = unit;
         plate.Active = unit is not null;
+        mark.show(unit);
+        portrait.show(unit);
         if (unit is null) return;
         generation = unit.Generation;
         title.Text = unit.SceneObject.Name.ToUpperInvariant();
+        title.Colour = unit is TrialEnemy ? Palette.Pink : Palette.Bone;
     }
 }

@@ -6,8 +6,9 @@ namespace Redoubt.Content;
 /// <summary>Walks its road to the end and attacks what it meets there, or what blocks it on the way.</summary>
 internal sealed class TrialEnemy : DynamicOffensiveUnit
 {
-    private const float ColumnWidth = 0.6f;
-    private const float RowDepth = 0.6f;
+    private const float ColumnWidth = 0.72f;
+    private const float WingSpan = 1.2f;
+    private const float RowDepth = 0.9f;
     private const int MostRows = 4;
 
     public TrialEnemy()
@@ -75,9 +76,15 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
             .withAverageSpeed(Speed)
             .divertVia();
 
-    /// <summary>In front of a building, each attacker at its own place.</summary>
+    /// <summary>Those who walk stand in front of a building, those who fly beside it, each at its own place.</summary>
     private Vector3 getPlaceAround(AttackableTarget target)
     {
+        if (Flies)
+        {
+            var side = SceneManager.BaseRightVector * MathF.CopySign(1, PositionOnPath.X - target.Position.X);
+            return claimPlace(target, target.Position + side * 2.1f, side, SceneManager.BaseForwardVector, 3, WingSpan);
+        }
+
         var distance = 1.45f + LengthForPassingObstructions / 2;
         return claimPlace(target, target.Position - SceneManager.BaseForwardVector * distance,
             -SceneManager.BaseForwardVector, SceneManager.BaseRightVector, 5);
@@ -91,7 +98,7 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
     }
 
     /// <summary>Takes the free place of the first row that is nearest to the unit, or one behind it when the row is full.</summary>
-    private Vector3 claimPlace(AttackableTarget target, Vector3 front, Vector3 back, Vector3 right, int columns)
+    private Vector3 claimPlace(AttackableTarget target, Vector3 front, Vector3 back, Vector3 right, int columns, float columnWidth = ColumnWidth)
     {
         var crowd = ((TrialBuildingTarget)target).Crowd;
         for (var row = 0; row < MostRows; row++)
@@ -99,7 +106,7 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
             Vector3? best = null;
             for (var column = 0; column < columns; column++)
             {
-                var place = front + right * ((column - (columns - 1) / 2f) * ColumnWidth) + back * (row * RowDepth);
+                var place = front + right * ((column - (columns - 1) / 2f) * columnWidth) + back * (row * RowDepth);
                 if (!crowd.isTaken(place) && !(Vector3.DistanceSquared(place, PositionOnPath) > Vector3.DistanceSquared(best ?? place, PositionOnPath)))
                     best = place;
             }

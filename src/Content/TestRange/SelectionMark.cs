@@ -1,0 +1,94 @@
+using System.Numerics;
+using Redoubt.Engine;
+using SkiaSharp;
+
+namespace Redoubt.Content;
+
+/// <summary>Brackets around the chosen unit and, for one that shoots, how far it reaches.</summary>
+internal sealed class SelectionMark : Component
+{
+    private const int DiscPixels = 1024;
+    private const float DiscRadius = DiscPixels / 2f - 6;
+    private const float SmallestSize = 46;
+    private const float BodyHeight = 0.15f;
+
+    /// <summary>Above the stains on the ground, below platforms, shadows and units.</summary>
+    private const int DiscOrder = -8;
+
+    private static readonly Sprite disc = new(new Picture("Range disc", DiscPixels, DiscPixels, paintDisc), DiscRadius);
+
+    private Unit? unit;
+
+    public Image Brackets { get; set; } = null!;
+
+    public SpriteRenderer Disc { get; set; } = null!;
+
+    public static SelectionMark build(SceneObject canvas)
+    {
+        var brackets = canvas.addPainting(new BracketsPainting(), 0, 0, 0, 0);
+        brackets.Rectangle.pin(default, default, new(SmallestSize));
+        brackets.Rectangle.Pivot = new(0.5f);
+        (brackets.Colour, brackets.WantsTouches, brackets.Enabled) = (Palette.Amber, false, false);
+        var ground = new SceneObject("Range disc");
+        ground.Transform.Rotation = BattleGround.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
+        var reach = ground.add<SpriteRenderer>(renderer =>
+            (renderer.Sprite, renderer.SortingLayerId, renderer.SortingOrder) = (disc, GlobalSortingsLayers.behindDefault, DiscOrder));
+        reach.Enabled = false;
+        return canvas.add<SelectionMark>(mark => (mark.Brackets, mark.Disc) = (brackets, reach));
+    }
+
+    public void show(Unit? chosen)
+    {
+        unit = chosen;
+        Brackets.Enabled = unit is not null;
+        var range = unit is TrialTower tower ? tower.CurrentPrimaryWeapon!.Range.Max : 0;
+        Disc.Enabled = range > 0;
+        if (unit is null) return;
+        Disc.Transform.Position = unit.Position - BattleGround.at(default, Art.Platform.Deck.Y);
+        Disc.Transform.LocalScale = new(range);
+        onAfterFrame();
+    }
+
+    protected override void onAfterFrame()
+    {
+        if (!unit.exists() || Camera.Main is not { } camera) return;
+        var middle = camera.worldToScreen(unit.Position + new Vector3(0, BodyHeight, 0));
+        var unitsPerPixel = Brackets.Rectangle.Parent!.Height / Screen.Height;
+        Brackets.Rectangle.AnchoredPosition = new Vector2(middle.X, middle.Y) * unitsPerPixel;
+        var width = (unit is TrialTower ? 1.75f : 1.15f) / (2 * camera.OrthographicSize) * Brackets.Rectangle.Parent.Height;
+        Brackets.Rectangle.Size = new(MathF.Max(SmallestSize, MathF.Round(width)));
+    }
+
+    private static byte[] paintDisc()
+    {
+        var format = new SKImageInfo(DiscPixels, DiscPixels, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(format);
+        var canvas = surface.Canvas;
+        canvas.Translate(DiscPixels / 2f, DiscPixels / 2f);
+        using var paint = new SKPaint { IsAntialias = true };
+        var cyan = new SKColor(0x5F, 0xD4, 0xE8);
+        using (var glow = SKShader.CreateRadialGradient(default, DiscRadius, [cyan.WithAlpha(13), cyan.WithAlpha(26), cyan.WithAlpha(66)], [0, 0.6f, 1], SKShaderTileMode.Clamp))
+        {
+            paint.Shader = glow;
+            canvas.DrawCircle(0, 0, DiscRadius, paint);
+            paint.Shader = null;
+        }
+
+        paint.Style = SKPaintStyle.Stroke;
+        (paint.Color, paint.StrokeWidth) = (cyan.WithAlpha(60), 2);
+        canvas.DrawCircle(0, 0, DiscRadius / 3, paint);
+        canvas.DrawCircle(0, 0, DiscRadius * 2 / 3, paint);
+        (paint.Color, paint.StrokeWidth) = (cyan.WithAlpha(150), 2.5f);
+        for (var angle = 0; angle < 360; angle += 5)
+        {
+            canvas.DrawLine(0, -DiscRadius, 0, -DiscRadius + (angle % 30 == 0 ? 20 : 10), paint);
+            canvas.RotateDegrees(5);
+        }
+
+        (paint.Color, paint.StrokeWidth) = (new SKColor(0xC9, 0xF4, 0xFC, 230), 5);
+        canvas.DrawCircle(0, 0, DiscRadius, paint);
+        var pixels = new byte[format.BytesSize];
+        System.Runtime.InteropServices.Marshal.Copy(surface.PeekPixels().GetPixels(), pixels, 0, pixels.Length);
+        return pixels;
+    }
+}
