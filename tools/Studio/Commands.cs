@@ -23,7 +23,7 @@ public static class Commands
     {
         var command = all.FirstOrDefault(command => command.Name == arguments.FirstOrDefault());
         if (command != null) return command.Run(arguments[1..]);
-        foreach (var known in all) Console.WriteLine($"studio {known.Name} {known.Arguments,-30} {known.Purpose}");
+        foreach (var known in all) Console.WriteLine($"studio {known.Name + ' ' + known.Arguments,-32} {known.Purpose}");
         return arguments.Length == 0 ? 0 : 1;
     }
 
