@@ -28,7 +28,7 @@ public sealed class AtlasTests : IDisposable
         };
         var writer = new AtlasWriter(set);
         foreach (var clip in set.Clips)
-            if (clip.Reversed == null) writer.add(clip, SetBaker.bake(clip, 10, 1));
+            if (clip.Reversed is null) writer.add(clip, SetBaker.bake(clip, 10, 1));
             else writer.addReversed(clip);
         writer.write(folder, [1, 2, 3]);
 

@@ -22,7 +22,7 @@ public static class Commands
     public static int run(string[] arguments)
     {
         var command = all.FirstOrDefault(command => command.Name == arguments.FirstOrDefault());
-        if (command != null) return command.Run(arguments[1..]);
+        if (command is not null) return command.Run(arguments[1..]);
         foreach (var known in all) Console.WriteLine($"studio {known.Name + ' ' + known.Arguments,-32} {known.Purpose}");
         return arguments.Length == 0 ? 0 : 1;
     }

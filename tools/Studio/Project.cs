@@ -12,7 +12,7 @@ public static class Project
 
     private static string find()
     {
-        for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
+        for (var folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
             if (File.Exists(Path.Combine(folder, "Redoubt.slnx"))) return folder;
         return Directory.GetCurrentDirectory();
     }

@@ -238,8 +238,8 @@ internal static class DrawingSection
     private static Material createBeam()
     {
         var picture = new Texture("Beam", 64, 16, drawPixels(64, 16, (x, y) =>
-            new Vector4(0.4f, 0.85f, 1, 0.3f) * MathF.Pow(1 - MathF.Abs(y * 2 - 1), 1.5f) *
-                (0.35f + 0.65f * MathF.Pow(MathF.Abs(MathF.Sin(x * MathF.PI)), 3))))
+            new Vector4(0.4f, 0.85f, 1, 0.3f) * MathF.Pow(1 - MathF.Abs(y * 2 - 1), 1.5f)
+                * (0.35f + 0.65f * MathF.Pow(MathF.Abs(MathF.Sin(x * MathF.PI)), 3))))
         { Repeats = true };
         var material = new Material(Shader.Sprite, "Beam");
         material.setTexture(ShaderProperty.MainTexture, picture);

@@ -30,8 +30,8 @@ internal struct RasterScale
         else if (!isNear(wanted, current) && (rests || wanted > current * LargestStretch)) current = wanted;
         if (isNewFrame)
         {
-            painter.IsSnapping = lastWanted == 0 ||
-                Vector2.DistanceSquared(painter.OriginPixel, lastPlace) < SmallestMove * SmallestMove;
+            painter.IsSnapping = lastWanted == 0
+                || Vector2.DistanceSquared(painter.OriginPixel, lastPlace) < SmallestMove * SmallestMove;
             (lastWanted, lastPlace, frame) = (wanted, painter.OriginPixel, Time.FrameCount);
         }
 

@@ -30,8 +30,8 @@ public struct Colour : IEquatable<Colour>
     public static Colour parse(ReadOnlySpan<char> text)
     {
         var digits = text.TrimStart('#');
-        if (digits.Length is not (6 or 8) ||
-            !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bits))
+        if (digits.Length is not (6 or 8)
+            || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bits))
             throw new FormatException($"{text} is not a colour such as #FFB547.");
         if (digits.Length == 6) bits = bits << 8 | 0xFF;
         return new((bits >> 24) / 255f, (bits >> 16 & 0xFF) / 255f, (bits >> 8 & 0xFF) / 255f, (bits & 0xFF) / 255f);

@@ -35,7 +35,7 @@ public static class Graphics
     internal static bool IsDeviceIdle { get; set; }
 
     /// <summary>Whether anybody can see what is drawn.</summary>
-    internal static bool IsDrawing => device != null;
+    internal static bool IsDrawing => device is not null;
 
     /// <summary>How many draw calls the last frame took.</summary>
     public static int DrawCalls { get; private set; }
@@ -48,7 +48,7 @@ public static class Graphics
     /// <summary>Begins to read the pictures that an object and all below it show, beside the game.</summary>
     public static void preparePictures(SceneObject sceneObject)
     {
-        if (device == null) return;
+        if (device is null) return;
         var users = new List<IPictureUser>();
         sceneObject.getComponentsInChildren(users, includeInactive: true);
         foreach (var user in users) user.preparePictures();
@@ -77,7 +77,7 @@ public static class Graphics
     /// <summary>Draws once more and writes the picture into a PNG file.</summary>
     public static unsafe void saveScreenshot(string path)
     {
-        if (Gl == null) throw new InvalidOperationException("There is no window to take a picture of.");
+        if (Gl is null) throw new InvalidOperationException("There is no window to take a picture of.");
         // What was presented is no longer ours to read.
         SkipsFrames = false;
         draw();
@@ -124,12 +124,12 @@ public static class Graphics
 
     internal static void drawInto(Camera camera, RenderTexture target)
     {
-        if (device == null) return;
+        if (device is null) return;
         Renderer.tidy();
         drawCamera(camera, target, new(target.Width, target.Height), isLive: false);
     }
 
-    private static bool WritesNow => device != null && !SkipsFrames;
+    private static bool WritesNow => device is not null && !SkipsFrames;
 
     private static void drawCamera(Camera camera, RenderTexture? target, Vector2 size, bool isLive)
     {
@@ -142,20 +142,20 @@ public static class Graphics
         pass.ViewForward = camera.ViewForward;
         pass.ViewProjection = camera.viewProjection(aspectRatio);
         // Texture rows count from the top, those of the device from the bottom.
-        if (target != null) pass.ViewProjection *= Matrix4x4.CreateScale(1, -1, 1);
+        if (target is not null) pass.ViewProjection *= Matrix4x4.CreateScale(1, -1, 1);
 
         var frame = Time.FrameCount;
-        var writes = device != null && (!SkipsFrames || !isLive);
+        var writes = device is not null && (!SkipsFrames || !isLive);
         foreach (var renderer in CollectionsMarshal.AsSpan(Renderer.All))
         {
-            if (renderer == null || !pass.shows(renderer.SceneObject.Layer)) continue;
+            if (renderer is null || !pass.shows(renderer.SceneObject.Layer)) continue;
             if (renderer.drawIfSeen(pass, camera, writes) && isLive) renderer.SeenInFrame = frame;
         }
         if (!writes) return;
         for (var i = 0; i < sources.Count; i++) sources[i].draw(pass);
         device!.begin(target, size, camera.Background);
-        device.draw(pass, isFlipped: target != null);
-        ScreenEffects.draw(camera, device, pass, isFlipped: target != null);
+        device.draw(pass, isFlipped: target is not null);
+        ScreenEffects.draw(camera, device, pass, isFlipped: target is not null);
     }
 
     private static void drawOverScreen()

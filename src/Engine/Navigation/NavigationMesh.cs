@@ -186,7 +186,7 @@ public sealed class NavigationMesh
                 for (var x = -ring; x <= ring; x += Math.Abs(y) == ring ? 1 : 2 * ring)
                     foreach (var candidate in grid.trianglesIn(column + x, row + y))
                     {
-                        if (!isIn(candidate, areaMask) || (islands != null && islands[candidate] != island))
+                        if (!isIn(candidate, areaMask) || (islands is not null && islands[candidate] != island))
                             continue;
                         var closest = triangles[candidate].closestPoint(position);
                         var distance = (closest - position).Length;

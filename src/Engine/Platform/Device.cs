@@ -34,8 +34,8 @@ public static class Device
     /// <summary>Opens a web page in the player's browser. Other kinds of link are refused, as they could start programs.</summary>
     public static bool openLink(string link)
     {
-        if (!Uri.TryCreate(link, UriKind.Absolute, out var address) ||
-            (address.Scheme != Uri.UriSchemeHttps && address.Scheme != Uri.UriSchemeHttp))
+        if (!Uri.TryCreate(link, UriKind.Absolute, out var address)
+            || (address.Scheme != Uri.UriSchemeHttps && address.Scheme != Uri.UriSchemeHttp))
         {
             Log.error($"Not a link to a web page: {link}");
             return false;

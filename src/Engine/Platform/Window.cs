@@ -19,8 +19,8 @@ public sealed unsafe class Window : IDisposable
         // Touches come as fingers only, not as a mouse besides.
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS"u8, "0"u8);
         open(title, width, height, SDL_GL_CONTEXT_PROFILE_CORE, 3, 3);
-        if (context == null) open(title, width, height, SDL_GL_CONTEXT_PROFILE_ES, 3, 0);
-        if (context == null) throw failure("The window can't be drawn into (it needs OpenGL 3.3 or OpenGL ES 3.0)");
+        if (context is null) open(title, width, height, SDL_GL_CONTEXT_PROFILE_ES, 3, 0);
+        if (context is null) throw failure("The window can't be drawn into (it needs OpenGL 3.3 or OpenGL ES 3.0)");
         SDL_SetWindowMinimumSize(window, 320, 180);
         SDL_GL_SetSwapInterval(verticalSync ? 1 : 0);
         var gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
@@ -68,7 +68,7 @@ public sealed unsafe class Window : IDisposable
 
     public void Dispose()
     {
-        if (window == null) return;
+        if (window is null) return;
         Graphics.disconnect();
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
@@ -85,9 +85,9 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
         window = SDL_CreateWindow(title, width, height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-        if (window == null) return;
+        if (window is null) return;
         context = SDL_GL_CreateContext(window);
-        if (context == null) SDL_DestroyWindow(window);
+        if (context is null) SDL_DestroyWindow(window);
     }
 
     private static bool switchesFullscreen(in SDL_KeyboardEvent key) =>

@@ -38,9 +38,9 @@ public struct Bounds : IEquatable<Bounds>
     public readonly bool contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
 
     public readonly bool intersects(Bounds other) =>
-        Min.X <= other.Max.X && other.Min.X <= Max.X &&
-        Min.Y <= other.Max.Y && other.Min.Y <= Max.Y &&
-        Min.Z <= other.Max.Z && other.Min.Z <= Max.Z;
+        Min.X <= other.Max.X && other.Min.X <= Max.X
+        && Min.Y <= other.Max.Y && other.Min.Y <= Max.Y
+        && Min.Z <= other.Max.Z && other.Min.Z <= Max.Z;
 
     public readonly bool Equals(Bounds other) => Min == other.Min && Max == other.Max;
 

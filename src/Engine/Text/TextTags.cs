@@ -44,8 +44,8 @@ public static class TextTags
         var tag = text[1..end];
         if (tag.SequenceEqual(ColourEnd)) return Kind.ColourEnd;
         if (tag.StartsWith(ColourStart) && tryReadColour(tag[ColourStart.Length..], out colour)) return Kind.Colour;
-        if (tag.StartsWith(SpriteStart) &&
-            sprites.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(tag[SpriteStart.Length..], out sprite))
+        if (tag.StartsWith(SpriteStart)
+            && sprites.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(tag[SpriteStart.Length..], out sprite))
             return Kind.Sprite;
         return Kind.None;
     }

@@ -100,8 +100,8 @@ public abstract partial class Unit : CompRefEnhancedBehaviour
 
     public bool isRotationAngleCorrectToLookAtPosition(Vector3 targetPositionToLookAt) =>
         unitSingleSpriteAnimationManager?.getQuantisedRotationAngleForActual(
-            getAngleOfLookPositionAroundYAxis(targetPositionToLookAt)) is { } shown &&
-        shown.approximately(SnappedAngleAroundYAxis);
+            getAngleOfLookPositionAroundYAxis(targetPositionToLookAt)) is { } shown
+        && shown.approximately(SnappedAngleAroundYAxis);
 
     /// <summary>Where the unit will be after so many seconds.</summary>
     public Vector3 getPredictedPosition(float seconds)

@@ -118,8 +118,8 @@ public sealed class LevelTests : EngineTest
         Assert.Null(level.getVectorToGroundPlaneParallelToNormal(default));
 
         level.LightDirection = new SceneObject("Light").Transform;
-        level.LightDirection.Rotation = level.BaseRotation *
-            System.Numerics.Quaternion.CreateFromAxisAngle(System.Numerics.Vector3.UnitX, MathF.PI / 4);
+        level.LightDirection.Rotation = level.BaseRotation
+            * System.Numerics.Quaternion.CreateFromAxisAngle(System.Numerics.Vector3.UnitX, MathF.PI / 4);
         var shadow = level.getShadowPosition(above)!.Value;
         Assert.True((shadow - level.BaseForwardVector * 3).Length() < 1e-4f);
         Assert.Null(level.getShadowPosition(-above));

@@ -18,7 +18,7 @@ public static class ArtIndex
         text.AppendLine($"        private static readonly SpriteAtlas atlas = SpriteAtlas.openAsset(\"art/{set.Name}\");");
         foreach (var clip in set.Clips)
         {
-            var source = clip.Reversed == null ? clip : set.Clips.Single(other => other.Name == clip.Reversed);
+            var source = clip.Reversed is null ? clip : set.Clips.Single(other => other.Name == clip.Reversed);
             if (source.Facings * source.Frames == 1)
             {
                 text.AppendLine($"\n        public static readonly Sprite {clip.Name} = atlas.sprite(\"{clip.Name}\");");

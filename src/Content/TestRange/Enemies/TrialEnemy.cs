@@ -56,8 +56,8 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
 
         // The walk will go on from there: the points up to it are behind the unit then.
         var way = stop - PositionOnPath;
-        while (path.getPositionOfPoint(place.CurrentIndexOfPath + 1) is not null &&
-            path.getPositionOfPoint(place.CurrentIndexOfPath) is { } point && Vector3.Dot(point - stop, way) < 0)
+        while (path.getPositionOfPoint(place.CurrentIndexOfPath + 1) is not null
+            && path.getPositionOfPoint(place.CurrentIndexOfPath) is { } point && Vector3.Dot(point - stop, way) < 0)
             place.CurrentIndexOfPath++;
         approach(target, stop + getOffsetFromPath());
     }

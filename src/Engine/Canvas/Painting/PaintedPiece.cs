@@ -35,6 +35,6 @@ public sealed class PaintedPiece
     public Vector2 Offset { get; }
 
     internal bool shows(IPainting wanted, int wantedWidth, int wantedHeight, float wantedScale) => generation == PaintCache.Generation
-        && width == wantedWidth && height == wantedHeight && scale == wantedScale &&
-            (ReferenceEquals(painting, wanted) || wanted.Equals(painting));
+        && width == wantedWidth && height == wantedHeight && scale == wantedScale
+            && (ReferenceEquals(painting, wanted) || wanted.Equals(painting));
 }

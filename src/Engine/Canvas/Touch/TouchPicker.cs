@@ -53,8 +53,8 @@ internal static class TouchPicker
                     return;
                 // Of equals the later one lies on top.
                 case Graphic { Enabled: true, WantsTouches: true } graphic when at.CompareTo(foundAt) >= 0 && isVisible(graphic, mask):
-                    if (!graphic.Rectangle.tryGetLocalPoint(ray, out var local) || !graphic.contains(local) ||
-                        !CanvasGroup.blocksTouches(sceneObject))
+                    if (!graphic.Rectangle.tryGetLocalPoint(ray, out var local) || !graphic.contains(local)
+                        || !CanvasGroup.blocksTouches(sceneObject))
                         break;
                     found = graphic;
                     foundAt = at;

@@ -61,7 +61,7 @@ public sealed class Picture
     {
         var name = Path.GetFileNameWithoutExtension(path);
         using var codec = File.Exists(path) ? SKCodec.Create(path) : null;
-        if (codec == null)
+        if (codec is null)
         {
             Log.error($"The picture {path} can't be shown: {(File.Exists(path) ? "it is no picture" : "there is no such file")}.");
             return createStandIn(name);

@@ -18,7 +18,7 @@ internal sealed class SharedPage
     public static (Texture Texture, int X, int Y) add(Picture picture)
     {
         int width = picture.Width + Edge * 2, height = picture.Height + Edge * 2;
-        if (current == null || !current.hasRoom(width, height)) current = new SharedPage();
+        if (current is null || !current.hasRoom(width, height)) current = new SharedPage();
         var (left, top) = (current.x, current.y);
         current.x += width;
         current.rowHeight = Math.Max(current.rowHeight, height);

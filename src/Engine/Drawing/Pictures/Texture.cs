@@ -90,7 +90,7 @@ public class Texture : IDisposable
     /// <summary>Begins to read the picture beside the game, so that its first drawing holds nothing up.</summary>
     public void prepare()
     {
-        if (picture == null || Handle != 0 || reading != null || Graphics.Gl == null) return;
+        if (picture is null || Handle != 0 || reading is not null || Graphics.Gl is null) return;
         reading = Task.Run(picture.pixels);
         PictureTextures.announce(this);
     }
@@ -98,7 +98,7 @@ public class Texture : IDisposable
     /// <summary>Writes a rectangle (premultiplied RGBA, top row first) of a texture that was made from pixels.</summary>
     public void setPixels(int x, int y, int width, int height, ReadOnlySpan<byte> source)
     {
-        if (pixels == null) throw new InvalidOperationException($"The pixels of {Name} can't be written.");
+        if (pixels is null) throw new InvalidOperationException($"The pixels of {Name} can't be written.");
         for (var row = 0; row < height; row++)
             source.Slice(row * width * 4, width * 4).CopyTo(pixels.AsSpan(((y + row) * Width + x) * 4));
         changedTop = Math.Min(changedTop, y);
@@ -116,7 +116,7 @@ public class Texture : IDisposable
     /// <summary>Whether it can be drawn without holding the game up; if not, it will be soon.</summary>
     internal bool isReady()
     {
-        if (Handle != 0 || picture == null || PictureTextures.WaitsNow) return true;
+        if (Handle != 0 || picture is null || PictureTextures.WaitsNow) return true;
         prepare();
         return false;
     }
@@ -135,7 +135,7 @@ public class Texture : IDisposable
         if (isNew) upload(gl, pixels ?? takePicture(), 0, Height, isNew: true);
         else if (changedTop < changedBottom) upload(gl, pixels, changedTop, changedBottom - changedTop, isNew: false);
         if (settingsChanged) applySettings(gl);
-        if (isNew && picture != null) PictureTextures.add(this);
+        if (isNew && picture is not null) PictureTextures.add(this);
     }
 
     private unsafe void upload(GL gl, byte[]? source, int top, int rows, bool isNew)
@@ -175,7 +175,7 @@ public class Texture : IDisposable
 
     private byte[]? takePicture()
     {
-        if (picture == null) return null;
+        if (picture is null) return null;
         var read = reading?.Result ?? picture.pixels();
         reading = null;
         return read;

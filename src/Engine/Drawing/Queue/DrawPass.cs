@@ -13,7 +13,7 @@ public sealed class DrawPass
     /// <summary>None for the plane over the screen, which is drawn last.</summary>
     public Camera? Camera { get; internal set; }
 
-    public bool IsOverScreen => Camera == null;
+    public bool IsOverScreen => Camera is null;
 
     /// <summary>Size of the picture in pixels.</summary>
     public Vector2 PixelSize { get; internal set; }
@@ -29,7 +29,7 @@ public sealed class DrawPass
     /// <summary>How many units one pixel covers at a point.</summary>
     public float unitsPerPixel(Vector3 position)
     {
-        if (Camera == null) return 1;
+        if (Camera is null) return 1;
         if (Camera.IsOrthographic) return Camera.OrthographicSize * 2 / PixelSize.Y;
         return MathF.Abs(distanceTo(position)) * MathF.Tan(Camera.FieldOfView * MathF.PI / 360) * 2 / PixelSize.Y;
     }

@@ -45,7 +45,7 @@ internal sealed unsafe class GraphicsDevice
     /// </summary>
     public void begin(RenderTexture? target, Vector2 size, Colour? background)
     {
-        if (target != null) target.bindFrame(gl);
+        if (target is not null) target.bindFrame(gl);
         else gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
         gl.Disable(EnableCap.ScissorTest);
@@ -204,7 +204,7 @@ internal sealed unsafe class GraphicsDevice
 
     private void copyScreen(Vector2 size)
     {
-        if (screenCopy == null || screenCopy.Width != (int)size.X || screenCopy.Height != (int)size.Y)
+        if (screenCopy is null || screenCopy.Width != (int)size.X || screenCopy.Height != (int)size.Y)
         {
             screenCopy?.Dispose();
             screenCopy = new RenderTexture("Screen copy", (int)size.X, (int)size.Y);

@@ -17,18 +17,18 @@ public sealed class MeshRenderer : Renderer
             var local = Mesh.Bounds;
             if (local.IsEmpty) return new(Transform.Position, Transform.Position);
             Vector3 centre = Transform.toWorldPoint(local.Centre), size = local.Size * Transform.Scale;
-            var extents = Vector3.Abs(Transform.Right * size.X) + Vector3.Abs(Transform.Up * size.Y) +
-                Vector3.Abs(Transform.Forward * size.Z);
+            var extents = Vector3.Abs(Transform.Right * size.X) + Vector3.Abs(Transform.Up * size.Y)
+                + Vector3.Abs(Transform.Forward * size.Z);
             return new(centre - extents / 2, centre + extents / 2);
         }
     }
 
     protected internal override void draw(DrawPass pass)
     {
-        if (SharedMaterial == null || Mesh.Indices.IsEmpty) return;
+        if (SharedMaterial is null || Mesh.Indices.IsEmpty) return;
         var place = Transform.LocalToWorld;
         drawWith(SharedMaterial, pass, place);
-        if (SecondMaterial != null) drawWith(SecondMaterial, pass, place);
+        if (SecondMaterial is not null) drawWith(SecondMaterial, pass, place);
     }
 
     private void drawWith(Material material, DrawPass pass, in Matrix4x4 place)

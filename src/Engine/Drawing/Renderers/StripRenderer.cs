@@ -32,13 +32,13 @@ public abstract class StripRenderer : Renderer
     /// <summary>Draws a strip through points in the world.</summary>
     protected void drawStrip(DrawPass pass, ReadOnlySpan<Vector3> points, bool isClosed)
     {
-        if (SharedMaterial == null || points.Length < 2) return;
+        if (SharedMaterial is null || points.Length < 2) return;
         if (Colour.A * GroupAlpha <= 0 && !SharedMaterial.WritesStencil) return;
         // Textures bring soft edges of their own.
-        var isPlain = SharedMaterial.getTexture(ShaderProperty.MainTexture) == null;
+        var isPlain = SharedMaterial.getTexture(ShaderProperty.MainTexture) is null;
         builder.build(pass, points, isClosed, isPlain, this);
         write(pass, SharedMaterial);
-        if (SecondMaterial != null) write(pass, SecondMaterial);
+        if (SecondMaterial is not null) write(pass, SecondMaterial);
     }
 
     private void write(DrawPass pass, Material material)

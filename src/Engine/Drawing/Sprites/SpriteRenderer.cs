@@ -41,7 +41,7 @@ public sealed class SpriteRenderer : Renderer, IPictureUser
     {
         get
         {
-            if (Sprite == null) return new(Transform.Position, Transform.Position);
+            if (Sprite is null) return new(Transform.Position, Transform.Position);
             var edges = localEdges(Sprite);
             axes(Transform, out var origin, out var right, out var up);
             return boundsOf(edges, origin, right, up);
@@ -50,12 +50,12 @@ public sealed class SpriteRenderer : Renderer, IPictureUser
 
     void IPictureUser.preparePictures()
     {
-        if (Sprite != null) SpriteShape.of(Sprite).Texture.prepare();
+        if (Sprite is not null) SpriteShape.of(Sprite).Texture.prepare();
     }
 
     protected internal override void draw(DrawPass pass)
     {
-        if (Sprite == null) return;
+        if (Sprite is null) return;
         axes(Transform, out var origin, out var right, out var up);
         write(pass, origin, right, up);
     }
@@ -63,7 +63,7 @@ public sealed class SpriteRenderer : Renderer, IPictureUser
     // One look at the transform serves both the test and the drawing.
     internal override bool drawIfSeen(DrawPass pass, Camera camera, bool writes)
     {
-        if (Sprite == null) return false;
+        if (Sprite is null) return false;
         axes(placement, out var origin, out var right, out var up);
         if (!camera.sees(boundsOf(localEdges(Sprite), origin, right, up))) return false;
         if (writes) write(pass, origin, right, up);
@@ -72,7 +72,7 @@ public sealed class SpriteRenderer : Renderer, IPictureUser
 
     private void write(DrawPass pass, Vector3 origin, Vector3 right, Vector3 up)
     {
-        if (SharedMaterial == null) return;
+        if (SharedMaterial is null) return;
         if (packedAlpha != GroupAlpha)
         {
             packedAlpha = GroupAlpha;
@@ -80,7 +80,7 @@ public sealed class SpriteRenderer : Renderer, IPictureUser
         }
         var shape = SpriteShape.of(Sprite!);
         drawWith(SharedMaterial, pass, shape, origin, right, up);
-        if (SecondMaterial != null) drawWith(SecondMaterial, pass, shape, origin, right, up);
+        if (SecondMaterial is not null) drawWith(SecondMaterial, pass, shape, origin, right, up);
     }
 
     private void drawWith(Material material, DrawPass pass, SpriteShape shape, Vector3 origin, Vector3 right, Vector3 up)

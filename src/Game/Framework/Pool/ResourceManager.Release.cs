@@ -130,8 +130,8 @@ public sealed partial class ResourceManager
     private void finish(DelayedRelease delayed)
     {
         // Released or even reused meanwhile: the request was for the earlier use only.
-        if (delayed.Identity is { } identity &&
-            (identity.IsInCacheOrIsBeingPreparedForCached || identity.Generation != delayed.Generation)) return;
+        if (delayed.Identity is { } identity
+            && (identity.IsInCacheOrIsBeingPreparedForCached || identity.Generation != delayed.Generation)) return;
         release(delayed.Instance);
     }
 

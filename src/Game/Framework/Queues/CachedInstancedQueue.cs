@@ -26,9 +26,9 @@ public abstract class CachedInstancedQueue<T> : ExecutableWorkQueue<T> where T :
     /// <summary>A ready item for the class asked for: a parked one, reset, or a new one.</summary>
     public T getInstance(Type type)
     {
-        if (getPreviouslyRequestedLinkedStateType(type) is not { } requested ||
-            !cachedInstances.TryGetValue(requested, out var parked) ||
-            !parked.TryDequeue(out var item)) return createInstance(type);
+        if (getPreviouslyRequestedLinkedStateType(type) is not { } requested
+            || !cachedInstances.TryGetValue(requested, out var parked)
+            || !parked.TryDequeue(out var item)) return createInstance(type);
         item.resetInternalState();
         item.onLoadFromCache();
         return item;

@@ -15,9 +15,9 @@ public static class Vector3Extension
         vector.X.approximately(other.X) && vector.Y.approximately(other.Y) && vector.Z.approximately(other.Z);
 
     public static bool equalWithinTolerance(this Vector3 vector, Vector3 other, float tolerance) =>
-        vector.X.equalWithinTolerance(other.X, tolerance) &&
-        vector.Y.equalWithinTolerance(other.Y, tolerance) &&
-        vector.Z.equalWithinTolerance(other.Z, tolerance);
+        vector.X.equalWithinTolerance(other.X, tolerance)
+        && vector.Y.equalWithinTolerance(other.Y, tolerance)
+        && vector.Z.equalWithinTolerance(other.Z, tolerance);
 
     /// <summary>Degrees from 0 to 360, growing from the first vector towards the side of the right vector.</summary>
     public static float angleAroundYAxis(this Vector3 fromVector, Vector3 toVector, Vector3 localRightVector)

@@ -87,8 +87,8 @@ public sealed class GraphicsFadeController : CompRefEnhancedBehaviour
 
         abortAll();
         onAllFadesCompleteCallback = onComplete;
-        var isReal = canFlickerWhenPaused &&
-            GlobalManagerRegistry.getManager<InGameUIManager>() is { DoAllowTowerSelectionWhenPaused: true };
+        var isReal = canFlickerWhenPaused
+            && GlobalManagerRegistry.getManager<InGameUIManager>() is { DoAllowTowerSelectionWhenPaused: true };
         foreach (var graphic in graphicsToFade)
         {
             if (graphic.exists()) fadeTweens.Add(graphic.fadeTo(alpha, fadeTime).inRealTime(isReal).onComplete(onItemFadedAction));

@@ -82,8 +82,8 @@ public class Audio
     {
         var now = TimeManager.TimeSinceLevelLoaded;
         if (now - lastPlayStartTime < suppressLocalPlaybackBeforeSeconds) return false;
-        if (globalAudioPlaybackRules is { } rules &&
-            GlobalManagerRegistry.getManager<AudioManager>()?.canPlayBasedOnGlobalRules(rules, clip) is false) return false;
+        if (globalAudioPlaybackRules is { } rules
+            && GlobalManagerRegistry.getManager<AudioManager>()?.canPlayBasedOnGlobalRules(rules, clip) is false) return false;
         lastPlayStartTime = now;
         return true;
     }

@@ -137,9 +137,9 @@ public class SteeringAlongPathState : MovingAlongPathState
         var distanceSquared = toTarget.LengthSquared();
         if (distanceSquared < ArrivedAtPointDistanceSqrTolerance) return true;
         var step = currentSpeed * TimeManager.FixedDeltaTime;
-        return (distanceSquared > lastToTargetPositionMagnitudeSquared &&
-            lastToTargetPositionMagnitudeSquared < MathF.Max(1.1f * step * step, PassedPointDistanceSqr)) ||
-            isOutOfReach(toTarget);
+        return (distanceSquared > lastToTargetPositionMagnitudeSquared
+            && lastToTargetPositionMagnitudeSquared < MathF.Max(1.1f * step * step, PassedPointDistanceSqr))
+            || isOutOfReach(toTarget);
     }
 
     /// <summary>A point deep inside the circle of the unit's tightest turn would be circled for ever.</summary>

@@ -22,16 +22,16 @@ public partial class DynamicUnitBlockingObstacle
 
     /// <summary>Also true a little outside it, as walkers keep their distance from it.</summary>
     public bool isPointInCarvingVolume(Vector3 point) =>
-        NavMeshCarvingVolume is { } volume &&
-        MathUtils.isPointInOBB(volume.Transform, volume.Centre, volume.Size * CarvingVolumeMargin, point);
+        NavMeshCarvingVolume is { } volume
+        && MathUtils.isPointInOBB(volume.Transform, volume.Centre, volume.Size * CarvingVolumeMargin, point);
 
     private ObstructedPathDesc? getObstructedPathDesc(Unit approachingUnit, UnitPathDesc path)
     {
         var position = approachingUnit.PositionOnPath;
         if (isOnNavMesh(position)) return getObstructedPathDescForUnitOnNavMesh(position, path);
         if (isPointInCarvingVolume(position)) return getObstructedPathDescForUnitOffNavMeshInObstructedArea(position, path);
-        return path.Path.getPositionOfPoint(path.NextPathPointIndex) is { } nextPoint &&
-            getClosestPositionOnNavMeshOnNearSideOfObstruction(position, nextPoint) is { } nearSide
+        return path.Path.getPositionOfPoint(path.NextPathPointIndex) is { } nextPoint
+            && getClosestPositionOnNavMeshOnNearSideOfObstruction(position, nextPoint) is { } nearSide
                 ? getObstructedPathDescForUnitOnNavMesh(nearSide, path)
                 : null;
     }
@@ -80,8 +80,8 @@ public partial class DynamicUnitBlockingObstacle
     /// <summary>For a unit beside the walkable ground: the edge that faces it, in front of the obstacle.</summary>
     private Vector3? getClosestPositionOnNavMeshOnNearSideOfObstruction(Vector3 position, Vector3 nextPoint)
     {
-        if (!obstructionCollider.exists() ||
-            !obstructionCollider.rayCast(position, nextPoint - position, ReachBesideObstruction, out var hit)) return null;
+        if (!obstructionCollider.exists()
+            || !obstructionCollider.rayCast(position, nextPoint - position, ReachBesideObstruction, out var hit)) return null;
         if (navigationManager.getClosestPointOnNavMesh(hit.Point, navigationManager.DefaultAgentType) is { } onMesh)
             return walk(onMesh, position).FurthestNavigationPosition;
         logError("Could not find position on navmesh close to hit point on obstruction collider");

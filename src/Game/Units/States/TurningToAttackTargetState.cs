@@ -91,8 +91,8 @@ public class TurningToAttackTargetState : State, ITargetSubject
     public override bool managedUpdate()
     {
         if (!base.managedUpdate()) return false;
-        if (!targetToLookAt!.isAcceptingMoreAttackers() ||
-            targetToLookAt is { IsShielded: true, IsBlockingObstacle: false })
+        if (!targetToLookAt!.isAcceptingMoreAttackers()
+            || targetToLookAt is { IsShielded: true, IsBlockingObstacle: false })
         {
             abortState();
             return false;

@@ -81,8 +81,8 @@ public abstract partial class UnitStateManager : CachedInstancedQueue<State>, IU
         var isIdle = CurrentState is null;
         addToBottomOfQueue(newState);
         if (isIdle || abortCurrentStateAndDispatchNext() || !Log.IsDevelopment) return;
-        Log.warning(formatLogMessage($"New state for action could not be executed immediately - current state [{CurrentState}] " +
-            "could not be aborted.  Request has been queued"));
+        Log.warning(formatLogMessage($"New state for action could not be executed immediately - current state [{CurrentState}] "
+            + "could not be aborted.  Request has been queued"));
     }
 
     public T abortCurrentStateAndExecute<T>() where T : State

@@ -176,8 +176,8 @@ public abstract partial class OffensiveUnit
     }
 
     private bool isBlockedBy(Collider obstruction) =>
-        obstruction.getComponent<AttackableUnitBlockingObstacle>() is not { } obstacle ||
-        CurrentPrimaryWeapon is { } weapon && weapon.isBlockedBy(obstacle);
+        obstruction.getComponent<AttackableUnitBlockingObstacle>() is not { } obstacle
+        || CurrentPrimaryWeapon is { } weapon && weapon.isBlockedBy(obstacle);
 
     private void forgetRange()
     {

@@ -39,10 +39,10 @@ public abstract partial class OffensiveUnit
 
     /// <summary>Whether the weapon may be used on the target now.</summary>
     public virtual bool canAttackTarget(Weapon? weapon, AttackableTarget target) =>
-        target.CanBeAttacked &&
-        trackIfInRangeTargetCanBeAttacked(weapon, target) &&
-        target.isAcceptingMoreAttackers() &&
-        (!target.IsShielded || target.IsBlockingObstacle);
+        target.CanBeAttacked
+        && trackIfInRangeTargetCanBeAttacked(weapon, target)
+        && target.isAcceptingMoreAttackers()
+        && (!target.IsShielded || target.IsBlockingObstacle);
 
     protected virtual void getBestTargetAsync(
         Weapon? weapon, IReadOnlyList<AttackableTarget> targets, Action<AttackableTarget?> onComplete)

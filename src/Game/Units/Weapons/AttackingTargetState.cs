@@ -90,8 +90,8 @@ public abstract class AttackingTargetState<TWeapon> : AttackingTargetState where
     /// <summary>May end the state at once, so overrides go on only while it is still the current one.</summary>
     public override void onStateEnter()
     {
-        if (TargetToAttack is { } target &&
-            (!target.isAcceptingMoreAttackers() || target is { IsShielded: true, IsBlockingObstacle: false }))
+        if (TargetToAttack is { } target
+            && (!target.isAcceptingMoreAttackers() || target is { IsShielded: true, IsBlockingObstacle: false }))
         {
             abortState();
             return;

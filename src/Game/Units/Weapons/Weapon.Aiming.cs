@@ -16,8 +16,8 @@ public abstract partial class Weapon
     public virtual bool IsLineOfSightRequiredToHitTarget => CanBeBlockedByObstructions;
 
     public bool isBlockedBy(AttackableUnitBlockingObstacle obstacle) =>
-        obstacle.AttackableTarget is { } target &&
-        (target.SecondaryLayerAsInt & (int)blockingObstructionSecondaryLayerMask) != 0;
+        obstacle.AttackableTarget is { } target
+        && (target.SecondaryLayerAsInt & (int)blockingObstructionSecondaryLayerMask) != 0;
 
     /// <summary>Whether the way to the target is free; a target doesn't hide behind itself.</summary>
     public virtual bool canTargetBeHit(AttackableTarget target) => !isObstructed(target.AttackPosition, target);

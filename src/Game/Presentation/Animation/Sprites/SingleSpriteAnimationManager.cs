@@ -109,8 +109,8 @@ public abstract class SingleSpriteAnimationManager : UnitAnimationManager, IUpda
         var frameTime = animation.SecondsPerFrame / speed;
         if (!float.IsFinite(frameTime) || frameTime <= 0)
         {
-            logError($"Frame rate must be positive.  Reverse frame direction of [{animation}] " +
-                $"to achieve reverse animations if negative [{frameTime}]");
+            logError($"Frame rate must be positive.  Reverse frame direction of [{animation}] "
+                + $"to achieve reverse animations if negative [{frameTime}]");
             return;
         }
 

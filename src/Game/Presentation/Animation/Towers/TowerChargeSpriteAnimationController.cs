@@ -19,8 +19,8 @@ public sealed class TowerChargeSpriteAnimationController : TowerOverlaySpriteAni
             return;
         }
 
-        logError("Rate of fire on current primary weapon is zero - cannot use tower charge sprite controller.  " +
-            $"Weapon [{newWeapon?.Name}]");
+        logError("Rate of fire on current primary weapon is zero - cannot use tower charge sprite controller.  "
+            + $"Weapon [{newWeapon?.Name}]");
         Enabled = false;
     }
 

@@ -32,8 +32,8 @@ public class UnitPath : EnhancedBehaviour, IPath
         Vector3.Distance(currentPosition, pathPointPositions[nextIndexOnPath]) + distanceToEndOfPathAtPoint[nextIndexOnPath];
 
     public float getRemainingDistanceSqrAlongPath(Vector3 currentPosition, int nextIndexOnPath) =>
-        Vector3.DistanceSquared(currentPosition, pathPointPositions[nextIndexOnPath]) +
-        distanceSqrToEndOfPathAtPoint[nextIndexOnPath];
+        Vector3.DistanceSquared(currentPosition, pathPointPositions[nextIndexOnPath])
+        + distanceSqrToEndOfPathAtPoint[nextIndexOnPath];
 
     public IReadOnlyList<EnemyUnitAction> getPointArrivalActionsToApply(int indexOnPath) =>
         pathPoints[indexOnPath].PointArrivalActionsToApply;
