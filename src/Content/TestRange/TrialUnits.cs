@@ -66,7 +66,7 @@ internal static partial class TrialUnits
     {
         Look = () => UnitLooks.MachineGun1,
         Range = new(0, 3.3f),
-        Damage = 1.9f,
+        Damage = 2.2f,
         ShotsPerSecond = 7,
         FireSounds = Sounds.MachineGunShot,
         Muzzle = Art.MachineGun1.Muzzle,
