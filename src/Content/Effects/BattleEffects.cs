@@ -79,7 +79,7 @@ public static partial class BattleEffects
     public static Template WallDust { get; } = Template.define("Effects/Wall dust", wall =>
     {
         wall.Transform.Rotation = ground;
-        wall.addWallDust(dust.withAlpha(0.75f), 1.6f);
+        wall.addWallDust(Colour.lerp(dust, Colour.White, 0.3f).withAlpha(0.6f), 1.9f);
         wall.add<ParticleSystemController>();
     });
 

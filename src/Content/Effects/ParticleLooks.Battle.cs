@@ -34,6 +34,8 @@ public static partial class ParticleLooks
     /// <summary>Rises where something has exploded, when the fire is over.</summary>
     public static void addLingeringSmoke(this SceneObject parent, float size) => parent.addParticles("Lingering smoke", (system, renderer) =>
     {
+        // Farther from the viewer, though seen at the same place: the next blast and its victims stand out in front of it.
+        system.Transform.LocalPosition = new Vector3(0, -0.77f, 0.64f) * (size * 1.5f);
         (system.Loops, system.Duration, system.Rate, system.Bursts) = (false, 3, 0, [new(0.3f, 9)]);
         (system.StartLifetime, system.StartSpeed) = (between(1.3f, 2.6f), between(size * 0.25f, size * 0.9f));
         (system.StartSize, system.StartRotation) = (between(size * 0.8f, size * 1.5f), between(0, 360));
@@ -60,12 +62,12 @@ public static partial class ParticleLooks
         parent.addParticles("Dust", (system, renderer) =>
         {
             (system.Loops, system.Duration, system.Rate) = (false, 1.4f, 34 * length);
-            (system.StartLifetime, system.StartSpeed) = (between(0.7f, 1.4f), between(0.2f, 0.7f));
-            (system.StartSize, system.StartRotation) = (between(0.25f, 0.5f), between(0, 360));
+            (system.StartLifetime, system.StartSpeed) = (between(0.8f, 1.6f), between(0.4f, 1.3f));
+            (system.StartSize, system.StartRotation) = (between(0.3f, 0.65f), between(0, 360));
             (system.RotationSpeed, system.SizeOverLife) = (between(-25, 25), swelling);
             (system.StartColour, system.ColourOverLife) = (colour, comingAndGoing);
             system.SpeedOverLife = Curve.smooth((0, 1), (1, 0.2f));
-            system.Shape = new(ParticleShapeKind.Edge, length / 2, direction: Vector3.UnitY) { Spread = 0.45f };
+            system.Shape = new(ParticleShapeKind.Edge, length / 2, direction: Vector3.UnitY) { Spread = 0.7f };
             (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
         });
         parent.addParticles("Stones", (system, renderer) =>

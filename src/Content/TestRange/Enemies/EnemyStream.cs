@@ -98,6 +98,7 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
     {
         var enemy = ResourceManager.loadInstance(choose(), ResourceManager.FreeResourceParentTransform.Position).getComponent<TrialEnemy>()!;
         var path = enemy.Flies ? AirPaths[flights++ % AirPaths.Length] : chooseRoad();
+        enemy.AttacksFromRight = flights % 2 == 0;
         if (!enemy.Flies) walkers.Add((enemy, enemy.Generation));
         var first = (int)(partOfWayDone * (path.Count - 1));
         enemy.Position = path.PathPointPositions[first];

@@ -23,6 +23,9 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
         set => SecondaryLayer = value ? SecondaryLayer.EnemyAirUnit : SecondaryLayer.EnemyGroundUnit;
     }
 
+    /// <summary>Only for those who fly.</summary>
+    public bool AttacksFromRight { get; set; }
+
     public override void moveAlongPathFromSpawnPoint(IPath path) => moveAlongPathImmediately(path);
 
     public override void suppressOffensiveCapabilities(bool playDisabledAudio)
@@ -81,7 +84,7 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
     {
         if (Flies)
         {
-            var side = SceneManager.BaseRightVector * MathF.CopySign(1, PositionOnPath.X - target.Position.X);
+            var side = SceneManager.BaseRightVector * (AttacksFromRight ? 1 : -1);
             return claimPlace(target, target.Position + side * 2.1f, side, SceneManager.BaseForwardVector, 3, WingSpan);
         }
 

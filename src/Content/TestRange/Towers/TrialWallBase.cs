@@ -22,9 +22,9 @@ internal sealed class TrialWallBase : CompRefEnhancedBehaviour
 
     private IEnumerator<Wait?> work()
     {
+        yield return Yielders.getWaitScaled(GameRandom.range(1, 6));
         while (true)
         {
-            yield return Yielders.getWaitScaled(GameRandom.range(2, SecondsToRecover));
             var wall = ResourceManager.loadInstance(Wall, Position);
             var unit = wall.getComponent<Unit>()!;
             unit.CurrentAngleAroundYAxis = Angle;
@@ -38,6 +38,7 @@ internal sealed class TrialWallBase : CompRefEnhancedBehaviour
             GlobalManagerRegistry.getManager<BattleScore>()!.WallsLost++;
             yield return Yielders.getWaitScaled(SecondsToRecover);
             Picture.Sprite = Art.Wall.BaseCharged.at(Angle, 0);
+            yield return Yielders.getWaitScaled(GameRandom.range(2, SecondsToRecover));
         }
     }
 }
