@@ -7,7 +7,7 @@ namespace Redoubt.Content;
 public static class Sounds
 {
     /// <summary>One shot of a machine gun turret.</summary>
-    public static readonly AudioClip[] MachineGunShot = loadAll("machine-gun-shot", 4);
+    public static readonly AudioClip[] MachineGunShot = loadAll("machine-gun-shot", 6);
 
     /// <summary>A heavy gun fires.</summary>
     public static readonly AudioClip[] ArtilleryShot = loadAll("artillery-shot", 3);

@@ -81,7 +81,7 @@ internal static partial class TrialUnits
     });
 
     private static Audio createHitAudio(AudioClip[] clips) =>
-        new() { audioClipList = clips, audioPlayBackChannel = AudioChannel.SoundFx, suppressLocalPlaybackBeforeSeconds = 0.7f };
+        new() { audioClipList = clips, audioPlayBackChannel = AudioChannel.SoundFx, suppressLocalPlaybackBeforeSeconds = 2 };
 
     /// <summary>Enemies notice the building when they come this near.</summary>
     private static void addProximity(this SceneObject building, float radius) => building.addChild("Proximity", child =>

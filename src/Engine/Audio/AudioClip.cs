@@ -79,6 +79,18 @@ public sealed class AudioClip
         ThreadPool.UnsafeQueueUserWorkItem(static clip => clip.decode(), this, false);
     }
 
+    /// <summary>Frees the decoded samples once nothing plays them any more; the next start decodes anew.</summary>
+    public void unload()
+    {
+        lock (sync)
+        {
+            if (file is null || isDecoding)
+                return;
+            decodedFrames = 0;
+            samples = null;
+        }
+    }
+
     /// <summary>Decodes to the end before it returns.</summary>
     internal void load()
     {

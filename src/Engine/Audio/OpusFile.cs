@@ -14,8 +14,8 @@ public sealed class OpusFile
     public const int SampleRate = 48000;
     private const int PacketFrames = 960;
     private const int LongestPacketFrames = 5760;
-    // The encoder hears this much of the loop's end first, so that it enters the loop in full swing.
-    private const int LoopPreRoll = 3840;
+    // The encoder hears so much of the loop's end first that it treats the start like what follows the end. Less would click.
+    private const int LoopPreRoll = 19200;
 
     private readonly List<byte[]> packets;
     private readonly int preSkip;

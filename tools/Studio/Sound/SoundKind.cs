@@ -7,11 +7,11 @@ public sealed record SoundKind(string Name, float Loudness, int Bitrate, bool Is
 {
     public static readonly SoundKind Blast = new("blast", -12, 80000);
     public static readonly SoundKind Shot = new("shot", -15, 80000);
-    public static readonly SoundKind Creature = new("creature", -19, 72000);
+    public static readonly SoundKind Creature = new("creature", -16.5f, 72000);
     public static readonly SoundKind Impact = new("impact", -21, 72000);
     public static readonly SoundKind Machine = new("machine", -22, 72000);
-    public static readonly SoundKind Alarm = new("alarm", -18, 72000);
-    public static readonly SoundKind Interface = new("interface", -25, 72000);
+    public static readonly SoundKind Alarm = new("alarm", -15.5f, 72000);
+    public static readonly SoundKind Interface = new("interface", -23, 72000);
     public static readonly SoundKind Tick = new("tick", -34, 64000);
     public static readonly SoundKind Bed = new("bed", -28, 56000, true);
     public static readonly SoundKind Music = new("music", -20, 64000, true);

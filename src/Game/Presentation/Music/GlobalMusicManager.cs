@@ -20,7 +20,13 @@ public sealed class GlobalMusicManager : SingletonManager
         fadeIn.kill();
         fadeOut.kill();
         var isAlone = !previous.IsPlaying;
-        fadeOut = fadeVolume(previous, 0, crossFadeTime).onComplete(previous.stop);
+        var leaving = previous;
+        fadeOut = fadeVolume(leaving, 0, crossFadeTime).onComplete(() =>
+        {
+            leaving.stop();
+            // Minutes of music take much memory.
+            leaving.Clip?.unload();
+        });
         current.Clip = clip;
         current.Loop = true;
         current.Volume = isAlone ? 1 : 0;

@@ -2,18 +2,31 @@ namespace Redoubt.Studio.Sound;
 
 /// <summary>
 /// The battle: short strings and a bass drive on, brass throws the theme over them (three short blows and a leap
-/// up the chord). After a dark halt the call of the calm track returns, as a charge.
+/// up the chord). It is long and keeps changing its ground, as it is heard for hours: every eight bars something new
+/// leads, every second section leaves air. At the end the call of the calm track returns, as a charge.
 /// </summary>
 internal static class BattleTrack
 {
-    private const string Advance = "Dm | Dm | Dm | Dm | Bb | Bb | C | C";
-    private const string Theme = "Dm | Dm | Bb | C | Dm | F | Gm | A";
-    private const string Halt = "Dm | Eb/D | Dm | Eb/D | Bb | Gm | Asus | A";
-    private const string Charge = "Bb | C | Dm | Dm | Bb | C | Asus | A";
-    // Sixteenths of a bar: which note of the chord, and where the bows bite.
-    private static readonly int[] figure = [0, 0, 0, 2, 0, 0, 1, 0, 0, 2, 0, 0, 1, 0, 2, 1];
-    private static readonly bool[] accents =
-        [true, false, false, true, false, false, true, false, false, true, false, false, true, false, true, false];
+    private const int Bars = 80;
+    private const int Theme = 8;
+    private const int FullTheme = 16;
+    private const int Bridge = 24;
+    private const int Halt = 32;
+    private const int Return = 40;
+    private const int Night = 48;
+    private const int Climb = 56;
+    private const int Charge = 64;
+    private const int Triumph = 72;
+
+    private const string ThemeChords = "Dm | C | Bb | C | Dm | F | Gm | A";
+
+    private const string Harmony = $"""
+        Dm | Dm | Dm | Dm | Bb | Bb | C | C | {ThemeChords} | {ThemeChords} |
+        F | C/E | Dm | Bb | F/A | Gm | Bb | C | Dm | Eb/D | Dm | Eb/D | Bb | Gm | Asus | A |
+        Dm | C | Bb | C | Dm | Gm | Bb | A | Gm | Dm/F | Eb | Bb/D | Gm | F | Eb | A |
+        Dm | Eb | F | Gm | A | Bb | C | A | Bb | C | Dm | Dm | Bb | C | Asus | A |
+        Bb | C | Dm | F | Gm | Bb | C | Asus A
+        """;
 
     private const string Melody = """
         D4:.75 D4:.25 D4:.5 F4:.5 A4:2 | G4:.75 F4:.25 E4:1 F4:.5 E4:.5 D4:1 |
@@ -22,149 +35,189 @@ internal static class BattleTrack
         Bb4:1.5 A4:.5 G4:1 Bb4:1 | A4:1 C#5:1 E5:2
         """;
 
+    // Which note of the chord the bows play on each sixteenth, and where they bite. Sections take turns.
+    private static readonly int[][] figures =
+    [
+        [0, 0, 0, 2, 0, 0, 1, 0, 0, 2, 0, 0, 1, 0, 2, 1],
+        [0, 0, 1, 0, 0, 2, 0, 0, 1, 0, 0, 2, 0, 1, 2, 1],
+        [0, 2, 1, 2, 0, 2, 1, 2, 0, 2, 1, 2, 0, 1, 2, 1],
+    ];
+
+    private static readonly string[] accents = ["9..8..9..8..9.8.", "9.7..9.7..9.7.8.", "9...8...9...8.8."];
+
     public static Wave[] compose(Dice dice)
     {
-        var score = new Score(132, 40, dice);
+        var score = new Score(132, Bars, dice);
         writeEngine(score);
-        writeMelodies(score);
+        writeOpening(score);
+        writeMiddle(score);
+        writeClimax(score);
         writeChords(score);
-        writeDrums(score, dice);
+        BattleDrums.write(score, dice);
         return score.finish(new Room(2, 0.9f, 4600, 0.02f), true);
     }
 
+    private static int findSection(float beat) => (int)beat / 32 * 8;
+
     private static void writeEngine(Score score)
     {
-        var cellos = new Seat(0.85f, 0.3f, 0.25f, 0.2f);
-        var violas = new Seat(0.55f, -0.35f, 0.2f, 0.25f);
-        var bass = new Seat(0.62f, 0, 0, 0.04f);
-        Score.followChords(0, $"{Advance} | {Theme} | {Theme} | {Halt} | {Charge}", (beat, beats, chord) =>
+        var cellos = new Seat(0.74f, 0.3f, 0.25f, 0.2f, Yields: true);
+        var violas = new Seat(0.5f, -0.35f, 0.2f, 0.25f, Yields: true);
+        var arpeggio = new Seat(0.5f, 0.2f, 0.5f, 0.3f, Yields: true);
+        Score.followChords(0, Harmony, (beat, beats, chord) =>
         {
-            bool isHalt = beat is >= 96 and < 128;
-            for (int step = 0; step < 16; step++)
+            int section = findSection(beat);
+            int style = section / 8 % 3;
+            int[] low = chord.voice(50);
+            int[] high = chord.voice(57);
+            // Each bar of four breathes: a little more toward its end.
+            float breath = 0.94f + beat / 4 % 4 * 0.03f;
+            bool hasCellos = section switch
+            {
+                Bridge or Night => false,
+                Halt => beat >= Halt * 4 + 16,
+                _ => true,
+            };
+            for (int step = 0; step < beats * 4; step++)
             {
                 float at = beat + step / 4f;
-                float force = accents[step] ? 0.9f : 0.55f;
-                if (!isHalt || beat >= 112)
-                    score.play(Instruments.shortStrings, cellos, at, chord.findStep(figure[step], 38), 0.25f, force);
-                if (beat >= 64 && !isHalt)
-                {
-                    int note = chord.findStep(figure[(step + 8) % 16], 50);
-                    score.play(Instruments.shortStrings, violas, at, note, 0.25f, force * 0.9f);
-                }
-                if (step % 2 == 0 && (!isHalt || step is 0 or 6))
-                {
-                    float beatsHeld = isHalt ? 1 : 0.42f;
-                    score.play(Instruments.bass, bass, at, chord.findBass(38), beatsHeld, accents[step] ? 0.9f : 0.65f);
-                }
+                float force = (accents[style][step % 16] == '.' ? 0.5f : 0.85f) * breath;
+                int place = figures[style][step % 16];
+                if (hasCellos)
+                    score.play(Instruments.shortStrings, cellos, at, low[place], 0.25f, force);
+                if (section is FullTheme or Return or Charge or Triumph || (section == Climb && beat >= Climb * 4 + 16))
+                    score.play(Instruments.shortStrings, violas, at, high[figures[style][(step + 8) % 16]], 0.25f, force * 0.9f);
+                if (section == Night || (section == Bridge && step % 2 == 0))
+                    score.play(Instruments.pluck, arpeggio, at, high[step * 2 % 3] + (step % 8 > 4 ? 12 : 0), 0.25f, force * 0.75f);
             }
+            writeBass(score, section, beat, beats, chord);
         });
     }
 
-    private static void writeMelodies(Score score)
+    private static void writeBass(Score score, int section, float beat, float beats, Chord chord)
+    {
+        var bass = new Seat(0.56f, 0, 0, 0.03f, Yields: true);
+        int root = chord.findBass(31);
+        if (section is Night or Halt)
+        {
+            score.play(Instruments.growl, bass, beat, root, beats * 0.95f, section == Night ? 0.8f : 0.6f);
+            return;
+        }
+        string rhythm = section switch
+        {
+            Bridge => "9.....6.7.......",
+            Return => "9.66..8.6.9.6.6.",
+            _ => "9.6.7.9.6.7.9.7.",
+        };
+        for (int step = 0; step < beats * 4; step++)
+            if (rhythm[step] != '.')
+                score.play(Instruments.bass, bass, beat + step / 4f, root, section == Bridge ? 1 : 0.42f, (rhythm[step] - '0') / 10f);
+    }
+
+    private static void writeOpening(Score score)
     {
         var horns = new Seat(0.7f, -0.2f, 0.3f, 0.35f);
         var trombones = new Seat(0.5f, 0.3f, 0.15f, 0.3f);
         var violins = new Seat(0.62f, -0.3f, 0.35f, 0.35f);
-        score.playMelody(Instruments.brass, horns, 8, Melody, 0.8f);
-        score.playMelody(Instruments.brass, horns, 16, Melody, 0.92f);
-        score.playMelody(Instruments.brass, trombones, 16, Melody, 0.75f, -12);
-        score.playMelody(Instruments.strings, violins, 16, """
-            A5:4 | G5:2 F5:2 | F5:4 | E5:2 G5:2 | A5:4 | A5:2 C6:2 | Bb5:2 D6:2 | C#6:2 E6:2
+        var cellos = new Seat(0.62f, 0.35f, 0.2f, 0.3f);
+        score.playMelody(Instruments.brass, horns, Theme, Melody, 0.78f);
+        score.playMelody(Instruments.brass, horns, FullTheme, Melody, 0.92f);
+        score.playMelody(Instruments.brass, trombones, FullTheme, Melody, 0.75f, -12);
+        score.playMelody(Instruments.strings, violins, FullTheme, """
+            A5:4 | G5:2 E5:2 | F5:4 | E5:2 G5:2 | A5:4 | A5:2 C6:2 | Bb5:2 D6:2 | C#6:2 E6:2
             """, 0.8f);
-        score.playMelody(Instruments.brass, trombones, 24, """
+
+        // The song of those who hold the ground: the calm track's melody, in haste.
+        score.playMelody(Instruments.strings, violins with { Gain = 0.95f }, Bridge, """
+            F4:1.5 G4:.5 C5:2 | C5:1 D5:1 G4:2 | A4:1.5 G4:.5 F4:2 | D4:1 F4:1 Bb4:2 |
+            C5:1.5 D5:.5 F5:2 | D5:2 Bb4:1 D5:1 | D5:1.5 F5:.5 E5:1 D5:1 | E5:3 G5:1
+            """, 0.85f);
+        score.playMelody(Instruments.strings, cellos, Bridge, """
+            A3:2 C4:2 | G3:2 E3:2 | F3:2 A3:2 | Bb3:2 D4:2 | C4:2 A3:2 | Bb3:2 G3:2 | F3:2 Bb3:2 | G3:2 C4:2
+            """, 0.7f);
+    }
+
+    private static void writeMiddle(Score score)
+    {
+        var horns = new Seat(0.7f, -0.2f, 0.3f, 0.45f);
+        var trombones = new Seat(0.66f, 0.3f, 0.15f, 0.3f);
+        var violins = new Seat(0.55f, -0.3f, 0.35f, 0.35f);
+        score.playMelody(Instruments.brass, trombones, Halt, """
             D3:.75 D3:.25 D3:.5 F3:.5 A3:2 | G3:.75 Eb3:.25 Bb2:3 | D3:.75 D3:.25 D3:.5 F3:.5 A3:2 | Bb3:.75 G3:.25 Eb3:3
-            """, 0.95f);
-        score.playMelody(Instruments.strings, violins, 28, "D5:4 | Bb4:2 D5:2 | D5:2 E5:2 | E5:2 G5:2", 0.75f);
-        const string call = """
+            """, 0.92f);
+        score.playMelody(Instruments.strings, violins, Halt + 4, "D5:4 | Bb4:2 D5:2 | D5:2 E5:2 | E5:2 G5:2", 0.75f);
+
+        score.playMelody(Instruments.brass, trombones, Return, """
+            D3:.75 D3:.25 D3:.5 F3:.5 A3:2 | G3:.75 F3:.25 E3:1 D3:2 |
+            D3:.75 D3:.25 D3:.5 F3:.5 Bb3:2 | C4:.75 Bb3:.25 G3:1 E3:2 |
+            D3:.75 D3:.25 D3:.5 F3:.5 D4:2 | Bb3:.75 A3:.25 G3:1 D3:2 |
+            F3:.75 G3:.25 Bb3:1 D4:1 F4:1 | E4:3 C#4:1
+            """, 0.88f);
+        score.playMelody(Instruments.strings, violins, Return, """
+            A5:1 G5:.5 F5:.5 E5:1 F5:1 | E5:4 | Bb5:1 A5:.5 G5:.5 F5:1 D5:1 | E5:2 G5:2 |
+            A5:1 G5:.5 F5:.5 E5:1 F5:1 | G5:2 Bb5:2 | D6:1 C6:.5 Bb5:.5 A5:1 F5:1 | E5:2 C#6:2
+            """, 0.75f);
+
+        // Far away, only the theme's first notes.
+        score.playMelody(Instruments.brass, horns with { Gain = 0.62f, Hall = 0.8f }, Night, """
+            -:2 D4:.75 D4:.25 F4:1 | A4:3 -:1 | -:2 Eb4:.75 Eb4:.25 G4:1 | Bb4:3 -:1 |
+            -:2 G4:.75 G4:.25 Bb4:1 | C5:3 -:1 | -:2 G4:.75 G4:.25 Bb4:1 | C#5:2 E5:2
+            """, 0.65f);
+    }
+
+    private static void writeClimax(Score score)
+    {
+        var horns = new Seat(0.7f, -0.2f, 0.3f, 0.35f);
+        var trombones = new Seat(0.52f, 0.3f, 0.15f, 0.3f);
+        var violins = new Seat(0.62f, -0.3f, 0.35f, 0.35f);
+        // The theme climbs step by step, and the trombones are at its heels.
+        string[] steps = ["D F A", "Eb G Bb", "F A C5", "G Bb D5", "A C#5 E5", "Bb D5 F5", "C5 E5 G5"];
+        for (int i = 0; i < steps.Length; i++)
+        {
+            string[] notes = [.. steps[i].Split(' ').Select(note => char.IsDigit(note[^1]) ? note : note + "4")];
+            string call = $"{notes[0]}:.75 {notes[0]}:.25 {notes[0]}:.5 {notes[1]}:.5";
+            score.playMelody(Instruments.brass, horns, Climb + i, $"{call} {notes[2]}:2", 0.68f + i * 0.04f);
+            score.playMelody(Instruments.brass, trombones, Climb + i, $"-:2 {call}", 0.66f + i * 0.04f, -12);
+        }
+        score.playMelody(Instruments.brass, horns, Climb + 7, "A4:1 C#5:1 E5:2", 0.95f);
+        score.playMelody(Instruments.strings, violins, Climb + 4, "A5:4 | Bb5:4 | C6:4 | C#6:2 E6:2", 0.85f);
+
+        const string call1 = """
             F4:1.5 G4:.5 Bb4:2 | C5:3 Bb4:.5 C5:.5 | D5:1.5 E5:.5 A5:2 | A5:1 G5:1 F5:1 E5:1 |
             D5:1.5 C5:.5 Bb4:2 | C5:1.5 D5:.5 E5:2 | D5:2 E5:1 D5:1 | C#5:2 E5:2
             """;
-        score.playMelody(Instruments.brass, horns, 32, call, 0.95f);
-        score.playMelody(Instruments.strings, violins, 32, call, 0.9f, 0);
-        score.playMelody(Instruments.brass, trombones, 32, call, 0.7f, -12);
+        const string call2 = """
+            F4:1.5 G4:.5 Bb4:2 | C5:3 Bb4:.5 C5:.5 | D5:1.5 E5:.5 A5:2 | A5:2 G5:1 F5:1 |
+            G5:1.5 F5:.5 D5:2 | D5:1.5 F5:.5 Bb5:2 | G5:2 E5:1 C5:1 | D5:2 C#5:2
+            """;
+        score.playMelody(Instruments.brass, horns, Charge, call1, 0.9f);
+        score.playMelody(Instruments.strings, violins, Charge, call1, 0.88f);
+        score.playMelody(Instruments.brass, horns, Triumph, call2, 0.95f);
+        score.playMelody(Instruments.brass, trombones, Triumph, call2, 0.75f, -12);
+        score.playMelody(Instruments.strings, violins, Triumph, """
+            D6:4 | E6:4 | F6:4 | C6:2 F6:2 | D6:4 | F6:4 | E6:2 G6:2 | E6:4
+            """, 0.85f);
     }
 
     private static void writeChords(Score score)
     {
-        var choir = new Seat(0.34f, 0, 0.6f, 0.5f);
-        var lowBrass = new Seat(0.36f, 0.15f, 0.35f, 0.3f);
-        var pad = new Seat(0.3f, 0, 0.8f, 0.3f);
-        Score.followChords(0, Advance, (beat, beats, chord) =>
+        var choir = new Seat(0.34f, 0, 0.6f, 0.5f, Yields: true);
+        var lowBrass = new Seat(0.34f, 0.15f, 0.35f, 0.3f);
+        var pad = new Seat(0.28f, 0, 0.8f, 0.3f, Yields: true);
+        Score.followChords(0, Harmony, (beat, beats, chord) =>
         {
-            foreach (int note in chord.voice(50))
-                score.play(Instruments.pad, pad, beat, note, beats, 0.7f);
+            int section = findSection(beat);
+            if (section is 0 or Bridge or Night)
+                foreach (int note in chord.voice(57))
+                    score.play(Instruments.pad, pad, beat, note, beats, section == 0 ? 0.6f : 0.8f);
+            if (section is FullTheme or Halt or Climb or Charge or Triumph)
+                foreach (int note in chord.voice(60))
+                    score.play(Instruments.choir, choir, beat, note, beats, section == Halt ? 0.55f : 0.78f);
             // Blows on the chord announce the theme.
-            if (beat >= 16)
-                foreach (int note in chord.voice(45))
-                    score.play(Instruments.brass, lowBrass, beat, note, beat % 8 == 0 ? 1.5f : 0.5f, 0.75f);
+            bool isAnnounced = section == 0 && beat >= 16;
+            if (isAnnounced || section is Charge or Triumph)
+                foreach (int note in chord.voice(48))
+                    score.play(Instruments.brass, lowBrass, beat, note, isAnnounced ? 0.75f : beats * 0.85f, 0.7f);
         });
-        Score.followChords(16, $"{Theme} | {Halt} | {Charge}", (beat, beats, chord) =>
-        {
-            foreach (int note in chord.voice(57))
-                score.play(Instruments.choir, choir, beat, note, beats, beat is >= 96 and < 112 ? 0.6f : 0.8f);
-            if (beat >= 128)
-                foreach (int note in chord.voice(45))
-                    score.play(Instruments.brass, lowBrass, beat, note, 3.5f, 0.7f);
-        });
-    }
-
-    private static void writeDrums(Score score, Dice dice)
-    {
-        var low = new Seat(0.5f, 0, 0, 0.25f);
-        var middle = new Seat(0.42f, -0.4f, 0, 0.3f);
-        var high = new Seat(0.42f, 0.45f, 0, 0.3f);
-        var snare = new Seat(0.75f, 0.1f, 0, 0.25f);
-        var hat = new Seat(0.36f, 0.4f, 0, 0.1f);
-        var iron = new Seat(0.7f, -0.5f, 0, 0.45f);
-        for (int bar = 0; bar < 40; bar++)
-        {
-            float beat = bar * 4;
-            if (bar is >= 24 and < 28)
-            {
-                score.play(Drums.taiko, low, beat, 31, 1, 1);
-                score.play(Drums.taiko, low, beat + 1.5f, 31, 1, 0.7f);
-                score.play(Drums.anvil, iron, beat + 2, 57, 1, 0.9f);
-                continue;
-            }
-            foreach (float step in (ReadOnlySpan<float>)[0, 0.75f, 1.5f, 2.5f])
-                score.play(Drums.taiko, low, beat + step, 31, 1, step == 0 ? 1 : 0.75f);
-            foreach (float step in (ReadOnlySpan<float>)[1, 2.25f, 3])
-                score.play(Drums.taiko, middle, beat + step, 38, 1, 0.7f);
-            if (bar >= 4)
-                foreach (float step in (ReadOnlySpan<float>)[0.5f, 1.75f, 2, 3.25f])
-                    score.play(Drums.taiko, high, beat + step, 45, 1, 0.5f);
-            if (bar >= 8)
-            {
-                score.play(Drums.snare, snare, beat + 1, 60, 1, 0.9f);
-                score.play(Drums.snare, snare, beat + 3, 60, 1, 1);
-                foreach (float step in (ReadOnlySpan<float>)[1.75f, 2.25f, 3.5f, 3.75f])
-                    score.play(Drums.snare, snare, beat + step, 60, 1, 0.35f);
-            }
-            for (float step = 0; step < 4 && bar >= 2; step += 0.25f)
-                score.play(Drums.hat, hat, beat + step, 60, 0.2f, step % 1 == 0.5f ? 0.9f : 0.5f);
-            if (bar >= 16 && bar % 2 == 0)
-                score.play(Drums.anvil, iron, beat + 3, 60, 1, 0.7f);
-            if (bar % 8 == 7)
-                writeFill(score, beat + 2, [low, middle, high, snare]);
-        }
-        foreach (int bar in (ReadOnlySpan<int>)[0, 8, 16, 24, 32])
-        {
-            score.play(Drums.boom, new Seat(0.6f, 0, 0, 0.2f), bar * 4, 26, 1, 0.9f);
-            score.play(Drums.crash, new Seat(0.8f, bar % 16 == 0 ? -0.4f : 0.4f, 0, 0.35f), bar * 4, 60, 1, 0.9f);
-        }
-        Wave riser = Drums.riser(8 * 60 / 132f, dice);
-        foreach (int bar in (ReadOnlySpan<int>)[6, 30, 38])
-            score.add(riser, new Seat(0.22f, 0, 0, 0.3f), bar * 4);
-    }
-
-    /// <summary>Two beats of sixteenths that swell into the next section.</summary>
-    private static void writeFill(Score score, float beat, Seat[] seats)
-    {
-        for (int step = 0; step < 8; step++)
-        {
-            float force = 0.5f + 0.06f * step;
-            score.play(Drums.taiko, seats[2 - step * 3 / 8], beat + step / 4f, 45 - step * 3 / 8 * 7, 1, force);
-            score.play(Drums.snare, seats[3], beat + step / 4f, 60, 1, force * 0.8f);
-        }
     }
 }

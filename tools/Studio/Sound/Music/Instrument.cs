@@ -8,4 +8,5 @@ public delegate Wave Instrument(float frequency, float seconds, float force, Dic
 /// <param name="Pan">−1 = left, 1 = right.</param>
 /// <param name="Width">0 = one point; 1 = played by two desks, left and right.</param>
 /// <param name="Hall">How much of it goes into the hall.</param>
-public readonly record struct Seat(float Gain, float Pan = 0, float Width = 0, float Hall = 0.3f);
+/// <param name="Yields">Steps back for a moment when the score makes room for a blow.</param>
+public readonly record struct Seat(float Gain, float Pan = 0, float Width = 0, float Hall = 0.3f, bool Yields = false);

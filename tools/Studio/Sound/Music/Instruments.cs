@@ -10,11 +10,14 @@ public static class Instruments
     {
         float attack = Math.Min(0.22f, seconds * 0.35f);
         float length = seconds + 0.45f;
-        Shape bow = line((0, 0), (attack, 1), (seconds, 0.85f), (length, 0));
-        return Wave.choirOfSaws(length, addVibrato(frequency, 5.3f, 0.0035f, dice), 5, 13, dice)
-            .lowPass(bow.times(900 + 2600 * force), 0.6f)
+        // Long notes bloom.
+        Shape bow = line((0, 0), (attack, 0.8f), (Math.Max(seconds * 0.6f, attack * 1.2f), 1), (seconds, 0.75f), (length, 0));
+        Wave hair = Wave.pinkNoise(length, dice).bandPass(3400, 0.8f).shape(bow.wander(19, 0.5f, dice));
+        return playTogether(constant(frequency), length, 6, 11, 5.4f, 0.0045f, dice)
+            .lowPass(bow.times(1000 + 2900 * force), 0.6f)
             .highPass(Math.Min(frequency * 0.8f, 120))
-            .bell(330, 3).bell(1100, 2)
+            .bell(300, 3).bell(2900, 2)
+            .mix(hair, 0.09f)
             .shape(bow).gain(0.42f * force);
     }
 
@@ -35,13 +38,12 @@ public static class Instruments
         float attack = 0.03f + 0.05f * (1 - force);
         float length = seconds * 0.94f + 0.16f;
         Shape breath = line((0, 0), (attack, 1), (attack + 0.12f, 0.8f), (seconds * 0.94f, 0.72f), (length, 0));
-        Shape vibrato = addVibrato(frequency, 4.9f, 0.003f, dice);
         // Lips reach the tone from just below.
-        Shape pitch = vibrato.times(settle(0.97f, 1, 0.025f));
-        Wave tone = Wave.choirOfSaws(length, pitch, 3, 7, dice)
+        Shape pitch = settle(frequency * 0.97f, frequency, 0.025f);
+        Wave tone = playTogether(pitch, length, 3, 6, 4.9f, 0.003f, dice)
             .lowPass(time => frequency + breath(time) * (500 + 4200 * force * force), 0.85f)
             .shape(breath);
-        return tone.gain(0.7f).drive(1 + force).bell(750, 3).highPass(70).gain(0.4f * force);
+        return tone.gain(0.7f).drive(1 + force).bell(320, 2).highPass(70).gain(0.4f * force);
     }
 
     /// <summary>A choir on a dark vowel.</summary>
@@ -50,8 +52,8 @@ public static class Instruments
         float attack = Math.Min(0.3f, seconds * 0.4f);
         float length = seconds + 0.5f;
         Shape breath = line((0, 0), (attack, 1), (seconds, 0.9f), (length, 0));
-        return Wave.choirOfSaws(length, addVibrato(frequency, 5.6f, 0.006f, dice), 6, 17, dice)
-            .mix(Wave.pinkNoise(length, dice), 0.06f)
+        return playTogether(constant(frequency), length, 7, 15, 5.6f, 0.008f, dice)
+            .mix(Wave.pinkNoise(length, dice), 0.08f)
             .formants((constant(560), 4, 1), (constant(950), 5, 0.7f), (constant(2500), 6, 0.28f), (constant(3300), 6, 0.16f))
             .shape(breath).gain(1.1f * force);
     }
@@ -62,7 +64,7 @@ public static class Instruments
         float attack = Math.Min(1.1f, seconds * 0.4f);
         float length = seconds + 1.2f;
         Shape level = line((0, 0), (attack, 1), (seconds, 0.9f), (length, 0));
-        Shape colour = constant(420 + 900 * force).tremble(0.11f, 0.35f, dice.roll());
+        Shape colour = constant(560 + 1500 * force).tremble(0.11f, 0.35f, dice.roll());
         return Wave.choirOfSaws(length, constant(frequency), 4, 10, dice)
             .lowPass(colour, 0.9f)
             .mix(Wave.tone(length, frequency, Form.Triangle), 0.25f)
@@ -80,6 +82,38 @@ public static class Instruments
             .shape(line((0, 0), (0.004f, 1), (seconds * 0.8f, 0.6f), (length, 0)))
             .gain(0.5f).drive(1.8f).gain(0.5f * force);
     }
+
+    /// <summary>A long bass note that stirs and snarls.</summary>
+    public static Wave growl(float frequency, float seconds, float force, Dice dice)
+    {
+        float length = seconds + 0.1f;
+        Shape stirring = constant(260 + 700 * force).tremble(4.4f, 0.55f);
+        return Wave.choirOfSaws(length, constant(frequency), 3, 14, dice)
+            .lowPass(stirring, 1.8f).level().drive(2)
+            .mix(Wave.tone(length, frequency), 0.45f)
+            .shape(line((0, 0), (0.01f, 1), (seconds, 0.8f), (length, 0))).gain(0.3f * force);
+    }
+
+    /// <summary>A piano behind felt.</summary>
+    public static Wave piano(float frequency, float seconds, float force, Dice dice)
+    {
+        var strings = new Mode[9];
+        for (int i = 0; i < strings.Length; i++)
+        {
+            int partial = i + 1;
+            float stretched = frequency * partial * MathF.Sqrt(1 + 0.0005f * partial * partial);
+            float decay = 1.5f * MathF.Pow(220 / frequency, 0.45f) / MathF.Pow(partial, 0.8f);
+            strings[i] = new Mode(stretched, decay, MathF.Pow(0.42f + 0.35f * force, i));
+        }
+        Wave hammer = Wave.whiteNoise(0.06f, dice).bandPass(1700 + 2000 * force, 0.7f).shape(hit(0.001f, 0.011f));
+        return Wave.ring(3.5f, dice, strings).mix(hammer, 0.28f).shape(line((0, 0), (0.002f, 1), (2.6f, 1), (3.5f, 0)))
+            .gain(0.5f * force);
+    }
+
+    /// <summary>Thin air: a breath that comes and goes.</summary>
+    public static Wave breeze(float frequency, float seconds, float force, Dice dice) =>
+        Wave.pinkNoise(seconds * 1.4f, dice).bandPass(constant(frequency).wander(0.7f, 0.25f, dice), 0.6f)
+            .shape(swell(seconds * 1.4f)).gain(0.5f * force);
 
     /// <summary>A deep even tone under everything.</summary>
     public static Wave drone(float frequency, float seconds, float force, Dice dice) =>
@@ -100,11 +134,23 @@ public static class Instruments
             .lowPass(settle(600 + 4500 * force, 350, 0.05f), 2)
             .shape(hit(0.003f, 0.09f)).fade(0, 0.06f).gain(0.5f * force);
 
-    private static Shape addVibrato(float frequency, float rate, float depth, Dice dice)
+    /// <summary>Players of one section: each has a tuning, a vibrato and an entry of their own. That makes them people.</summary>
+    private static Wave playTogether(
+        Shape pitch, float seconds, int players, float cents, float vibratoRate, float vibratoDepth, Dice dice)
     {
-        float phase = dice.roll();
-        float speed = dice.near(rate, 0.08f);
-        return seconds =>
-            frequency * (1 + depth * Math.Min(seconds / 0.5f, 1) * MathF.Sin((seconds * speed + phase) * MathF.Tau));
+        var section = new Wave(seconds);
+        for (int player = 0; player < players; player++)
+        {
+            float tuning = MathF.Pow(2, dice.between(-cents, cents) / 1200);
+            float rate = dice.near(vibratoRate, 0.12f);
+            float depth = vibratoDepth * dice.between(0.5f, 1.3f);
+            float phase = dice.roll();
+            float late = dice.between(0, 0.012f);
+            Wave tone = Wave.tone(seconds, time =>
+                pitch(time) * tuning * (1 + depth * Math.Min(time / 0.5f, 1) * MathF.Sin((time * rate + phase) * MathF.Tau)),
+                Form.Saw, dice.roll());
+            section.mix(tone.shape(time => Math.Clamp((time - late) / 0.01f, 0, 1)), 1 / MathF.Sqrt(players));
+        }
+        return section;
     }
 }

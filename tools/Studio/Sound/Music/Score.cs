@@ -8,20 +8,25 @@ namespace Redoubt.Studio.Sound;
 /// </summary>
 public sealed class Score
 {
-    private const int Takes = 3;
+    private const int Takes = 4;
     private readonly float beatSeconds;
     private readonly Dice dice;
     private readonly Wave[] dry = [new(0f), new(0f)];
+    private readonly Wave[] yielding = [new(0f), new(0f)];
+    private readonly List<(float Beat, float Depth)> blows = [];
     private readonly Wave hall = new(0f);
     private readonly Dictionary<(Instrument, float, int, int, int), Wave> played = [];
 
     public Score(float beatsPerMinute, int bars, Dice dice)
     {
-        beatSeconds = 60 / beatsPerMinute;
         Bars = bars;
+        // A loop of whole packets closes without a click, as both ends are compressed alike.
+        const float packet = 0.02f;
+        int beats = bars * 4;
+        beatSeconds = MathF.Round(60 / beatsPerMinute * beats / packet) * packet / beats;
         this.dice = dice;
         // Room for the tail, so that notes need not enlarge the mix one by one.
-        foreach (Wave wave in (Wave[])[.. dry, hall])
+        foreach (Wave wave in (Wave[])[.. dry, .. yielding, hall])
             wave.mix(new Wave(Seconds + 4));
     }
 
@@ -75,7 +80,7 @@ public sealed class Score
     {
         foreach (string barText in chords.Split('|'))
         {
-            string[] names = barText.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            string[] names = barText.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
             for (int i = 0; i < names.Length; i++)
                 write(bar * 4 + i * 4f / names.Length, 4f / names.Length, Pitch.parseChord(names[i]));
             bar++;
@@ -85,15 +90,24 @@ public sealed class Score
     /// <summary>Adds a finished sound, such as a riser, at a beat.</summary>
     public void add(Wave sound, Seat seat, float beat) => place(sound, seat, beat, seat.Pan);
 
+    /// <summary>Lets the seats that yield step back at a beat, by up to the depth.</summary>
+    public void makeRoom(float beat, float depth) => blows.Add((beat, depth));
+
     /// <summary>Mixes it down. Of a loop the hall's last echo goes on into its start.</summary>
-    public Wave[] finish(Room room, bool isLoop)
+    /// <param name="body">Decibels by which the thick middle around 320 Hz is raised.</param>
+    public Wave[] finish(Room room, bool isLoop, float body = 0)
     {
+        foreach ((float beat, float depth) in blows)
+            foreach (Wave side in yielding)
+                stepBack(side, beat * beatSeconds, depth);
+        for (int side = 0; side < 2; side++)
+            dry[side].mix(yielding[side]);
         (Wave left, Wave right) = room.reflect(hall);
         dry[0].mix(left);
         dry[1].mix(right);
         // Open up the top, and leave out what no loudspeaker plays.
         foreach (Wave side in dry)
-            side.mix(side.copy().highPass(2600, 0.6f), 0.9f).bell(280, -2).highPass(32);
+            side.mix(side.copy().highPass(3400, 0.6f), 0.8f).bell(700, -2).bell(320, body).highPass(36);
         float peak = Math.Max(dry[0].Peak, dry[1].Peak);
         for (int side = 0; side < 2; side++)
         {
@@ -112,13 +126,28 @@ public sealed class Score
         return dry;
     }
 
+    private static void stepBack(Wave wave, float seconds, float depth)
+    {
+        const float down = 0.006f;
+        const float back = 0.26f;
+        int start = Wave.toFrames(seconds);
+        int end = Math.Min(start + Wave.toFrames(down + back), wave.Length);
+        for (int i = start; i < end; i++)
+        {
+            float time = (float)(i - start) / Wave.Rate;
+            float share = time < down ? time / down : 1 - (time - down) / back;
+            wave.Samples[i] *= 1 - depth * share * share * (3 - 2 * share);
+        }
+    }
+
     private void place(Wave note, Seat seat, float beat, float pan)
     {
         // Players are never quite together.
         int at = Math.Max(0, Wave.toFrames(beat * beatSeconds + (beat == 0 ? 0 : dice.between(-0.004f, 0.006f))));
         (float sine, float cosine) = MathF.SinCos((Math.Clamp(pan, -1, 1) + 1) * MathF.PI / 4);
-        dry[0].mixFrames(note, seat.Gain * cosine, at);
-        dry[1].mixFrames(note, seat.Gain * sine, at);
+        Wave[] sides = seat.Yields ? yielding : dry;
+        sides[0].mixFrames(note, seat.Gain * cosine, at);
+        sides[1].mixFrames(note, seat.Gain * sine, at);
         hall.mixFrames(note, seat.Gain * seat.Hall, at);
     }
 

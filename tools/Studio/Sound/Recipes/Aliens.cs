@@ -18,16 +18,18 @@ public sealed partial class SoundBook
         float pitch = dice.between(74, 96);
         Shape fall = glide((0, pitch * 1.15f), (0.12f, pitch * 1.5f), (length, pitch * 0.48f)).wander(11, 0.12f, dice);
         Shape mouth = glide((0, 420), (0.15f, 780), (length, 330));
-        Shape breath = line((0, 0), (0.05f, 1), (length * 0.45f, 0.75f), (length, 0));
+        Shape breath = line((0, 0), (0.04f, 1), (length * 0.35f, 0.62f), (length * 0.7f, 0.3f), (length, 0))
+            .tremble(dice.between(21, 29), 0.28f);
         Wave roar = Wave.throat(length, fall, 0.75f, dice).level().drive(2.5f)
-            .formants((mouth, 3.5f, 1), (mouth.times(2.3f), 5, 0.65f), (constant(2650), 6, 0.45f), (constant(190), 1, 0.3f))
-            .highPass(130, 0.9f).shape(breath).level().drive(3.2f).bell(1500, 5);
+            .formants((mouth, 3.5f, 1), (mouth.times(2.3f), 5, 0.65f), (constant(2650), 4, 0.8f), (constant(3700), 5, 0.45f))
+            .highPass(190, 0.9f).shape(breath).level().drive(2.6f).bell(1500, 4).bell(2900, 6).highPass(110);
         Wave deep = Wave.throat(length, fall.times(0.5f), 0.6f, dice).lowPass(240).shape(breath).level();
-        Wave gasp = Wave.pinkNoise(length, dice).bandPass(mouth.times(2), 1.8f).shape(breath.wander(30, 0.7f, dice)).level();
+        Wave gasp = Wave.pinkNoise(length, dice).bandPass(mouth.times(3.4f), 1.2f).shape(breath.wander(30, 0.7f, dice)).level();
+        Wave gurgle = Wave.bubbles(length, line((0, 40), (0.2f, 190), (length, 30)), 320, 1900, dice).shape(breath).level();
         Wave burst = makeSplatter(dice, 0.7f, 260);
         return new Wave(length)
-            .mix(roar, 0.9f).mix(deep, 0.2f).mix(gasp, 0.4f)
-            .mix(burst, 0.5f, length * dice.between(0.42f, 0.55f))
+            .mix(roar, 0.85f).mix(deep, 0.1f).mix(gasp, 0.34f).mix(gurgle, 0.45f)
+            .mix(burst, 0.75f, length * dice.between(0.3f, 0.42f))
             .level().drive(1.4f)
             .room(new Room(0.7f, 0.6f, 3000, 0.012f), 0.16f)
             .trimEnd(0.005f);
@@ -40,11 +42,11 @@ public sealed partial class SoundBook
         Shape fall = glide((0, pitch), (0.05f, pitch * 1.55f), (length, pitch * 0.5f)).tremble(dice.between(32, 46), 0.09f);
         Shape breath = line((0, 0), (0.015f, 1), (length * 0.5f, 0.7f), (length, 0));
         Wave squeal = Wave.throat(length, fall, 0.35f, dice).level().drive(2)
-            .formants((glide((0, 1100), (length, 750)), 3, 1), (constant(2500), 4, 0.7f), (constant(4200), 5, 0.35f))
+            .formants((glide((0, 1100), (length, 750)), 3, 1), (constant(2500), 3, 1), (constant(4200), 4, 0.6f))
             .shape(breath).level().drive(1.8f);
         Wave rasp = Wave.whiteNoise(length, dice).bandPass(2900, 1.3f).shape(breath.wander(70, 0.8f, dice)).level();
         return new Wave(length)
-            .mix(squeal, 0.7f).mix(rasp, 0.2f)
+            .mix(squeal, 0.7f).mix(rasp, 0.32f)
             .mix(makeSplatter(dice, 0.4f, 420), 0.85f, length * dice.between(0.3f, 0.5f))
             .level().drive(1.4f)
             .room(Room.Chamber, 0.1f)
@@ -67,15 +69,15 @@ public sealed partial class SoundBook
     private static Wave makeScreech(Dice dice)
     {
         float length = dice.between(0.75f, 1);
-        float pitch = dice.between(720, 900);
+        float pitch = dice.between(390, 520);
         Shape call = glide((0, pitch * 0.8f), (0.09f, pitch * 1.7f), (length * 0.6f, pitch * 1.45f), (length, pitch * 0.7f))
             .tremble(dice.between(22, 30), 0.05f).wander(40, 0.06f, dice);
         Shape breath = line((0, 0), (0.04f, 1), (length * 0.65f, 0.8f), (length, 0));
-        Wave voice = Wave.throat(length, call, 0.22f, dice).level()
-            .mix(Wave.bentSine(length, call, 1.497f, constant(1.6f)), 0.45f).level().drive(2.2f)
-            .formants((constant(1500), 2.2f, 1), (constant(2900), 3, 0.9f), (constant(4700), 4, 0.5f))
+        Wave voice = Wave.throat(length, call, 0.5f, dice).level()
+            .mix(Wave.bentSine(length, call.times(2.02f), 0.5f, constant(2.2f)), 0.35f).level().drive(2.2f)
+            .formants((glide((0, 1100), (0.12f, 1700), (length, 1000)), 2.5f, 1), (constant(2800), 2.5f, 1.3f), (constant(4500), 3, 1))
             .shape(breath).level().drive(1.8f);
-        Wave air = Wave.whiteNoise(length, dice).bandPass(call.times(2.6f), 2.2f).shape(breath.wander(50, 0.5f, dice)).level();
+        Wave air = Wave.whiteNoise(length, dice).bandPass(call.times(5.5f), 1.5f).shape(breath.wander(50, 0.5f, dice)).level();
         return new Wave(length).mix(voice, 0.8f).mix(air, 0.3f).level()
             .room(Room.OpenField, 0.3f).trimEnd(0.005f);
     }

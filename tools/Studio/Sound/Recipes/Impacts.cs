@@ -10,10 +10,10 @@ public sealed partial class SoundBook
         add("BulletHitMetal", "A bullet strikes armour or a machine.", SoundKind.Impact, 4, makeMetalHit);
         add("BulletHitGround", "A bullet strikes dirt and stone.", SoundKind.Impact, 3, makeGroundHit);
         add("BiteHit", "Jaws or claws tear at a building.", SoundKind.Impact, 4, makeBite);
-        add("AcidSpit", "An alien spits acid.", SoundKind.Creature, 3, makeAcidSpit);
+        add("AcidSpit", "An alien spits acid.", SoundKind.Impact, 3, makeAcidSpit);
         add("AcidHit", "Acid splashes on its target and eats into it.", SoundKind.Impact, 3, makeAcidHit);
         add("WallHit", "Something heavy strikes a wall.", SoundKind.Impact, 3, makeWallHit);
-        add("CommandCentreHit", "The command centre takes damage.", SoundKind.Blast, 3, makeCommandCentreHit);
+        add("CommandCentreHit", "The command centre takes damage.", SoundKind.Shot, 3, makeCommandCentreHit);
     }
 
     private static Wave makeFleshHit(Dice dice)
@@ -35,7 +35,7 @@ public sealed partial class SoundBook
         Wave click = Wave.whiteNoise(0.01f, dice).highPass(2500).shape(hit(0.0002f, 0.0018f)).level();
         Wave plate = Wave.ring(0.5f, dice, Wave.metal(dice.between(620, 1050), dice.between(0.05f, 0.09f), 11, dice)).level();
         Wave thud = Wave.whiteNoise(0.08f, dice).lowPass(900).shape(hit(0.0006f, 0.014f)).level();
-        Wave hitting = new Wave(0.5f).mix(click, 0.7f).mix(plate, 0.5f).mix(thud, 0.6f).level().drive(1.6f);
+        Wave hitting = new Wave(0.5f).mix(click, 0.55f).mix(plate, 0.34f).mix(thud, 0.85f).level().drive(1.6f);
         // Every second one glances off and whirrs away.
         if (dice.roll() < 0.5f)
         {
@@ -60,8 +60,9 @@ public sealed partial class SoundBook
 
     private static Wave makeBite(Dice dice)
     {
-        Wave swipe = Wave.whiteNoise(0.12f, dice).bandPass(glide((0, 700), (0.08f, 2600), (0.12f, 1500)), 1.6f)
-            .shape(swell(0.12f, 0.75f)).level();
+        // The game asks for it when the jaws close, so hardly anything may come before that.
+        Wave swipe = Wave.whiteNoise(0.05f, dice).bandPass(glide((0, 900), (0.03f, 2600), (0.05f, 1500)), 1.6f)
+            .shape(swell(0.05f, 0.5f)).level();
         // Three or four cracks close together read as one crunch.
         var crunch = new Wave(0.22f);
         int cracks = 3 + dice.pick(3);
@@ -75,9 +76,9 @@ public sealed partial class SoundBook
         Wave thud = Wave.tone(0.2f, settle(dice.near(170, 0.12f), 58, 0.025f)).shape(hit(0.001f, 0.05f)).level().drive(2);
         return new Wave(0.4f)
             .mix(swipe, 0.28f)
-            .mix(crunch.level().drive(2.5f), 0.7f, 0.085f)
-            .mix(scrape, 0.22f, 0.088f)
-            .mix(thud, 0.42f, 0.085f)
+            .mix(crunch.level().drive(2.5f), 0.7f, 0.015f)
+            .mix(scrape, 0.22f, 0.018f)
+            .mix(thud, 0.36f, 0.015f)
             .level().drive(1.5f)
             .room(Room.Chamber, 0.08f)
             .trimEnd(0.006f);
@@ -85,9 +86,9 @@ public sealed partial class SoundBook
 
     private static Wave makeAcidSpit(Dice dice)
     {
-        Wave hawk = Wave.throat(0.2f, line((0, dice.near(130)), (0.2f, 210)), 0.8f, dice)
-            .formants((glide((0, 500), (0.2f, 1100)), 4, 1), (constant(1900), 5, 0.6f))
-            .shape(swell(0.2f, 0.7f)).level().drive(2);
+        Wave hawk = Wave.throat(0.14f, line((0, dice.near(210)), (0.14f, 120)), 0.8f, dice)
+            .formants((glide((0, 1100), (0.14f, 500)), 4, 1), (constant(1900), 5, 0.6f))
+            .shape(swell(0.14f, 0.2f)).level().drive(2);
         Wave burst = Wave.whiteNoise(0.3f, dice)
             .bandPass(glide((0, dice.near(800)), (0.05f, 3200), (0.3f, 1100)), 1.1f)
             .shape(hit(0.004f, 0.045f)).level().drive(2);
@@ -95,9 +96,9 @@ public sealed partial class SoundBook
         Wave pop = Wave.tone(0.1f, glide((0, 160), (0.05f, 420))).shape(hit(0.002f, 0.02f)).level();
         return new Wave(0.6f)
             .mix(hawk, 0.45f)
-            .mix(burst, 0.8f, 0.14f)
-            .mix(pop, 0.5f, 0.14f)
-            .mix(gush, 0.6f, 0.15f)
+            .mix(burst, 0.8f, 0.012f)
+            .mix(pop, 0.5f, 0.012f)
+            .mix(gush, 0.6f, 0.022f)
             .level().drive(1.4f)
             .room(Room.Chamber, 0.1f)
             .trimEnd(0.005f);

@@ -23,7 +23,7 @@ public sealed partial class SoundBook
         Wave tick = Wave.whiteNoise(0.012f, dice).bandPass(3400, 1).shape(hit(0.0003f, 0.002f)).level();
         Wave body = Wave.tone(0.09f, settle(1450, 820, 0.008f)).shape(hit(0.001f, 0.014f)).level();
         Wave weight = Wave.tone(0.09f, settle(300, 150, 0.01f)).shape(hit(0.001f, 0.02f)).level();
-        return new Wave(0.1f).mix(tick, 0.5f).mix(body, 0.5f).mix(weight, 0.55f).level().room(Room.Chamber, 0.07f)
+        return new Wave(0.1f).mix(tick, 0.4f).mix(body, 0.6f).mix(weight, 0.26f).level().room(Room.Chamber, 0.07f)
             .trimEnd(0.008f);
     }
 
@@ -37,9 +37,9 @@ public sealed partial class SoundBook
         var buzz = new Wave(0.34f);
         for (int i = 0; i < 2; i++)
         {
-            Wave pulse = Wave.tone(0.11f, i == 0 ? 174.6f : 146.8f, Form.Square)
-                .mix(Wave.tone(0.11f, i == 0 ? 246.9f : 207.7f, Form.Saw), 0.6f)
-                .lowPass(1500, 1.2f).shape(line((0, 0), (0.004f, 1), (0.085f, 0.85f), (0.11f, 0)));
+            Wave pulse = Wave.tone(0.11f, i == 0 ? 349.2f : 293.7f, Form.Square)
+                .mix(Wave.tone(0.11f, i == 0 ? 174.6f : 146.8f, Form.Saw), 0.6f)
+                .lowPass(1900, 0.9f).shape(line((0, 0), (0.004f, 1), (0.085f, 0.85f), (0.11f, 0)));
             buzz.mix(pulse, 1, i * 0.125f);
         }
         return buzz.level().drive(1.3f).room(Room.Chamber, 0.1f).trimEnd(0.006f);
@@ -51,7 +51,8 @@ public sealed partial class SoundBook
         foreach ((float at, float note) in (ReadOnlySpan<(float, float)>)[(0, 587.33f), (0.09f, 880)])
         {
             Wave tone = Wave.bentSine(0.7f, constant(note), 2.002f, settle(1.3f, 0.1f, 0.09f)).shape(hit(0.003f, 0.15f))
-                .mix(Wave.tone(0.7f, note * 2).shape(hit(0.002f, 0.05f)), 0.25f);
+                .mix(Wave.tone(0.7f, note * 2).shape(hit(0.002f, 0.09f)), 0.35f)
+                .mix(Wave.tone(0.7f, note * 3).shape(hit(0.002f, 0.04f)), 0.22f);
             chime.mix(tone, 1, at);
         }
         return chime.level().room(new Room(0.8f, 0.5f, 5000, 0.01f), 0.2f).trimEnd(0.005f);
@@ -88,8 +89,8 @@ public sealed partial class SoundBook
             var horn = new Wave(length);
             foreach ((float note, float gain) in chord)
                 horn.mix(Wave.choirOfSaws(length, settle(note * 0.88f, note, 0.05f), 5, 14, dice), gain);
-            horn.lowPass(glide((0, 300), (0.14f, 2800), (0.8f, 1700), (length, 350)), 1.1f)
-                .shape(line((0, 0), (0.05f, 1), (0.8f, 0.85f), (length, 0)).tremble(17, 0.12f)).level().drive(2.4f);
+            horn.lowPass(glide((0, 300), (0.14f, 5200), (0.8f, 2600), (length, 350)), 1.1f)
+                .shape(line((0, 0), (0.05f, 1), (0.8f, 0.85f), (length, 0)).tremble(17, 0.12f)).level().drive(2.4f).bell(1300, 5).highPass(90);
             Wave strike = Wave.tone(0.5f, settle(110, 42, 0.05f)).shape(hit(0.002f, 0.13f)).level().drive(2);
             alarm.mix(horn, i == 0 ? 0.8f : 1, i * 1.2f).mix(strike, 0.5f, i * 1.2f);
         }

@@ -6,7 +6,7 @@ public sealed partial class SoundBook
 {
     private void addWeapons()
     {
-        add("MachineGunShot", "One shot of a machine gun turret.", SoundKind.Shot, 4, makeMachineGunShot);
+        add("MachineGunShot", "One shot of a machine gun turret.", SoundKind.Shot, 6, makeMachineGunShot);
         add("ArtilleryShot", "A heavy gun fires.", SoundKind.Blast, 3, makeArtilleryShot);
         add("ShellExplosion", "A shell bursts on the ground.", SoundKind.Blast, 4, makeExplosion);
     }
@@ -15,32 +15,32 @@ public sealed partial class SoundBook
     {
         Wave crack = Wave.whiteNoise(0.02f, dice).highPass(dice.near(1800)).shape(hit(0.0002f, 0.0035f)).level().drive(3);
         Wave blast = Wave.whiteNoise(0.3f, dice)
-            .lowPass(settle(dice.near(11000), 1300, 0.03f), 0.9f)
-            .shape(hit(0.0008f, dice.near(0.038f))).level().drive(3.5f);
-        Wave thump = Wave.tone(0.25f, settle(dice.near(260), 92, 0.016f)).shape(hit(0.001f, 0.03f)).level().drive(2.2f);
+            .lowPass(settle(dice.near(8000), 900, 0.022f), 0.9f)
+            .shape(hit(0.0008f, dice.near(0.03f))).level().drive(3);
+        Wave thump = Wave.tone(0.25f, settle(dice.near(290), 84, 0.014f)).shape(hit(0.001f, 0.03f)).level().drive(2.4f);
         Wave chest = Wave.whiteNoise(0.2f, dice).bandPass(dice.near(380, 0.1f), 0.9f).shape(hit(0.001f, 0.034f)).level()
             .drive(2.5f);
         Wave bolt = Wave.ring(0.12f, dice, Wave.metal(dice.near(1650), 0.016f, 7, dice))
             .mix(Wave.whiteNoise(0.01f, dice).highPass(3000).shape(hit(0.0003f, 0.002f)), 0.5f).level();
         Wave field = Wave.pinkNoise(0.5f, dice).bandPass(dice.near(700), 0.6f).shape(hit(0.012f, 0.11f)).level();
         return new Wave(0.5f)
-            .mix(crack, 0.5f)
+            .mix(crack, 0.42f)
             .mix(blast, 0.75f)
-            .mix(thump, 0.5f)
-            .mix(chest, 0.6f)
+            .mix(thump, 0.62f)
+            .mix(chest, 0.65f)
             .mix(bolt, 0.16f, dice.between(0.026f, 0.034f))
-            .mix(field, 0.1f, 0.012f)
+            .mix(field, 0.07f, 0.012f)
             .level().drive(1.7f)
-            .room(new Room(0.4f, 0.6f, 3200, 0.011f), 0.16f)
+            .room(new Room(0.35f, 0.6f, 2600, 0.011f), 0.13f)
             .trimEnd(0.004f);
     }
 
     private static Wave makeArtilleryShot(Dice dice)
     {
         Wave crack = Wave.whiteNoise(0.05f, dice).highPass(900).shape(hit(0.0003f, 0.008f)).level().drive(4);
-        Wave boom = Wave.tone(1.3f, settle(dice.near(150), 44, 0.06f)).shape(hit(0.002f, 0.15f)).level().drive(3);
+        Wave boom = Wave.tone(1.3f, settle(dice.near(150), 44, 0.06f)).shape(hit(0.001f, 0.15f)).level().drive(3);
         Wave blast = Wave.whiteNoise(1.2f, dice)
-            .lowPass(settle(dice.near(9000), 520, 0.09f), 0.8f)
+            .lowPass(settle(dice.near(8000), 420, 0.075f), 0.8f)
             .shape(hit(0.001f, dice.near(0.13f))).level().drive(4);
         Wave bark = Wave.whiteNoise(0.9f, dice).bandPass(settle(620, dice.near(210), 0.1f), 0.8f)
             .shape(hit(0.002f, 0.15f)).level().drive(3.5f);
@@ -51,8 +51,8 @@ public sealed partial class SoundBook
             .level();
         Wave shot = new Wave(1.8f)
             .mix(crack, 0.6f)
-            .mix(boom, 0.5f)
-            .mix(blast, 0.8f)
+            .mix(boom, 0.58f)
+            .mix(blast, 0.85f)
             .mix(bark, 0.75f)
             .mix(push, 0.35f)
             .level().drive(1.8f);
@@ -66,9 +66,9 @@ public sealed partial class SoundBook
     private static Wave makeExplosion(Dice dice)
     {
         Wave crack = Wave.whiteNoise(0.06f, dice).shape(hit(0.0004f, 0.012f)).level().drive(4);
-        Wave boom = Wave.tone(1.4f, settle(dice.near(120), 40, 0.09f)).shape(hit(0.003f, 0.17f)).level().drive(3.2f);
+        Wave boom = Wave.tone(1.4f, settle(dice.near(120), 40, 0.09f)).shape(hit(0.002f, 0.22f)).level().drive(3.2f);
         Wave fireball = Wave.whiteNoise(1.8f, dice)
-            .lowPass(settle(dice.near(7500), 480, 0.2f), 0.8f)
+            .lowPass(settle(dice.near(6500), 360, 0.12f), 0.8f)
             .shape(hit(0.003f, dice.near(0.24f)).wander(28, 0.45f, dice)).level().drive(4.5f);
         Wave second = Wave.whiteNoise(0.8f, dice)
             .lowPass(settle(2600, 200, 0.09f)).shape(hit(0.004f, 0.12f)).level().drive(3);
@@ -82,7 +82,7 @@ public sealed partial class SoundBook
             .level();
         return new Wave(2.4f)
             .mix(crack, 0.6f)
-            .mix(boom, 0.45f)
+            .mix(boom, 0.5f)
             .mix(fireball, 0.9f)
             .mix(body, 0.75f)
             .mix(second, 0.5f, dice.between(0.05f, 0.09f))
