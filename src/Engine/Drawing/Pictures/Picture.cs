@@ -11,14 +11,16 @@ public sealed class Picture
 {
     private const int StandInSize = 32;
 
-    private readonly Func<byte[]> read;
+    private readonly Action<Span<byte>> writePixels;
 
-    public Picture(string name, int width, int height, Func<byte[]> read)
+    public Picture(string name, int width, int height, Func<byte[]> read) : this(name, width, height, target => read().CopyTo(target)) { }
+
+    private Picture(string name, int width, int height, Action<Span<byte>> writePixels)
     {
         Name = Source = name;
         Width = width;
         Height = height;
-        this.read = read;
+        this.writePixels = writePixels;
     }
 
     public string Name { get; }
@@ -39,21 +41,19 @@ public sealed class Picture
     /// </summary>
     public byte[] pixels()
     {
-        try
-        {
-            return read();
-        }
-        catch (Exception fault)
-        {
-            Log.error($"The picture {Source} can't be shown: {fault.Message}");
-            return checkerboard(Width, Height);
-        }
+        var pixels = new byte[Width * Height * 4];
+        write(pixels);
+        return pixels;
     }
 
     /// <summary>A picture file whose stored colours are premultiplied already, as the studio writes them.</summary>
     public static Picture fromBakedFile(string path, int width, int height) =>
         new(Path.GetFileNameWithoutExtension(path), width, height,
-            () => clearInvisible(decode(File.ReadAllBytes(path), width, height, SKAlphaType.Unpremul)))
+            target =>
+            {
+                decode(path, target, width, height, SKAlphaType.Unpremul);
+                clearInvisible(target);
+            })
         { Source = path };
 
     /// <summary>An ordinary picture file; its colours are premultiplied while decoding.</summary>
@@ -68,7 +68,7 @@ public sealed class Picture
         }
 
         var size = codec.Info;
-        return new(name, size.Width, size.Height, () => decode(File.ReadAllBytes(path), size.Width, size.Height, SKAlphaType.Premul))
+        return new(name, size.Width, size.Height, target => decode(path, target, size.Width, size.Height, SKAlphaType.Premul))
         {
             Source = path,
         };
@@ -76,38 +76,46 @@ public sealed class Picture
 
     /// <summary>Shown in place of what can't be read; nobody can miss it.</summary>
     internal static Picture createStandIn(string name) =>
-        new(name, StandInSize, StandInSize, () => checkerboard(StandInSize, StandInSize));
+        new(name, StandInSize, StandInSize, target => drawCheckerboard(target, StandInSize));
 
-    private static byte[] checkerboard(int width, int height)
+    /// <summary>What <see cref="pixels"/> returns, written into memory of the right size.</summary>
+    internal void write(Span<byte> target)
     {
-        var squares = new byte[width * height * 4];
-        var colours = MemoryMarshal.Cast<byte, uint>(squares.AsSpan());
-        for (var y = 0; y < height; y++)
-            for (var x = 0; x < width; x++)
-                colours[y * width + x] = ((x >> 3) + (y >> 3)) % 2 == 0 ? 0xFFFF00FF : 0xFF000000;
-        return squares;
+        try
+        {
+            writePixels(target);
+        }
+        catch (Exception fault)
+        {
+            Log.error($"The picture {Source} can't be shown: {fault.Message}");
+            drawCheckerboard(target, Width);
+        }
+    }
+
+    private static void drawCheckerboard(Span<byte> target, int width)
+    {
+        var colours = MemoryMarshal.Cast<byte, uint>(target);
+        for (var i = 0; i < colours.Length; i++)
+            colours[i] = ((i % width >> 3) + (i / width >> 3)) % 2 == 0 ? 0xFFFF00FF : 0xFF000000;
     }
 
     /// <summary>Compression leaves any colour where alpha is 0, which would be seen as light.</summary>
-    private static byte[] clearInvisible(byte[] pixels)
+    private static void clearInvisible(Span<byte> pixels)
     {
-        foreach (ref uint pixel in MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()))
+        foreach (ref uint pixel in MemoryMarshal.Cast<byte, uint>(pixels))
             if (pixel <= 0x00FFFFFF) pixel = 0;
-        return pixels;
     }
 
-    private static unsafe byte[] decode(byte[] file, int width, int height, SKAlphaType alpha)
+    private static unsafe void decode(string path, Span<byte> pixels, int width, int height, SKAlphaType alpha)
     {
-        using var data = SKData.CreateCopy(file);
+        using var data = SKData.CreateCopy(File.ReadAllBytes(path));
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("it is no picture");
         if (codec.Info.Width != width || codec.Info.Height != height)
             throw new InvalidDataException($"it has {codec.Info.Width} × {codec.Info.Height} pixels, not {width} × {height}");
-        var pixels = new byte[width * height * 4];
         fixed (byte* target = pixels)
         {
             var result = codec.GetPixels(new SKImageInfo(width, height, SKColorType.Rgba8888, alpha), (IntPtr)target);
             if (result != SKCodecResult.Success) throw new InvalidDataException($"it is damaged ({result})");
         }
-        return pixels;
     }
 }

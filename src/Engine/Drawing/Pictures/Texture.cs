@@ -9,7 +9,7 @@ public class Texture : IDisposable
 {
     private readonly Picture? picture;
     private byte[]? pixels;
-    private Task<byte[]>? reading;
+    private Task<PictureMemory>? reading;
     private bool settingsChanged;
     private int changedTop = int.MaxValue;
     private int changedBottom;
@@ -91,7 +91,7 @@ public class Texture : IDisposable
     public void prepare()
     {
         if (picture is null || Handle != 0 || reading is not null || Graphics.Gl is null) return;
-        reading = Task.Run(picture.pixels);
+        reading = Task.Run(() => PictureMemory.read(picture));
         PictureTextures.announce(this);
     }
 
@@ -132,13 +132,21 @@ public class Texture : IDisposable
             settingsChanged = true;
         }
         gl.BindTexture(TextureTarget.Texture2D, Handle);
-        if (isNew) upload(gl, pixels ?? takePicture(), 0, Height, isNew: true);
+        if (isNew && picture is not null) uploadPicture(gl, picture);
+        else if (isNew) upload(gl, pixels, 0, Height, isNew: true);
         else if (changedTop < changedBottom) upload(gl, pixels, changedTop, changedBottom - changedTop, isNew: false);
         if (settingsChanged) applySettings(gl);
         if (isNew && picture is not null) PictureTextures.add(this);
     }
 
-    private unsafe void upload(GL gl, byte[]? source, int top, int rows, bool isNew)
+    private unsafe void uploadPicture(GL gl, Picture source)
+    {
+        using var memory = reading?.Result ?? PictureMemory.read(source);
+        reading = null;
+        upload(gl, new ReadOnlySpan<byte>(memory.Start, Width * Height * 4), 0, Height, isNew: true);
+    }
+
+    private unsafe void upload(GL gl, ReadOnlySpan<byte> source, int top, int rows, bool isNew)
     {
         fixed (byte* data = source)
         {
@@ -171,14 +179,6 @@ public class Texture : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)near);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)far);
-    }
-
-    private byte[]? takePicture()
-    {
-        if (picture is null) return null;
-        var read = reading?.Result ?? picture.pixels();
-        reading = null;
-        return read;
     }
 
     public override string ToString() => Name;

@@ -1,4 +1,3 @@
-using System.Linq.Expressions;
 using System.Reflection;
 using Redoubt.Engine;
 
@@ -12,25 +11,15 @@ internal abstract class InjectedField
 
 internal abstract class InjectedField<T>(FieldInfo field, InjectAttribute mark) : InjectedField where T : class
 {
-    private readonly Action<InjectableEnhancedBehaviour, T?> set = compileSetter(field);
-
     public override void fill(InjectableEnhancedBehaviour owner)
     {
         var value = find(owner);
-        set(owner, value);
+        field.SetValue(owner, value);
         if (value is null && mark.Required)
             owner.logError($"{owner.GetType().FullName}: Component [{typeof(T).Name}] not found on [{owner.Name}]", true);
     }
 
     protected abstract T? find(InjectableEnhancedBehaviour owner);
-
-    private static Action<InjectableEnhancedBehaviour, T?> compileSetter(FieldInfo field)
-    {
-        var owner = Expression.Parameter(typeof(InjectableEnhancedBehaviour));
-        var value = Expression.Parameter(typeof(T));
-        var target = Expression.Field(Expression.Convert(owner, field.DeclaringType!), field);
-        return Expression.Lambda<Action<InjectableEnhancedBehaviour, T?>>(Expression.Assign(target, value), owner, value).Compile();
-    }
 }
 
 internal sealed class InjectedComponent<T>(FieldInfo field, InjectComponentAttribute mark)
