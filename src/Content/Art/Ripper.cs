@@ -9,13 +9,13 @@ public static partial class Art
     {
         private static readonly SpriteAtlas atlas = SpriteAtlas.openAsset("art/Ripper");
 
-        /// <summary>16 facings, 12 frames at 18 a second, looping.</summary>
+        /// <summary>16 facings, 12 frames at 20 a second, looping.</summary>
         public static readonly SpriteSheet Walk = atlas.sheet("Walk");
 
         /// <summary>16 facings, 8 frames at 14 a second, looping.</summary>
         public static readonly SpriteSheet Attack = atlas.sheet("Attack");
 
-        /// <summary>8 facings, 9 frames at 14 a second.</summary>
+        /// <summary>8 facings, 8 frames at 14 a second.</summary>
         public static readonly SpriteSheet Death = atlas.sheet("Death");
     }
 }

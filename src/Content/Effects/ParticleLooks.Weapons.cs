@@ -19,6 +19,25 @@ public static partial class ParticleLooks
             system.Shape = new(ParticleShapeKind.Point);
             (renderer.Sprites, renderer.Alignment, renderer.Glow) = ([Art.Effects.Glow], ParticleAlignment.Flat, 1);
         });
+        blast.addParticles("Flash", (system, renderer) =>
+        {
+            once(system, 0.09f, 1);
+            (system.StartLifetime, system.StartSpeed, system.StartSize) = (0.09f, 0, size * 3.4f);
+            (system.StartColour, system.ColourOverLife) = (new Colour(1, 0.9f, 0.68f, 0.6f), fading);
+            system.Shape = new(ParticleShapeKind.Point) { Position = new(0, size * 0.25f, 0) };
+            (renderer.Sprites, renderer.Glow, renderer.SortingOrder) = ([Art.Effects.Glow], 1, 1);
+        });
+        blast.addParticles("Streaks", (system, renderer) =>
+        {
+            once(system, 0.35f, 9);
+            (system.StartLifetime, system.StartSpeed) = (between(0.16f, 0.34f), between(size * 4, size * 8));
+            (system.StartSize, system.SizeOverLife) = (between(size * 0.12f, size * 0.24f), shrinking);
+            system.ColourOverLife = new Gradient((0, new Colour(1, 0.9f, 0.65f)), (0.5f, new Colour(1, 0.5f, 0.12f)), (1, new Colour(0.8f, 0.15f, 0.02f, 0)));
+            system.SpeedOverLife = Curve.smooth((0, 1), (1, 0.25f));
+            system.Shape = new(ParticleShapeKind.Cone, size * 0.2f, 70, Vector3.UnitY);
+            (renderer.Sprites, renderer.Glow, renderer.Alignment) = ([Art.Effects.Spark], 1, ParticleAlignment.Velocity);
+            (renderer.Length, renderer.LengthBySpeed) = (2.5f, 0.25f);
+        });
         blast.addParticles("Stones", (system, renderer) =>
         {
             once(system, 1.4f, 12);
@@ -118,7 +137,7 @@ public static partial class ParticleLooks
             once(system, seconds, count);
             (system.StartLifetime, system.StartSpeed) = (between(seconds * 0.8f, seconds), between(0, speed));
             (system.StartSize, system.SpeedOverLife) = (between(size * 0.9f, size * 1.1f), Curve.Falling);
-            system.StartRotation = count > 1 ? between(-70, 70) : 0;
+            system.StartRotation = count > 1 ? between(0, 360) : between(-35, 35);
             system.Shape = new(ParticleShapeKind.Cone, spread * size * 0.5f, 60, Vector3.UnitY) { Position = new(0, size * 0.15f, 0) };
             renderer.Sprites = frames(Art.Effects.Explosion);
         });

@@ -45,8 +45,8 @@ public static partial class ParticleLooks
         fire.addParticles("Flames", (system, renderer) =>
         {
             (system.Rate, system.StartLifetime) = (42, between(0.4f, 0.8f));
-            (system.StartSpeed, system.StartSize) = (between(size * 1.1f, size * 2.1f), between(size * 0.4f, size * 0.62f));
-            (system.StartRotation, system.RotationSpeed) = (between(0, 360), between(-60, 60));
+            (system.StartSpeed, system.StartSize) = (between(size * 1.4f, size * 2.7f), between(size * 0.42f, size * 0.66f));
+            (system.StartRotation, system.RotationSpeed) = (between(-25, 25), between(-30, 30));
             (system.SizeOverLife, system.Turbulence) = (Curve.smooth((0, 0.6f), (0.2f, 1), (1, 0.3f)), size * 1.2f);
             system.TurbulenceSize = size * 0.5f;
             system.ColourOverLife = new Gradient(

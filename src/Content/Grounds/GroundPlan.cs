@@ -35,12 +35,31 @@ public sealed class GroundPlan
     /// <summary>Single tall rocks: set just below a road, walkers pass behind them.</summary>
     public RockField[] Boulders { get; init; } = [];
 
+    /// <summary>How high the massif rises that closes the field on all sides; it leaves gaps for the paths.</summary>
+    public float RimHeight { get; init; } = 2;
+
     public Crater[] Craters { get; init; } = [];
+
+    /// <summary>Things to look at, clear of paths and building sites.</summary>
+    public Prop[] Props { get; init; } = [];
 
     /// <summary>A group of rocks: thick and high in the middle.</summary>
     public readonly record struct RockField(float X, float Y, float Radius, float Height);
 
     public readonly record struct Crater(float X, float Y, float Radius);
+
+    /// <param name="Angle">Where its front looks, in degrees from base forward toward base right.</param>
+    public readonly record struct Prop(PropKind Kind, float X, float Y, float Angle = 0)
+    {
+        /// <summary>How much ground it needs.</summary>
+        public float Radius => Kind switch
+        {
+            PropKind.LandingPad => 1.05f,
+            PropKind.Wreck or PropKind.Bones or PropKind.Cables => 0.6f,
+            PropKind.Lamp or PropKind.Antenna => 0.2f,
+            _ => 0.35f,
+        };
+    }
 
     /// <summary>The path as units walk it.</summary>
     public Vector2[] curve(int path = 0) => SmoothPath.through(Paths[path]);

@@ -49,6 +49,31 @@ public static class GroundPlans
             new(-9.8f, 7.35f, 0.42f, 1.9f), new(-20.4f, -5.9f, 0.45f, 2), new(-2.6f, -11.3f, 0.48f, 2.1f), new(6, 7.9f, 0.4f, 1.8f),
             new(15.2f, -7.2f, 0.42f, 1.9f),
         ],
+        Props =
+        [
+            // The nest that the enemies come from.
+            new(PropKind.Growth, -21.7f, -2.7f, 20), new(PropKind.Eggs, -20.4f, -3.1f, 90), new(PropKind.Growth, -22.3f, -5.9f, 180),
+            new(PropKind.Eggs, -21.3f, -6.4f), new(PropKind.Growth, -18.4f, -5.5f, 270), new(PropKind.Bones, -17.6f, -6.9f, 90),
+            new(PropKind.Eggs, -17.9f, -0.3f, 180), new(PropKind.Growth, -17.4f, 2.3f), new(PropKind.Bones, -14.4f, 1.6f, 180),
+            new(PropKind.Growth, -15.2f, -3.6f, 90), new(PropKind.Bones, -11.2f, 9.9f, 270), new(PropKind.Growth, -7.2f, -4.2f, 180),
+            // Beside the towers.
+            new(PropKind.Crates, -12.3f, -1.4f, 90), new(PropKind.Barrels, -12.4f, 3, 180), new(PropKind.Sandbags, -14.1f, 3.1f, 225),
+            new(PropKind.Lamp, -10.4f, 5, 180), new(PropKind.Crates, -8.4f, 4.4f), new(PropKind.Sandbags, -8, 1.9f, 90), new(PropKind.Barrels, -10.3f, 0.8f),
+            new(PropKind.Cables, -9.3f, 3.4f, 90), new(PropKind.Crates, -2.2f, 3.1f, 180), new(PropKind.Lamp, -4.3f, 2.5f, 90),
+            new(PropKind.Barrels, -3, -3.5f, 90), new(PropKind.Sandbags, -5.1f, -2.3f, 270), new(PropKind.Lamp, -4.4f, -5.5f, 180),
+            new(PropKind.Crates, -2.2f, -6.6f, 90), new(PropKind.Barrels, -0.3f, -4.6f, 270), new(PropKind.Sandbags, 1.1f, -3.7f, 90),
+            new(PropKind.Antenna, -2.6f, -1.5f, 180), new(PropKind.Crates, 5.2f, -4.2f), new(PropKind.Lamp, 6, -2.5f, 180), new(PropKind.Barrels, 5.4f, 3.1f),
+            new(PropKind.Sandbags, 3, 3.9f, 270), new(PropKind.Crates, 8.1f, 5.2f, 270), new(PropKind.Sandbags, 7.1f, 7, 0), new(PropKind.Lamp, 7.1f, 1.9f, 180),
+            new(PropKind.Barrels, 7.9f, 0), new(PropKind.Crates, 13, -2.8f, 180), new(PropKind.Lamp, 12.2f, -1.1f, 180), new(PropKind.Barrels, 15.1f, -8.7f),
+            // Between the bends.
+            new(PropKind.Wreck, -11.7f, -3, 135), new(PropKind.Wreck, -0.6f, 5.2f, 225), new(PropKind.Wreck, 8, -2.5f, 90), new(PropKind.Bones, -10.5f, -10.6f, 90),
+            new(PropKind.Barrier, 3.9f, -5.4f, 90), new(PropKind.Barrier, 1.1f, -5, 90), new(PropKind.Bones, 0.2f, 8.4f), new(PropKind.Wreck, 12.6f, -10.4f, 45),
+            // The base.
+            new(PropKind.LandingPad, 18.2f, 5.2f), new(PropKind.Crates, 19.8f, 4.7f, 90), new(PropKind.Barrels, 16.7f, 4.6f), new(PropKind.Antenna, 15.3f, 1.6f, 180),
+            new(PropKind.Cables, 15.4f, 0.6f, 90), new(PropKind.Crates, 15.4f, -0.6f), new(PropKind.Lamp, 16.3f, -0.9f, 180), new(PropKind.Lamp, 18.9f, -0.9f, 180),
+            new(PropKind.Barrels, 20, -0.8f, 90), new(PropKind.Barrier, 18.9f, -1.9f, 90), new(PropKind.Barrier, 16.2f, -2, 90),
+            new(PropKind.Sandbags, 18.9f, -4, 135), new(PropKind.Barrier, 18.2f, -5.2f, 135), new(PropKind.Wreck, 20.6f, -5.4f, 315), new(PropKind.Antenna, 20.8f, 1.4f, 90),
+        ],
         Craters = [new(-11, -8.6f, 0.7f), new(-0.2f, 10.6f, 0.5f), new(7, -4.4f, 0.6f), new(18.4f, -8.4f, 0.5f), new(-19.6f, -7.2f, 0.4f), new(5, 11.4f, 0.4f)],
     };
 

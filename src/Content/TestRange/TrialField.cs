@@ -33,6 +33,7 @@ internal static class TrialField
         var plan = GroundPlans.Landing;
         addGround();
         addRocks();
+        addProps(plan);
         addNavigation(plan);
         TrialUnits.CommandCentre.place(localPosition: BattleGround.at(plan.CommandCentre));
         foreach (var site in machineGuns) addTower(TrialUnits.MachineGun, plan.TowerSites[site]);
@@ -119,6 +120,17 @@ internal static class TrialField
 
     private static VectorPath[] getAirPaths() =>
         [.. airRoutes.Select(route => new VectorPath([.. SmoothPath.through(route, 1).Select(point => BattleGround.at(point))]))];
+
+    private static void addProps(GroundPlan plan)
+    {
+        var props = new SceneObject("Props");
+        foreach (var prop in plan.Props)
+        {
+            var holder = new SceneObject("Prop", props);
+            holder.Transform.Position = BattleGround.at(new(prop.X, prop.Y));
+            holder.addProp(prop);
+        }
+    }
 
     /// <summary>Several ways side by side on each road, so that walkers don't go in single file.</summary>
     private static VectorPath[] getLanes(GroundPlan plan)

@@ -6,7 +6,7 @@ public static class UnitLooks
     public static EnemyLook Ripper => field ??= new(Art.Ripper.Walk, Art.Ripper.Attack, Art.Ripper.Death)
     {
         DeathCries = Sounds.AlienDeathSmall,
-        WalkingSpeed = 0.525f,
+        WalkingSpeed = 0.75f,
     };
 
     public static EnemyLook Spitter => field ??= new(Art.Spitter.Walk, Art.Spitter.Attack, Art.Spitter.Death)

@@ -21,10 +21,10 @@ public sealed class BattleScene
 
     public static int run(string[] arguments)
     {
-        float[] numbers = arguments.Select(float.Parse).ToArray();
+        var numbers = arguments.Select(float.Parse).ToArray();
         var middle = numbers.Length > 1 ? new Vector2(numbers[0], numbers[1]) : new Vector2(-9, 1);
         var scene = new BattleScene(middle, numbers.Length > 2 ? numbers[2] : 120);
-        string path = Path.Combine(Project.Artifacts, "look/battle.png");
+        var path = Path.Combine(Project.Artifacts, "look/battle.png");
         scene.paint(path);
         Console.WriteLine(path);
         return 0;
@@ -36,13 +36,13 @@ public sealed class BattleScene
     {
         var ground = open("Ground" + plan.Name);
         var tiles = ground.sheet("Tiles");
-        for (int i = 0; i < tiles.Frames; i++) board.draw(tiles[0, i], default);
+        for (var i = 0; i < tiles.Frames; i++) board.draw(tiles[0, i], default);
         var platform = open("Platform");
         string[] towers = ["MachineGun1", "Artillery1", "MachineGun2", "MachineGun3"];
-        for (int i = 0; i < plan.TowerSites.Length; i++)
+        for (var i = 0; i < plan.TowerSites.Length; i++)
         {
             var site = plan.TowerSites[i];
-            bool empty = i % 6 == 4;
+            var empty = i % 6 == 4;
             var deck = platform.sprite(empty ? "Inactive" : "Active");
             board.draw(deck.Shadow!, site);
             board.draw(deck, site);
@@ -54,6 +54,8 @@ public sealed class BattleScene
             else explode(target, i);
         }
         crowd();
+        var props = open("Props");
+        foreach (var prop in plan.Props) add(props.sheet(prop.Kind.ToString()), new(prop.X, prop.Y), prop.Angle, 0);
         add(open("CommandCentre").sheet("Building"), plan.CommandCentre, 0, 0);
         var radar = open("CommandCentre").sheet("RadarTurn");
         bodies.Add((plan.CommandCentre.Y - 0.01f, () => board.draw(radar[0, 3], plan.CommandCentre)));
@@ -64,9 +66,9 @@ public sealed class BattleScene
             add(wall.sheet("Rise"), place, facing, 1);
         }
         var rocks = ground.sheet("Rocks");
-        for (int i = 0; i < plan.Boulders.Length; i++)
+        for (var i = 0; i < plan.Boulders.Length; i++)
         {
-            int number = i;
+            var number = i;
             bodies.Add((plan.Boulders[i].Y, () => board.draw(rocks[0, number], new(plan.Boulders[number].X, plan.Boulders[number].Y))));
         }
         foreach (var draw in shadows) draw();
@@ -79,13 +81,13 @@ public sealed class BattleScene
     private void crowd()
     {
         SpriteAtlas ripper = open("Ripper"), spitter = open("Spitter"), flyer = open("Flyer");
-        float side = 0.25f;
-        for (int i = 3; i < road.Length - 4; i += 5 + i * 7 % 4)
+        var side = 0.25f;
+        for (var i = 3; i < road.Length - 4; i += 5 + i * 7 % 4)
         {
             var along = Vector2.Normalize(road[i + 1] - road[i]);
             var place = road[i] + new Vector2(-along.Y, along.X) * side;
             side = -side;
-            float time = i * 0.137f;
+            var time = i * 0.137f;
             switch (i % 7)
             {
                 case 2 or 5:
@@ -109,13 +111,13 @@ public sealed class BattleScene
     private void shoot(Vector2 site, Vector2 target, SpriteSheet turret)
     {
         var shots = open("Shots");
-        float facing = turret.facingAt(angle(target - site)) * turret.FacingStep * MathF.PI / 180;
+        var facing = turret.facingAt(angle(target - site)) * turret.FacingStep * MathF.PI / 180;
         Vector2 ahead = new(MathF.Sin(facing), MathF.Cos(facing)), right = new(ahead.Y, -ahead.X);
-        foreach (float side in new[] { -0.10f, 0.10f })
+        foreach (var side in new[] { -0.10f, 0.10f })
         {
             var muzzle = site + ahead * 0.74f + right * side;
             Vector2 seen = Board.toScreen(muzzle, 0.44f), end = Board.toScreen(target, 0.3f);
-            float turn = -MathF.Atan2(end.Y - seen.Y, end.X - seen.X) * 180 / MathF.PI;
+            var turn = -MathF.Atan2(end.Y - seen.Y, end.X - seen.X) * 180 / MathF.PI;
             if (side > 0) lights.Add(() => board.draw(shots.sheet("MuzzleFlash")[0, 1], muzzle, 0.44f, turn));
             lights.Add(() => board.draw(shots.sprite("Tracer"), Vector2.Lerp(muzzle, target, 0.55f + side * 2), 0.38f, turn));
         }

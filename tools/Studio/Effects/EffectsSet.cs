@@ -43,49 +43,58 @@ public static class EffectsSet
         },
     };
 
-    /// <summary>A ball of fire that swells fast, cools from the outside and thins out as rising smoke.</summary>
+    /// <summary>
+    /// A burst with tongues in a few directions: white inside, then orange behind a torn shell of rolling soot, then smoke alone.
+    /// </summary>
     private static Matter explosion(Vector3 p, float t)
     {
-        float grown = 1 - MathF.Pow(1 - t, 4);
-        float radius = 0.24f + 0.46f * grown;
-        p.Y -= t * t * 0.12f;
-        float distance = p.Length();
-        if (distance > radius * 1.35f) return default;
-        var outward = p / Math.Max(distance, 0.05f);
-        float puff = Fire.puffs(p / radius * 1.35f - outward * (t * 0.45f) + new Vector3(3, 11, 7 + t * 0.35f), 3);
-        // Fine folds roll over the puffs: dark smoke in the valleys, fire on the backs.
-        var moving = p * 7.5f - outward * (t * 2.2f) + new Vector3(1, 5 - t * 2, 9);
-        float folds = MathF.Abs(Noise.layered(moving, 3) - 0.5f) * 2, billow = Noise.layered(moving * 0.55f, 3);
-        float depth = radius * (0.44f + 0.46f * puff + 0.42f * billow - 0.12f * folds) - distance;
-        float density = Noise.smooth(0, 0.06f, depth);
+        var grown = 1 - MathF.Pow(1 - t, 7);
+        p.Y -= t * t * 0.14f;
+        var distance = p.Length();
+        var outward = p / Math.Max(distance, 0.04f);
+        // Some directions are thrown farther than others, most of all in the beginning.
+        var thrown = Noise.layered(outward * 2.3f + new Vector3(4, 1, 8), 2) - 0.5f;
+        var radius = (0.30f + 0.40f * grown) * (1 + Math.Clamp(thrown * (1.5f - 0.7f * t), -0.3f, 0.25f));
+        if (distance > radius * 1.3f) return default;
+        var relative = distance / radius;
+        var rolling = p / (0.30f + 0.40f * grown) - outward * (t * 0.5f);
+        var puff = Fire.puffs(rolling * 1.7f + new Vector3(3, 11, 7 + t * 0.4f), 3);
+        var billow = Noise.layered(rolling * 2.6f + new Vector3(1, 5 - t * 1.5f, 9), 4);
+        var depth = 0.50f + 0.38f * puff + 0.55f * (billow - 0.4f) - relative;
+        var density = Noise.smooth(0, 0.16f, depth);
         if (density <= 0) return default;
-        // Smoke tears from its thin places.
-        float torn = Noise.smooth(0.42f, 1.02f, t) * 1.1f;
-        density *= Noise.smooth(torn - 0.35f, torn, puff + depth * 0.35f) * (1 - Noise.smooth(0.5f, 1, t) * 0.75f);
-        float heat = 1.18f - 2.0f * MathF.Pow(t, 0.78f) + (puff - 0.55f) * 0.75f + depth * 0.5f + (billow - 0.5f) * 0.9f - folds * 0.75f * Noise.smooth(0, 0.2f, t);
-        return new(density, heat);
+        var torn = Noise.smooth(0.38f, 1.02f, t) * 1.15f;
+        density *= Noise.smooth(torn - 0.4f, torn, puff * 0.7f + billow * 0.5f + depth * 0.3f) * (1 - Noise.smooth(0.45f, 1, t) * 0.8f);
+        var heat = 0.98f - 1.75f * MathF.Pow(t, 0.8f) + (0.8f - relative) * (0.55f + 0.5f * t) + (billow - 0.5f) * (0.7f + 1.7f * Noise.smooth(0, 0.3f, t));
+        // Thin gas at the rim is cooler.
+        heat *= 0.45f + 0.55f * Noise.smooth(0, 0.4f, depth);
+        // Where it is hot, gas is thin, so that the core shines through gaps in the shell.
+        return new(density * (1 - 0.5f * Noise.smooth(0.7f, 1.3f, heat)), heat);
     }
 
-    /// <summary>One lick of a flame over its life: small and white, then large and orange, then torn.</summary>
+    /// <summary>One lick of a flame over its life: small and bright, then large and orange with a cooler rim, then torn.</summary>
     private static Matter flame(Vector3 p, float t)
     {
-        float radius = 0.36f + 0.36f * MathF.Sqrt(t);
-        float distance = p.Length();
-        if (distance > radius * 1.3f) return default;
-        float puff = Fire.puffs(p / radius * 1.2f + new Vector3(21, 4 - t * 1.3f, 2 + t * 0.6f), 8);
-        float depth = radius * (0.45f + 0.8f * puff) - distance;
-        float density = Noise.smooth(0, 0.24f, depth);
-        float torn = t * 1.15f;
-        density *= Noise.smooth(torn - 0.45f, torn, puff + depth * 0.3f) * (1 - t * t * 0.6f);
-        return new(density, 1.05f - t * 0.75f + (puff - 0.6f) * 0.5f + depth * 0.25f);
+        var radius = 0.38f + 0.38f * MathF.Sqrt(t);
+        var distance = p.Length();
+        if (distance > radius * 1.25f) return default;
+        // Stretched and bent a little, so that tongues form instead of puffs.
+        var drawn = new Vector3(p.X * 1.9f + 0.7f * (Noise.layered(p * 2.2f + new Vector3(5, -t, 1), 2) - 0.5f), p.Y * 0.8f - t * 1.1f, p.Z * 1.9f) / radius;
+        var tongues = Noise.layered(drawn * 1.5f + new Vector3(21, 4, 2 + t), 4);
+        var depth = 0.98f - distance / radius + (tongues - 0.55f) * 2.1f;
+        var density = Noise.smooth(0, 0.5f, depth);
+        if (density <= 0) return default;
+        var torn = t * 0.85f;
+        density *= Noise.smooth(torn - 0.45f, torn, tongues + depth * 0.15f) * (1 - t * t * 0.6f);
+        return new(density, (1.05f - t * 0.55f) * (0.45f + 0.6f * Noise.smooth(0.1f, 0.9f, depth)) + (tongues - 0.5f) * 0.6f);
     }
 
     private static Matter smoke(Vector3 p, int number)
     {
-        float distance = p.Length();
+        var distance = p.Length();
         if (distance > 0.95f) return default;
-        float puff = Fire.puffs(p * 1.25f + new Vector3(number * 13.7f, number * 5.1f, 40), 21);
-        float depth = 0.28f + 0.62f * puff - distance;
+        var puff = Fire.puffs(p * 1.25f + new Vector3(number * 13.7f, number * 5.1f, 40), 21);
+        var depth = 0.28f + 0.62f * puff - distance;
         return new(Noise.smooth(0, 0.34f, depth) * Noise.smooth(0.95f, 0.6f, distance), 0);
     }
 }

@@ -52,6 +52,7 @@ public static class ShotSet
             {
                 Name = "Sheet",
                 Facings = 1,
+                IsTrimmed = false,
                 Paint = (_, scale) =>
                 {
                     var all = new FloatImage(width * 5, height * 5);

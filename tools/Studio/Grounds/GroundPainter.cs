@@ -10,7 +10,7 @@ public sealed class GroundPainter
     private const int Samples = 2;
 
     /// <summary>How far beyond the window rocks may be seen or throw shadows.</summary>
-    private const float Margin = 2;
+    private const float Margin = 3;
 
     private readonly Layout layout;
     private readonly Relief relief;
@@ -44,14 +44,14 @@ public sealed class GroundPainter
     public IEnumerable<(Rock Rock, BakedPicture Picture)> foreground()
     {
         var boxes = new Dictionary<ushort, (int X0, int Y0, int X1, int Y1, bool Hides)>();
-        int wide = Picture.Width * Samples;
-        for (int i = 0; i < owners.Length; i++)
+        var wide = Picture.Width * Samples;
+        for (var i = 0; i < owners.Length; i++)
         {
-            ushort owner = owners[i];
+            var owner = owners[i];
             if (owner == 0) continue;
             int x = i % wide / Samples, y = i / wide / Samples;
             if (!boxes.TryGetValue(owner, out var box)) box = (x, y, x, y, false);
-            bool hides = box.Hides || (i % 7 == 0 && hidesWalker(x, y, layout.Owners[owner - 1]));
+            var hides = box.Hides || (i % 7 == 0 && hidesWalker(x, y, layout.Owners[owner - 1]));
             boxes[owner] = (Math.Min(box.X0, x), Math.Min(box.Y0, y), Math.Max(box.X1, x), Math.Max(box.Y1, y), hides);
         }
         foreach (var (owner, box) in boxes.OrderBy(entry => entry.Key))
@@ -59,14 +59,14 @@ public sealed class GroundPainter
             if (!box.Hides) continue;
             var rock = layout.Owners[owner - 1];
             var image = new FloatImage(box.X1 - box.X0 + 1, box.Y1 - box.Y0 + 1);
-            for (int y = 0; y < image.Height; y++)
-                for (int x = 0; x < image.Width; x++)
+            for (var y = 0; y < image.Height; y++)
+                for (var x = 0; x < image.Width; x++)
                 {
                     int count = 0, px = box.X0 + x, py = box.Y0 + y;
-                    for (int s = 0; s < Samples * Samples; s++)
+                    for (var s = 0; s < Samples * Samples; s++)
                         if (owners[(py * Samples + s / Samples) * wide + px * Samples + s % Samples] == owner) count++;
-                    float share = count / (float)(Samples * Samples);
-                    for (int c = 0; c < 4; c++) image.Data[(y * image.Width + x) * 4 + c] = Picture.Data[(py * Picture.Width + px) * 4 + c] * share;
+                    var share = count / (float)(Samples * Samples);
+                    for (var c = 0; c < 4; c++) image.Data[(y * image.Width + x) * 4 + c] = Picture.Data[(py * Picture.Width + px) * 4 + c] * share;
                 }
             var foot = new Vector2(rock.X - upperLeft.X, upperLeft.Y - rock.Z * Scene.Depth) * pixelsPerUnit;
             yield return (rock, new(image, foot - new Vector2(box.X0, box.Y0), pixelsPerUnit));
@@ -96,10 +96,10 @@ public sealed class GroundPainter
         int rows = Picture.Height * Samples, wide = Picture.Width * Samples;
         Span<Vector3> sums = new Vector3[Picture.Height];
         float fine = pixelsPerUnit * Samples, step = 0.6f / fine;
-        for (int sub = 0; sub < Samples; sub++)
+        for (var sub = 0; sub < Samples; sub++)
         {
-            int sx = px * Samples + sub;
-            float x = upperLeft.X + (sx + 0.5f) / fine;
+            var sx = px * Samples + sub;
+            var x = upperLeft.X + (sx + 0.5f) / fine;
             float z = (upperLeft.Y - Picture.Height / pixelsPerUnit) / Scene.Depth - Margin + 0.05f, end = upperLeft.Y / Scene.Depth + Margin;
             float lastUp = -1e9f, lastZ = z;
             int row = rows - 1, shadedPixel = -1;
@@ -107,13 +107,13 @@ public sealed class GroundPainter
             float shadedZ = 0;
             for (; z < end && row >= 0; z += step)
             {
-                float up = relief.at(relief.Heights, x, z) * Scene.Upright + z * Scene.Depth;
+                var up = relief.at(relief.Heights, x, z) * Scene.Upright + z * Scene.Depth;
                 while (row >= 0)
                 {
-                    float wanted = upperLeft.Y - (row + 0.5f) / fine;
+                    var wanted = upperLeft.Y - (row + 0.5f) / fine;
                     if (up < wanted) break;
                     float t = up - lastUp < 1e-6f || lastUp < -1e8f ? 1 : saturate((wanted - lastUp) / (up - lastUp)), seenZ = lerp(lastZ, z, t);
-                    int py = row / Samples;
+                    var py = row / Samples;
                     if (py != shadedPixel || MathF.Abs(seenZ - shadedZ) > 2.5f / pixelsPerUnit)
                     {
                         shaded = Colour.tone(look(new(x, relief.at(relief.Heights, x, seenZ), seenZ)));
@@ -126,18 +126,18 @@ public sealed class GroundPainter
                 (lastUp, lastZ) = (up, z);
             }
         }
-        for (int y = 0; y < Picture.Height; y++)
+        for (var y = 0; y < Picture.Height; y++)
             new Vector4(Colour.toScreen(sums[y] / (Samples * Samples)), 1).CopyTo(Picture.Data, (y * Picture.Width + px) * 4);
     }
 
     private float sunlight(Vector3 p)
     {
         float t = 0.02f, lit = 1;
-        for (int i = 0; i < 70; i++)
+        for (var i = 0; i < 70; i++)
         {
             var q = p + Scene.Key * t;
-            if (q.Y > 2.6f) break;
-            float above = q.Y - relief.at(relief.Heights, q.X, q.Z);
+            if (q.Y > 3.2f) break;
+            var above = q.Y - relief.at(relief.Heights, q.X, q.Z);
             lit = MathF.Min(lit, 0.5f + above * 3.5f / t);
             if (lit <= 0) return 0;
             t += MathF.Max(0.015f, above * 0.35f);
@@ -148,8 +148,8 @@ public sealed class GroundPainter
     private Vector3 look(Vector3 p)
     {
         const float e = 0.0075f;
-        float slopeX = relief.at(relief.Heights, p.X + e, p.Z) - relief.at(relief.Heights, p.X - e, p.Z);
-        float slopeZ = relief.at(relief.Heights, p.X, p.Z + e) - relief.at(relief.Heights, p.X, p.Z - e);
+        var slopeX = relief.at(relief.Heights, p.X + e, p.Z) - relief.at(relief.Heights, p.X - e, p.Z);
+        var slopeZ = relief.at(relief.Heights, p.X, p.Z + e) - relief.at(relief.Heights, p.X, p.Z - e);
         var normal = Vector3.Normalize(new(-slopeX, 2 * e, -slopeZ));
         float rock = relief.at(relief.Rocks, p.X, p.Z), fine = layered(p * new Vector3(6, 9, 6), 4);
         var colour = paint(p, normal, rock, fine);
@@ -157,13 +157,16 @@ public sealed class GroundPainter
 
         float close = relief.at(relief.Close, p.X, p.Z), edge = Math.Clamp((p.Y - close) * 14f, -1, 1);
         colour *= 1 + (0.75f * rock + 0.25f) * MathF.Max(0, edge) - 0.30f * MathF.Max(0, -edge);
-        float open = (1 - 0.60f * saturate((close - p.Y) * 5f)) * (1 - 0.72f * saturate((relief.at(relief.Wide, p.X, p.Z) - p.Y) * 1.5f));
+        var open = (1 - 0.60f * saturate((close - p.Y) * 5f)) * (1 - 0.72f * saturate((relief.at(relief.Wide, p.X, p.Z) - p.Y) * 1.5f));
         float toKey = saturate(Vector3.Dot(normal, Scene.Key)), sun = toKey > 0 ? sunlight(p + normal * 0.012f) : 0;
         var light = Scene.KeyLight * toKey * sun + Scene.FillLight * saturate(Vector3.Dot(normal, Scene.Fill) * 0.8f + 0.2f) * open
             + Scene.SkyLight * (0.55f + 0.45f * normal.Y) * open;
-        float grazing = 1 - saturate(-Vector3.Dot(normal, Scene.View));
+        var grazing = 1 - saturate(-Vector3.Dot(normal, Scene.View));
         light += Scene.RimLight * MathF.Pow(grazing, 2.5f) * saturate(Vector3.Dot(normal, Scene.Rim)) * 0.5f * open;
-        return colour * light * 0.76f;
+        // The massif at the border falls back into cool shade, so that the eye stays on the roads.
+        var inside = layout.HalfSize - new Vector2(MathF.Abs(p.X), MathF.Abs(p.Z));
+        var shade = 0.45f * smooth(5.5f, 0, MathF.Min(inside.X + 1.5f, inside.Y));
+        return colour * light * 0.76f * (Vector3.One - new Vector3(1.1f, 1, 0.8f) * shade);
     }
 
     private Vector3 paint(Vector3 p, Vector3 normal, float rock, float fine)
@@ -173,7 +176,7 @@ public sealed class GroundPainter
         var colour = Vector3.Lerp(soil * 0.72f, soil * 1.12f, smooth(0.3f, 0.7f, broad));
         colour = Vector3.Lerp(colour, dust * 0.62f, smooth(0.50f, 0.74f, layered(p * 0.8f + new Vector3(4), 3) + 0.22f * (fine - 0.5f)) * 0.38f) * (0.80f + 0.4f * fine);
 
-        float hard = MathF.Max(smooth(0.1f, 0.8f, rock), smooth(0.85f, 0.5f, normal.Y));
+        var hard = MathF.Max(smooth(0.1f, 0.8f, rock), smooth(0.85f, 0.5f, normal.Y));
         if (hard > 0) colour = Vector3.Lerp(colour, stone(p, normal, broad, fine), hard);
 
         float low = 1 - smooth(0.12f, 0.3f, p.Y), on = smooth(0.66f, 0.44f, road + 0.16f * (fine - 0.5f)) * low;
@@ -181,11 +184,11 @@ public sealed class GroundPainter
         {
             var trodden = Vector3.Lerp(dust, soil * 1.25f, 0.25f + 0.5f * smooth(0.4f, 0.65f, broad));
             trodden *= (0.55f + 0.65f * fine) * lerp(0.86f, 1.08f, smooth(0.55f, 0.1f, road));
-            float rut = (road - 0.27f) / 0.06f;
+            var rut = (road - 0.27f) / 0.06f;
             trodden *= 1 - 0.28f * MathF.Exp(-rut * rut) * smooth(0.35f, 0.6f, layered(p * 2.5f, 3));
             colour = Vector3.Lerp(colour, trodden, on * 0.92f);
         }
-        float bank = (road - 0.66f) / 0.075f;
+        var bank = (road - 0.66f) / 0.075f;
         colour *= 1 - 0.35f * MathF.Exp(-bank * bank) * low;
         return colour * (0.92f + 0.16f * value(p * 45));
     }
@@ -193,9 +196,9 @@ public sealed class GroundPainter
     /// <summary>Cold grey with warm layers, cracks, and dust on level tops.</summary>
     private Vector3 stone(Vector3 p, Vector3 normal, float broad, float fine)
     {
-        float layer = layered(new(p.X * 0.7f, p.Y * 7f + broad * 2, p.Z * 0.7f), 3);
+        var layer = layered(new(p.X * 0.7f, p.Y * 7f + broad * 2, p.Z * 0.7f), 3);
         var colour = Vector3.Lerp(coldRock, warmRock, smooth(0.35f, 0.65f, layer)) * (0.54f + 0.68f * fine);
-        float crack = MathF.Abs(layered(p * 3.1f + new Vector3(9, 2, 4), 4) - 0.5f);
+        var crack = MathF.Abs(layered(p * 3.1f + new Vector3(9, 2, 4), 4) - 0.5f);
         colour *= 1 - 0.40f * smooth(0.030f, 0.0f, crack) * smooth(0.50f, 0.62f, value(p * 2.3f));
         colour *= 0.82f + 0.36f * value(p * 17f);
         return Vector3.Lerp(colour, soil * 1.15f, smooth(0.75f, 0.97f, normal.Y) * 0.55f * smooth(0.35f, 0.6f, broad + 0.1f));
@@ -203,16 +206,16 @@ public sealed class GroundPainter
 
     private void sharpen()
     {
-        int width = Picture.Width;
+        var width = Picture.Width;
         var data = Picture.Data;
         var soft = (float[])data.Clone();
         // A small cross is enough at this strength.
         Parallel.For(1, Picture.Height - 1, new ParallelOptions { MaxDegreeOfParallelism = Packing.SetBaker.Threads }, y =>
         {
-            for (int i = (y * width + 1) * 4; i < (y * width + width - 1) * 4; i++)
+            for (var i = (y * width + 1) * 4; i < (y * width + width - 1) * 4; i++)
             {
                 if ((i & 3) == 3) continue;
-                float mean = (soft[i - 4] + soft[i + 4] + soft[i - width * 4] + soft[i + width * 4] + soft[i]) / 5;
+                var mean = (soft[i - 4] + soft[i + 4] + soft[i - width * 4] + soft[i + width * 4] + soft[i]) / 5;
                 data[i] = saturate(soft[i] + 0.55f * (soft[i] - mean));
             }
         });

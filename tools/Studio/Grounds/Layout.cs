@@ -19,16 +19,17 @@ public sealed class Layout
         foreach (var path in plan.Paths)
         {
             var curve = SmoothPath.through(path);
-            for (int i = 0; i < curve.Length - 1; i++) addRoad(curve[i], curve[i + 1]);
+            for (var i = 0; i < curve.Length - 1; i++) addRoad(curve[i], curve[i + 1]);
         }
         foreach (var site in plan.TowerSites) level.Add((site, 0.72f));
         foreach (var (place, angle) in plan.WallSites)
         {
-            float radians = angle * MathF.PI / 180;
+            var radians = angle * MathF.PI / 180;
             var along = new Vector2(MathF.Cos(radians), -MathF.Sin(radians));
-            for (int i = -2; i <= 2; i++) level.Add((place + along * i * 0.4f, 0.35f));
+            for (var i = -2; i <= 2; i++) level.Add((place + along * i * 0.4f, 0.35f));
         }
-        for (int i = -1; i <= 1; i++) level.Add((plan.CommandCentre + new Vector2(i * 0.8f, 0), 1.3f));
+        for (var i = -1; i <= 1; i++) level.Add((plan.CommandCentre + new Vector2(i * 0.8f, 0), 1.3f));
+        foreach (var prop in plan.Props) level.Add((new(prop.X, prop.Y), prop.Radius));
         scatter(new Random(plan.Seed));
     }
 
@@ -52,7 +53,7 @@ public sealed class Layout
         foreach (var (from, to) in near)
         {
             Vector2 along = to - from, q = p - from;
-            float t = Noise.saturate(Vector2.Dot(q, along) / MathF.Max(1e-6f, along.LengthSquared()));
+            var t = Noise.saturate(Vector2.Dot(q, along) / MathF.Max(1e-6f, along.LengthSquared()));
             least = MathF.Min(least, (q - along * t).LengthSquared());
         }
         return MathF.Sqrt(least);
@@ -67,8 +68,8 @@ public sealed class Layout
     {
         var (x0, y0) = bucket(Vector2.Min(from, to) - new Vector2(2.2f));
         var (x1, y1) = bucket(Vector2.Max(from, to) + new Vector2(2.2f));
-        for (int y = y0; y <= y1; y++)
-            for (int x = x0; x <= x1; x++)
+        for (var y = y0; y <= y1; y++)
+            for (var x = x0; x <= x1; x++)
             {
                 if (!road.TryGetValue((x, y), out var near)) road.Add((x, y), near = []);
                 near.Add((from, to));
@@ -83,6 +84,35 @@ public sealed class Layout
         return true;
     }
 
+    /// <summary>Rocks all around the picture, the highest at its upper and lower border.</summary>
+    private IEnumerable<GroundPlan.RockField> rim()
+    {
+        const float step = 3.1f;
+        if (Plan.RimHeight <= 0) yield break;
+        for (var x = -HalfSize.X; x <= HalfSize.X; x += step)
+        {
+            var wave = MathF.Sin(x * 0.9f);
+            yield return new(x, HalfSize.Y - 1.2f + 0.9f * wave, 2.3f, Plan.RimHeight * (1.05f + 0.2f * wave));
+            yield return new(x, -HalfSize.Y + 0.8f - 0.8f * wave, 2.1f, Plan.RimHeight * (0.85f - 0.15f * wave));
+        }
+        for (var y = -HalfSize.Y; y <= HalfSize.Y; y += step)
+            for (var side = -1; side <= 1; side += 2)
+                yield return new(side * (HalfSize.X + 0.3f + 0.5f * MathF.Sin(y * 1.1f + side)), y, 1.7f, Plan.RimHeight * 0.85f);
+    }
+
+    /// <summary>Big rocks are broken: lower blocks lean against them, which gives them ledges.</summary>
+    private void shoulders(Random random, Rock rock)
+    {
+        float next() => (float)random.NextDouble();
+        var count = 3 + random.Next(3);
+        for (var i = 0; i < count; i++)
+        {
+            float angle = (i + 0.7f * next()) * MathF.Tau / count, radius = rock.Radius * (0.38f + 0.25f * next()), away = rock.Radius * (0.6f + 0.3f * next());
+            float x = rock.X + MathF.Cos(angle) * away, z = rock.Z + MathF.Sin(angle) * away, height = rock.Height * (0.35f + 0.55f * next());
+            if (free(x, z, radius, 0.05f)) Rocks.Add(new(random, x, z, radius, height, rock.Owner));
+        }
+    }
+
     private void scatter(Random random)
     {
         float next() => (float)random.NextDouble();
@@ -91,37 +121,40 @@ public sealed class Layout
             var rock = new Rock(random, boulder.X, boulder.Y, boulder.Radius, boulder.Height, Owners.Count + 1);
             Rocks.Add(rock);
             Owners.Add(rock);
-            for (int i = 0; i < 3; i++)
+            for (var i = 0; i < 3; i++)
             {
                 float angle = next() * MathF.PI, small = boulder.Radius * (0.4f + 0.3f * next());
                 Rocks.Add(new(random, boulder.X + MathF.Cos(angle) * boulder.Radius, boulder.Y - MathF.Sin(angle) * boulder.Radius * 0.7f, small,
                     boulder.Height * (0.25f + 0.25f * next()), rock.Owner));
             }
         }
-        foreach (var field in Plan.Rocks)
+        foreach (var field in Plan.Rocks.Concat(rim()))
         {
-            int count = (int)(field.Radius * field.Radius * 9) + 5;
-            for (int i = 0; i < count; i++)
+            var count = (int)(field.Radius * field.Radius * 9) + 5;
+            for (var i = 0; i < count; i++)
             {
                 float angle = next() * MathF.Tau, out1 = MathF.Sqrt(next());
                 float x = field.X + MathF.Cos(angle) * out1 * field.Radius * 1.25f, z = field.Y + MathF.Sin(angle) * out1 * field.Radius * 0.95f;
-                float radius = (0.24f + 0.58f * next() * next()) * (1.2f - 0.5f * out1) * MathF.Min(1, field.Radius * 0.8f + 0.3f);
+                var radius = (0.24f + 0.58f * next() * next()) * (1.2f - 0.5f * out1) * MathF.Min(1, field.Radius * 0.8f + 0.3f);
                 if (i < count / 5) radius = MathF.Max(radius, 0.45f) * (i < count / 12 ? 1.9f : 1.4f);
+                // High massifs consist of larger rocks, but none so large that it is a mere lump.
+                radius = MathF.Min(radius * Math.Clamp(field.Height, 1, 1.5f), 0.95f);
                 if (!free(x, z, radius, 0.10f)) continue;
-                int owner = Owners.Count + 1;
+                var owner = Owners.Count + 1;
                 var rock = new Rock(random, x, z, radius, field.Height * (1.12f - 0.75f * out1 * out1) * (0.72f + 0.4f * next()), owner);
                 Rocks.Add(rock);
                 Owners.Add(rock);
-                for (int k = random.Next(3); k > 0; k--)
+                if (radius > 0.6f) shoulders(random, rock);
+                for (var k = random.Next(3) + (int)(radius * 14); k > 0; k--)
                 {
-                    float a = next() * MathF.Tau, small = 0.08f + 0.16f * next();
-                    float sx = x + MathF.Cos(a) * radius * 1.3f, sz = z + MathF.Sin(a) * radius * 1.3f;
+                    float a = next() * MathF.Tau, small = 0.03f + 0.17f * next() * next(), away = radius * (1.05f + 0.35f * next());
+                    float sx = x + MathF.Cos(a) * away, sz = z + MathF.Sin(a) * away;
                     if (free(sx, sz, small, 0.02f)) Rocks.Add(new(random, sx, sz, small, small * (0.7f + 0.7f * next()), owner));
                 }
             }
         }
-        int pebbles = (int)(HalfSize.X * HalfSize.Y * 4 * 12.5f);
-        for (int i = 0; i < pebbles; i++)
+        var pebbles = (int)(HalfSize.X * HalfSize.Y * 4 * 12.5f);
+        for (var i = 0; i < pebbles; i++)
         {
             float x = HalfSize.X * (next() * 2 - 1), z = HalfSize.Y * (next() * 2 - 1), radius = 0.012f + 0.11f * MathF.Pow(next(), 6);
             float distance = roadDistance(new(x, z)), keep = next();

@@ -69,19 +69,19 @@ public sealed class Relief
         var small = new float[w * h];
         Parallel.For(0, h, threads, j =>
         {
-            for (int i = 0; i < w; i++) small[j * w + i] = Heights[Math.Min(depth - 1, j * step) * width + Math.Min(width - 1, i * step)];
+            for (var i = 0; i < w; i++) small[j * w + i] = Heights[Math.Min(depth - 1, j * step) * width + Math.Min(width - 1, i * step)];
         });
         small = FloatImage.blur(small, w, h, 1, sigma / step);
         var full = new float[Heights.Length];
         Parallel.For(0, depth, threads, j =>
         {
-            int b = Math.Min(h - 2, j / step);
-            float v = j / (float)step - b;
-            for (int i = 0; i < width; i++)
+            var b = Math.Min(h - 2, j / step);
+            var v = j / (float)step - b;
+            for (var i = 0; i < width; i++)
             {
-                int a = Math.Min(w - 2, i / step);
-                float u = i / (float)step - a;
-                int o = b * w + a;
+                var a = Math.Min(w - 2, i / step);
+                var u = i / (float)step - a;
+                var o = b * w + a;
                 full[j * width + i] = lerp(lerp(small[o], small[o + 1], u), lerp(small[o + w], small[o + w + 1], u), v);
             }
         });
@@ -90,29 +90,29 @@ public sealed class Relief
 
     private void soilRow(int j)
     {
-        float z = near + j / Fine;
-        for (int i = 0; i < width; i++)
+        var z = near + j / Fine;
+        for (var i = 0; i < width; i++)
         {
-            float x = left + i / Fine;
-            int o = j * width + i;
-            float road = layout.roadDistance(new(x, z)) + (layered(new(x * 2.2f, z * 2.2f, 5), 3) - 0.5f) * 0.30f;
+            var x = left + i / Fine;
+            var o = j * width + i;
+            var road = layout.roadDistance(new(x, z)) + (layered(new(x * 2.2f, z * 2.2f, 5), 3) - 0.5f) * 0.30f;
             Roads[o] = road;
-            float y = (layered(new(x * 0.55f, z * 0.55f, 1), 4) - 0.5f) * 0.34f + (layered(new(x * 3f, z * 3f, 2), 4) - 0.5f) * 0.075f
+            var y = (layered(new(x * 0.55f, z * 0.55f, 1), 4) - 0.5f) * 0.34f + (layered(new(x * 3f, z * 3f, 2), 4) - 0.5f) * 0.075f
                 + (layered(new(x * 12f, z * 12f, 4), 3) - 0.5f) * 0.022f + (value(new(x * 34, z * 34, 1)) - 0.5f) * 0.010f;
-            y += slabs(x, z, road, out float bare);
+            y += slabs(x, z, road, out var bare);
             Rocks[o] = bare;
             y = trodden(x, z, road, y);
-            float grit = (layered(new(x * 12f, z * 12f, 4), 3) - 0.5f) * 0.03f + (value(new(x * 34, z * 34, 1)) - 0.5f) * 0.010f;
+            var grit = (layered(new(x * 12f, z * 12f, 4), 3) - 0.5f) * 0.03f + (value(new(x * 34, z * 34, 1)) - 0.5f) * 0.010f;
             foreach (var (place, radius) in layout.Level)
             {
                 if (MathF.Abs(place.X - x) > radius + 0.4f || MathF.Abs(place.Y - z) > radius + 0.4f) continue;
-                float flat = smooth(radius + 0.35f, radius, Vector2.Distance(place, new(x, z)));
+                var flat = smooth(radius + 0.35f, radius, Vector2.Distance(place, new(x, z)));
                 y = lerp(y, grit, flat);
                 Rocks[o] *= 1 - flat;
             }
             foreach (var crater in layout.Plan.Craters)
             {
-                float e = Vector2.Distance(new(crater.X, crater.Y), new(x, z)) / crater.Radius;
+                var e = Vector2.Distance(new(crater.X, crater.Y), new(x, z)) / crater.Radius;
                 if (e > 2) continue;
                 e *= 0.9f + 0.25f * value(new(x * 4, z * 4, 2));
                 y += crater.Radius * (0.28f * MathF.Exp(-(e - 1) * (e - 1) * 14) - 0.32f * smooth(1, 0, e));
@@ -125,7 +125,7 @@ public sealed class Relief
     private static float slabs(float x, float z, float road, out float bare)
     {
         bare = 0;
-        float away = smooth(0.55f, 1.0f, road);
+        var away = smooth(0.55f, 1.0f, road);
         if (away <= 0) return 0;
         var warp = new Vector2(layered(new(x * 0.9f, z * 0.9f, 3), 3) - 0.5f, layered(new(x * 0.9f, z * 0.9f, 9), 3) - 0.5f) * 0.45f;
         float large = smooth(0.46f, 0.60f, layered(new(x * 0.6f + 7, z * 0.6f, 8), 3)) * away, raised = 0;
@@ -135,7 +135,7 @@ public sealed class Relief
             raised += large * (0.045f * smooth(0.02f, 0.09f, cell.Second - cell.First) + 0.05f * (cell.Id % 16 / 16f));
         }
         bare = large * 0.6f;
-        float small = smooth(0.50f, 0.62f, layered(new(x * 0.8f, z * 0.8f + 5, 18), 3)) * away * (1 - large);
+        var small = smooth(0.50f, 0.62f, layered(new(x * 0.8f, z * 0.8f + 5, 18), 3)) * away * (1 - large);
         if (small > 0)
         {
             var cell = cells(x * 3.6f + warp.X * 3, z * 3.6f + warp.Y * 3, 13);
@@ -164,17 +164,17 @@ public sealed class Relief
             int first = band * depth / bands, last = (band + 1) * depth / bands - 1;
             foreach (var rock in layout.Rocks)
             {
-                float reach = rock.Radius * 1.3f;
+                var reach = rock.Radius * 1.3f;
                 int j0 = Math.Max(first, (int)((rock.Z - reach - near) * Fine)), j1 = Math.Min(last, (int)((rock.Z + reach - near) * Fine));
                 int i0 = Math.Max(0, (int)((rock.X - reach - left) * Fine)), i1 = Math.Min(width - 1, (int)((rock.X + reach - left) * Fine));
                 if (j0 > j1 || i0 > i1) continue;
-                int middle = Math.Clamp((int)((rock.Z - near) * Fine), first, last) * width + Math.Clamp((int)((rock.X - left) * Fine), 0, width - 1);
-                float foot = rock.OnGround ? Heights[middle] - 0.01f : 0;
-                for (int j = j0; j <= j1; j++)
-                    for (int i = i0; i <= i1; i++)
+                var middle = Math.Clamp((int)((rock.Z - near) * Fine), first, last) * width + Math.Clamp((int)((rock.X - left) * Fine), 0, width - 1);
+                var foot = rock.OnGround ? Heights[middle] - 0.01f : 0;
+                for (var j = j0; j <= j1; j++)
+                    for (var i = i0; i <= i1; i++)
                     {
-                        float y = rock.height(left + i / Fine, near + j / Fine) + foot;
-                        int o = j * width + i;
+                        var y = rock.height(left + i / Fine, near + j / Fine) + foot;
+                        var o = j * width + i;
                         if (y <= Heights[o]) continue;
                         Rocks[o] = MathF.Max(Rocks[o], smooth(0, 0.03f, y - Heights[o]));
                         Heights[o] = y;
@@ -186,11 +186,16 @@ public sealed class Relief
 
     private void chipRow(int j)
     {
-        for (int o = j * width; o < (j + 1) * width; o++)
+        for (var o = j * width; o < (j + 1) * width; o++)
         {
             if (Rocks[o] <= 0 || Heights[o] < 0.05f) continue;
             float x = left + (o - j * width) / Fine, z = near + j / Fine;
-            Heights[o] += Rocks[o] * smooth(0.05f, 0.3f, Heights[o]) * (layered(new(x * 5, z * 5, 3), 4) - 0.5f) * 0.10f;
+            var much = Rocks[o] * smooth(0.05f, 0.3f, Heights[o]);
+            if (much <= 0) continue;
+            // Only a little: planes and edges make a rock, not lumps. Here and there a block has slipped.
+            var block = cells(x * 1.5f, z * 1.5f, 41);
+            Heights[o] += much * ((block.Id % 16 / 16f - 0.5f) * 0.09f * smooth(0, 0.03f, block.Second - block.First)
+                + (layered(new(x * 5, z * 5, 3), 4) - 0.5f) * 0.055f);
         }
     }
 }

@@ -39,8 +39,10 @@ public sealed class Model
     /// <summary>A hole in the ground through which parts below it are seen; 0 for none.</summary>
     public float ShaftRadius { get; set; }
 
-    /// <summary>Height and radius of what the model stands on; shadows beyond the edge fall to the ground below.</summary>
-    public (float Height, float Radius) Pedestal { get; set; }
+    /// <summary>
+    /// What the model stands on: its height, and where its slope begins and ends. A slope, as shadows would break at a sheer edge.
+    /// </summary>
+    public (float Height, float Top, float Foot) Pedestal { get; set; }
 
     public void at(float x, float y, float z, float yaw, float pitch, float roll, Action parts)
     {
@@ -64,7 +66,7 @@ public sealed class Model
 
     public void ringed(int count, float radius, Action<int> parts, float firstAngle = 0)
     {
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
             float angle = firstAngle + i * 360f / count, radians = angle * MathF.PI / 180;
             at(MathF.Sin(radians) * radius, 0, MathF.Cos(radians) * radius, angle, 0, 0, () => parts(i));
@@ -102,7 +104,7 @@ public sealed class Model
     public void prism(Material material, float x, float y, float z, int sides, float lower, float upper, float half, float rounding = 0.02f,
         Join join = Join.Add, float blend = -1)
     {
-        float corner = MathF.Max(lower, upper) / MathF.Cos(MathF.PI / sides);
+        var corner = MathF.Max(lower, upper) / MathF.Cos(MathF.PI / sides);
         add(Shape.Prism, material, new(x, y, z), new(lower, half, upper), rounding, join, blend, MathF.Sqrt(corner * corner + half * half), sides: sides);
     }
 
@@ -118,7 +120,7 @@ public sealed class Model
         float spanStart = 0, float spanEnd = 1)
     {
         Vector3 a = current.point(from), b = current.point(to), axis = b - a;
-        float length = MathF.Max(1e-4f, axis.Length());
+        var length = MathF.Max(1e-4f, axis.Length());
         axis /= length;
         var x = Vector3.Normalize(Vector3.Cross(MathF.Abs(axis.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX, axis));
         add(new Part
@@ -143,7 +145,7 @@ public sealed class Model
     {
         a = current.point(a);
         Vector3 along = current.point(b) - a, across = current.point(c) - a;
-        float length = along.Length();
+        var length = along.Length();
         var x = along / length;
         var y = Vector3.Normalize(Vector3.Cross(across, along));
         var z = Vector3.Cross(x, y);
@@ -168,7 +170,7 @@ public sealed class Model
     {
         Parts = building.ToArray();
         Groups = buildingGroups.ToArray();
-        for (int i = 0; i < Groups.Length; i++)
+        for (var i = 0; i < Groups.Length; i++)
         {
             ref var group = ref Groups[i];
             Vector3 low = new(1e9f), high = new(-1e9f);
@@ -190,11 +192,11 @@ public sealed class Model
     /// <summary>Distance to the nearest of the listed groups; a point deep inside a group may get a rough value.</summary>
     public float distance(Vector3 p, ReadOnlySpan<int> groups)
     {
-        float nearest = 1e9f;
-        foreach (int index in groups)
+        var nearest = 1e9f;
+        foreach (var index in groups)
         {
             ref var group = ref Groups[index];
-            float reach = nearest + group.radius;
+            var reach = nearest + group.radius;
             if (reach <= 0 || (p - group.centre).LengthSquared() > reach * reach) continue;
             nearest = MathF.Min(nearest, distance(group, p));
         }
@@ -204,19 +206,19 @@ public sealed class Model
     /// <summary>Which parts own a point of the surface: the main one, the one it melts into, and that one's share.</summary>
     public void owners(Vector3 p, ReadOnlySpan<int> groups, out int main, out int second, out float share)
     {
-        float nearest = 1e9f;
+        var nearest = 1e9f;
         main = second = 0;
         share = 0;
-        foreach (int index in groups)
+        foreach (var index in groups)
         {
             ref var group = ref Groups[index];
             if ((p - group.centre).Length() - group.radius > nearest) continue;
             float d = 1e9f, w = 0;
             int a = group.first, b = group.first;
-            for (int i = group.first; i < group.first + group.count; i++)
+            for (var i = group.first; i < group.first + group.count; i++)
             {
                 ref var part = ref Parts[i];
-                float x = part.distance(p, out _);
+                var x = part.distance(p, out _);
                 if (part.join == Join.Add)
                 {
                     float h = part.blend > 0 ? MathF.Max(part.blend - MathF.Abs(d - x), 0) / part.blend : 0, melt = h * h * 0.5f;
@@ -233,7 +235,7 @@ public sealed class Model
                 }
                 else
                 {
-                    float side = part.join == Join.Cut ? -x : x;
+                    var side = part.join == Join.Cut ? -x : x;
                     if (side <= d) continue;
                     (a, b, w, d) = (i, i, 0, side);
                 }
@@ -244,22 +246,22 @@ public sealed class Model
 
     private float distance(in Group group, Vector3 p)
     {
-        float d = 1e9f;
-        for (int i = group.first; i < group.first + group.count; i++)
+        var d = 1e9f;
+        for (var i = group.first; i < group.first + group.count; i++)
         {
             ref var part = ref Parts[i];
             // A part that can't come closer changes nothing.
             if (part.join == Join.Add && d < 1e8f)
             {
-                float reach = MathF.Max(0, d + part.blend) + part.radius;
+                var reach = MathF.Max(0, d + part.blend) + part.radius;
                 if ((p - part.centre).LengthSquared() > reach * reach) continue;
             }
-            float x = part.distance(p, out _);
+            var x = part.distance(p, out _);
             if (part.join == Join.Cut) d = Part.smoothMax(d, -x, part.blend);
             else if (part.join == Join.Keep) d = Part.smoothMax(d, x, part.blend);
             else if (part.blend > 0)
             {
-                float h = MathF.Max(part.blend - MathF.Abs(d - x), 0) / part.blend;
+                var h = MathF.Max(part.blend - MathF.Abs(d - x), 0) / part.blend;
                 d = MathF.Min(d, x) - h * h * part.blend * 0.25f;
             }
             else d = MathF.Min(d, x);
@@ -294,7 +296,7 @@ public sealed class Model
 
     private void add(in Part part)
     {
-        int index = building.Count;
+        var index = building.Count;
         building.Add(part);
         // A cut belongs to the body before it.
         if (part.join != Join.Add || (blending >= 0 && bodyBegun))

@@ -22,6 +22,7 @@ public static class Catalogue
         Spitter.set(),
         Flyer.set(),
         Wall.set(),
+        Props.set(),
         ShotSet.set(),
         ShotSet.lightning(),
         ShotSet.plasmaBall(),

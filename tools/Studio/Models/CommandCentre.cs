@@ -58,6 +58,12 @@ public static class CommandCentre
             m.box(Slats, 1.05f, 0.105f, 0.86f, 0.16f, 0.032f, 0.05f, 0.004f);
             m.box(WeatheredDark, 0.58f, 0.105f, 0.90f, 0.09f, 0.034f, 0.07f, 0.006f);
         });
+        // Lit edges and painted lanes, seen from far away.
+        m.both(_ =>
+        {
+            for (var i = 0; i < 4; i++) m.ball(i % 2 == 0 ? AmberLamp : CyanLamp, 1.47f, 0.14f, -0.9f + i * 0.42f, 0.026f);
+            m.box(Amber, 0.47f, 0.107f, 0.93f, 0.012f, 0.029f, 0.13f, 0.003f);
+        });
         m.box(Deck, -1.18f, 0.105f, 0.70f, 0.12f, 0.034f, 0.09f, 0.006f);
     }
 
@@ -71,8 +77,9 @@ public static class CommandCentre
             m.wedge(Weathered, 1.16f, 0.36f, -0.60f, 0.16f, 0.30f, 0.24f, 0.10f, 0.16f, 0.03f, 0.03f);
             m.box(Slats, 0.78f, 0.45f, 0.69f, 0.17f, 0.13f, 0.05f, 0.015f);
             m.box(AmberLamp, 1.16f, 0.50f, 0.655f, 0.035f, 0.05f, 0.012f, 0.006f);
-            m.box(WeatheredDark, 0.74f, 0.69f, 0.615f, 0.25f, 0.055f, 0.05f);
-            m.box(Windows, 0.74f, 0.69f, 0.627f, 0.225f, 0.032f, 0.05f, 0.006f);
+            m.box(WeatheredDark, 0.74f, 0.68f, 0.615f, 0.29f, 0.070f, 0.055f);
+            m.box(Windows, 0.74f, 0.68f, 0.632f, 0.265f, 0.046f, 0.055f, 0.006f);
+            m.box(Amber, 0.74f, 0.775f, 0.605f, 0.30f, 0.014f, 0.03f, 0.006f);
             // Tanks and pipes along the sides.
             m.rod(Gunmetal, v(1.30f, 0.15f, 0.15f), v(1.30f, 0.55f, 0.15f), 0.075f);
             m.rod(side > 0 ? Red : Gunmetal, v(1.30f, 0.15f, -0.10f), v(1.30f, 0.55f, -0.10f), 0.075f);
@@ -98,7 +105,10 @@ public static class CommandCentre
         m.box(Deck, 0, 0.135f, 1.0f, 0.36f, 0.02f, 0.16f, 0.01f);
         m.both(_ =>
         {
-            m.ball(RedLamp, 0.40f, 0.56f, 0.87f, 0.028f);
+            m.ball(RedLamp, 0.40f, 0.56f, 0.87f, 0.034f);
+            // Floodlights over the gate.
+            m.box(GraphitePlain, 0.22f, 0.635f, 0.87f, 0.075f, 0.035f, 0.035f);
+            m.box(AmberLamp, 0.22f, 0.630f, 0.90f, 0.058f, 0.022f, 0.014f, 0.005f);
             m.box(Hazard, 0.40f, 0.145f, 1.0f, 0.035f, 0.025f, 0.15f, 0.008f);
             m.rod(Gunmetal, v(0.40f, 0.15f, 0.90f), v(0.40f, 0.48f, 0.87f), 0.022f);
         });
@@ -126,7 +136,8 @@ public static class CommandCentre
         m.cylinder(Amber, -0.40f, 1.425f, -0.12f, 0.17f, 0.015f, 0.006f);
         m.cylinder(WeatheredDark, -0.40f, 1.45f, -0.12f, 0.12f, 0.03f, 0.01f);
         m.rod(Steel, v(-0.62f, 1.38f, -0.22f), v(-0.62f, 1.95f, -0.22f), 0.016f);
-        m.ball(RedLamp, -0.62f, 1.96f, -0.22f, 0.032f);
+        m.ball(RedLamp, -0.62f, 1.96f, -0.22f, 0.045f);
+        m.cylinder(AmberLamp, -0.40f, 1.50f, -0.12f, 0.055f, 0.035f, 0.015f);
         m.rod(Steel, v(-0.70f, 1.75f, -0.22f), v(-0.54f, 1.75f, -0.22f), 0.011f);
         m.rod(Steel, v(-0.68f, 1.62f, -0.22f), v(-0.56f, 1.62f, -0.22f), 0.011f);
         m.rod(Steel, v(-0.24f, 1.40f, -0.30f), v(-0.22f, 1.72f, -0.33f), 0.010f);

@@ -10,12 +10,15 @@ public static class Creature
 {
     public static float wave(float turns) => MathF.Sin(turns * 2 * MathF.PI);
 
+    /// <summary>Deaths have fewer facings than walks: already falling in its first picture, nobody sees a unit turn.</summary>
+    public static float begun(float time) => 0.2f + 0.8f * time;
+
     /// <summary>Where a foot is while walking: on the ground it moves back evenly, then it swings forward through the air.</summary>
     public static (float Forward, float Up) stride(float turns, float onGround = 0.6f)
     {
-        float t = turns - MathF.Floor(turns);
+        var t = turns - MathF.Floor(turns);
         if (t < onGround) return (1 - 2 * t / onGround, 0);
-        float air = (t - onGround) / (1 - onGround);
+        var air = (t - onGround) / (1 - onGround);
         return (-MathF.Cos(air * MathF.PI), MathF.Sin(air * MathF.PI));
     }
 
@@ -26,7 +29,7 @@ public static class Creature
         float radius(float t) => tip + (thick - tip) * (1 - t * t * 0.55f - t * 0.45f);
         m.blend(thick * 0.25f, () =>
         {
-            for (int i = 0; i < segments; i++)
+            for (var i = 0; i < segments; i++)
             {
                 float t = i / (float)segments, next = (i + 1) / (float)segments;
                 m.limb(material, along(t), along(next), radius(t), radius(next), spanStart: t, spanEnd: next);

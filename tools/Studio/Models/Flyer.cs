@@ -15,33 +15,36 @@ public static class Flyer
 
     public static ArtSet set() => new("Flyer")
     {
+        // There are many pictures of them; nothing is lost beside a ground of the same detail.
+        PixelsPerUnit = 120,
         Points = { ["Altitude"] = new(0, Altitude, 0) },
         Clips =
         [
             new()
             {
                 Name = "Fly", Frames = 10, FramesPerSecond = 15, Loops = true, Height = Altitude,
-                Build = (facing, time) => build(facing, time, 0),
+                // Wings at full beat lie edge-on to the light half of the time; their shadow would be a stump.
+                Build = (facing, time) => build(facing, time, 0), Cast = (facing, time) => build(facing, time, 0, 0.3f),
             },
             new()
             {
                 Name = "Death", Frames = 10, FramesPerSecond = 15, Facings = 8, Height = Altitude,
-                Build = (facing, time) => build(facing, 0.1f, time),
+                Build = (facing, time) => build(facing, 0.1f, begun(time)),
             },
         ],
     };
 
-    private static Model build(float facing, float beat, float death)
+    private static Model build(float facing, float beat, float death, float swing = 1)
     {
         var m = new Model(facing);
         float fall = death * death, fold = step(death, 0, 0.6f), rest = step(death, 0.8f, 1);
-        bool dead = death > 0.7f;
+        var dead = death > 0.7f;
         // The wings push it up while they go down.
-        float height = Altitude + 0.05f * wave(beat + 0.30f) - fall * (Altitude - 0.10f);
+        var height = Altitude + 0.05f * wave(beat + 0.30f) - fall * (Altitude - 0.10f);
         m.at(0, height, 0, 55 * death, -10 * MathF.Sin(death * MathF.PI), 150 * step(death, 0.05f, 0.95f), () =>
         {
             body(m, dead, wave(beat + 0.1f));
-            m.both(side => wing(m, beat, fold, side * 0.3f * death, rest));
+            m.both(side => wing(m, beat, swing, fold, side * 0.3f * death, rest));
         });
         return m;
     }
@@ -61,7 +64,7 @@ public static class Flyer
         m.plate(Shell, 0, 0.00f, 0.03f, 0.105f, 0.095f, 0.115f, -16);
         m.plate(Shell, 0, -0.02f, -0.09f, 0.09f, 0.085f, 0.11f, -18);
         m.plate(Shell, 0, 0.01f, 0.29f, 0.068f, 0.062f, 0.105f, -6);
-        for (int i = 0; i < 3; i++)
+        for (var i = 0; i < 3; i++)
             m.horn(Bone, v(0, 0.075f - 0.01f * i, 0.12f - i * 0.12f), v(0, 0.15f - 0.01f * i, 0.11f - i * 0.12f), v(0, 0.165f - 0.01f * i, 0.03f - i * 0.12f), 0.020f, segments: 2);
         m.both(_ =>
         {
@@ -73,10 +76,10 @@ public static class Flyer
     }
 
     /// <summary>The outer half follows the inner one a little late, so the skin bends with every beat.</summary>
-    private static void wing(Model m, float beat, float fold, float lean, float rest)
+    private static void wing(Model m, float beat, float swing, float fold, float lean, float rest)
     {
-        float inner = (10 + 27 * wave(beat) * (1 - fold) + 20 * fold) * MathF.PI / 180 + lean;
-        float outer = (-4 + 40 * wave(beat - 0.13f) * (1 - fold) - 70 * fold * (1 - 0.6f * rest)) * MathF.PI / 180 + lean;
+        var inner = (10 + 27 * swing * wave(beat) * (1 - fold) + 20 * fold) * MathF.PI / 180 + lean;
+        var outer = (-4 + 40 * swing * wave(beat - 0.13f) * (1 - fold) - 70 * fold * (1 - 0.6f * rest)) * MathF.PI / 180 + lean;
         const float wrist = 0.27f;
         Vector3 at(float x, float z, float bulge = 0)
         {

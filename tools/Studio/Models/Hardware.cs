@@ -7,10 +7,10 @@ namespace Redoubt.Studio.Models;
 /// <summary>Pieces that several human machines share.</summary>
 public static class Hardware
 {
-    /// <summary>Height and radius of the platform's deck, on which towers stand.</summary>
-    public const float DeckHeight = 0.115f, DeckRadius = 0.60f;
+    /// <summary>Height of the platform's deck, on which towers stand.</summary>
+    public const float DeckHeight = 0.115f;
 
-    public static Model tower(float facing) => new(facing) { Pedestal = (DeckHeight, DeckRadius) };
+    public static Model tower(float facing) => new(facing) { Pedestal = (DeckHeight, 0.54f, 0.72f) };
 
     public static void turningRing(this Model m, float radius = 0.30f)
     {

@@ -15,7 +15,7 @@ public static class MachineGun
         Clips =
         [
             new() { Name = "Turret", Build = (facing, _) => build(level, facing) },
-            new() { Name = "Fire", Frames = 4, FramesPerSecond = 24, Loops = true, Build = (facing, time) => build(level, facing, fire: time) },
+            new() { Name = "Fire", Frames = 4, FramesPerSecond = 24, Loops = true, Build = (facing, time) => build(level, facing, fire: time), Cast = (facing, _) => build(level, facing) },
             new() { Name = "Unpack", Facings = 1, Frames = 12, FramesPerSecond = 14, Build = (facing, time) => build(level, facing, open: time) },
             new() { Name = "Pack", Reversed = "Unpack", FramesPerSecond = 14 },
         ],
@@ -49,7 +49,7 @@ public static class MachineGun
     private static float recoil(float fire, float side)
     {
         if (fire < 0) return 0;
-        float since = side > 0 ? fire : (fire + 0.5f) % 1;
+        var since = side > 0 ? fire : (fire + 0.5f) % 1;
         return MathF.Max(0, 1 - since * 2.2f);
     }
 
@@ -95,7 +95,7 @@ public static class MachineGun
 
     private static void optic(Model m, float spread)
     {
-        float y = -0.09f * (1 - spread);
+        var y = -0.09f * (1 - spread);
         m.box(GraphitePlain, -0.2f, 0.40f + y, 0.03f, 0.045f, 0.045f, 0.08f);
         m.ball(CyanLamp, -0.2f, 0.405f + y, 0.11f, 0.026f);
     }
@@ -108,7 +108,7 @@ public static class MachineGun
 
     private static void radar(Model m, int level, float spread)
     {
-        float y = -0.12f * (1 - spread);
+        var y = -0.12f * (1 - spread);
         if (level == 2)
         {
             m.rod(Steel, v(0.09f, 0.36f + y, -0.22f), v(0.09f, 0.62f + y, -0.24f), 0.012f);

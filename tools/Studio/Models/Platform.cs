@@ -51,10 +51,10 @@ public static class Platform
             m.cylinder(Slats, 0, -0.2f, 0, HoleRadius, 0.8f, 0.005f, Join.Cut);
         });
         m.ring(Gunmetal, 0, 0.135f, 0, HoleRadius + 0.012f, 0.018f);
-        m.ringed(4, 0.527f, _ => m.box(Hazard, 0, 0.137f, 0, 0.11f, 0.014f, 0.028f, 0.008f), 45);
-        m.ringed(12, 0.53f, _ => m.cylinder(Steel, 0, 0.145f, 0, 0.014f, 0.012f, 0.004f), 15);
+        m.ringed(4, 0.527f, _ => m.box(Hazard, 0, 0.137f, 0, 0.155f, 0.014f, 0.040f, 0.008f), 45);
+        m.ringed(4, 0.53f, _ => m.cylinder(Steel, 0, 0.145f, 0, 0.018f, 0.012f, 0.004f), 0);
         m.ringed(4, 0.64f, i => m.box(GraphitePlain, 0, 0.06f, 0, 0.10f, 0.06f, 0.05f));
-        m.ringed(4, 0.64f, i => m.box(lit(lamps, time, i) ? AmberLamp : Black, 0, 0.085f, 0.048f, 0.03f, 0.014f, 0.008f, 0.004f));
+        m.ringed(4, 0.64f, i => m.box(lit(lamps, time, i) ? AmberLamp : Black, 0, 0.105f, 0.036f, 0.060f, 0.022f, 0.022f, 0.006f));
         m.at(0, -depth, 0, 0, 0, 0, () => lift(m, lamps, time));
         return m;
     }
@@ -65,7 +65,7 @@ public static class Platform
         m.cylinder(GraphitePlain, 0, 0.105f, 0, 0.27f, 0.035f, 0.015f);
         m.cylinder(Gunmetal, 0, 0.15f, 0, 0.17f, 0.035f, 0.01f, Join.Cut);
         m.ring(Steel, 0, 0.14f, 0, 0.18f, 0.016f);
-        m.ringed(4, 0.36f, i => m.box(lit(lamps, time, i) ? AmberLamp : Amber, 0, 0.112f, 0, 0.016f, 0.004f, 0.05f, 0.003f));
+        m.ringed(4, 0.36f, i => m.box(lit(lamps, time, i) ? AmberLamp : Amber, 0, 0.112f, 0, 0.022f, 0.006f, 0.055f, 0.003f));
         m.ringed(8, 0.42f, _ => m.cylinder(Steel, 0, 0.11f, 0, 0.012f, 0.008f, 0.003f), 22.5f);
     }
 
@@ -76,11 +76,11 @@ public static class Platform
     private static BakedPicture rim(float scale)
     {
         var whole = new Baker(build(Lamps.On).finish(), scale).body();
-        for (int y = 0; y < whole.Image.Height; y++)
-            for (int x = 0; x < whole.Image.Width; x++)
+        for (var y = 0; y < whole.Image.Height; y++)
+            for (var x = 0; x < whole.Image.Width; x++)
             {
-                float keep = inFront((x + 0.5f - whole.Pivot.X) / scale, (whole.Pivot.Y - y - 0.5f) / scale, scale);
-                for (int c = 0; c < 4; c++) whole.Image.Data[(y * whole.Image.Width + x) * 4 + c] *= keep;
+                var keep = inFront((x + 0.5f - whole.Pivot.X) / scale, (whole.Pivot.Y - y - 0.5f) / scale, scale);
+                for (var c = 0; c < 4; c++) whole.Image.Data[(y * whole.Image.Width + x) * 4 + c] *= keep;
             }
         return whole;
     }
@@ -91,8 +91,8 @@ public static class Platform
         int width = (int)(1.9f * scale), height = (int)(1.5f * scale);
         var image = new FloatImage(width, height);
         var pivot = new Vector2(width / 2, 0.2f * scale);
-        for (int y = 0; y < height; y++)
-            for (int x = 0; x < width; x++)
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
                 new Vector4(inFront((x + 0.5f - pivot.X) / scale, (pivot.Y - y - 0.5f) / scale, scale)).CopyTo(image.Data, (y * width + x) * 4);
         return new(image, pivot, scale);
     }
@@ -101,7 +101,7 @@ public static class Platform
     {
         const float edge = 0.13f;
         if (MathF.Abs(x) >= HoleRadius) return up < edge * Scene.Upright ? 1 : 0;
-        float front = edge * Scene.Upright - MathF.Sqrt(HoleRadius * HoleRadius - x * x) * Scene.Depth;
+        var front = edge * Scene.Upright - MathF.Sqrt(HoleRadius * HoleRadius - x * x) * Scene.Depth;
         return Noise.saturate((front - up) * scale + 0.5f);
     }
 }

@@ -13,11 +13,13 @@ public static class Ripper
 {
     public static ArtSet set() => new("Ripper")
     {
+        // There are many pictures of them; nothing is lost beside a ground of the same detail.
+        PixelsPerUnit = 120,
         Clips =
         [
-            new() { Name = "Walk", Frames = 12, FramesPerSecond = 18, Loops = true, Build = (facing, time) => build(facing, new() { walk = time }) },
+            new() { Name = "Walk", Frames = 12, FramesPerSecond = 20, Loops = true, Build = (facing, time) => build(facing, new() { walk = time }) },
             new() { Name = "Attack", Frames = 8, FramesPerSecond = 14, Loops = true, Build = (facing, time) => build(facing, new() { attack = time }) },
-            new() { Name = "Death", Frames = 9, FramesPerSecond = 14, Facings = 8, Build = (facing, time) => build(facing, new() { death = time }) },
+            new() { Name = "Death", Frames = 8, FramesPerSecond = 14, Facings = 8, Build = (facing, time) => build(facing, new() { death = begun(time) }) },
         ],
     };
 
@@ -31,14 +33,14 @@ public static class Ripper
     {
         var m = new Model(facing);
         float death = pose.death, fall = step(death, 0.05f, 0.75f), curl = step(death, 0.3f, 1);
-        bool dead = death > 0.55f;
+        var dead = death > 0.55f;
         Material flesh = dead ? FleshDead : Flesh, dark = dead ? FleshDead : FleshDark, eye = dead ? Shell : Eye, glow = dead ? FleshDead : Toxic;
 
         // The scythes rise slowly, then strike within two frames.
         float raise = step(pose.attack, 0, 0.5f) * (1 - step(pose.attack, 0.55f, 0.7f)), strike = step(pose.attack, 0.5f, 0.68f) * (1 - step(pose.attack, 0.72f, 1));
         float walk = pose.walk ?? 0, going = pose.walk.HasValue ? 1 : 0;
         float bob = going * 0.022f * wave(walk * 2 + 0.1f), sway = going * 4 * wave(walk);
-        float hop = 0.12f * MathF.Sin(MathF.Min(1, death * 1.6f) * MathF.PI);
+        var hop = 0.12f * MathF.Sin(MathF.Min(1, death * 1.6f) * MathF.PI);
 
         m.at(0, 0.44f * fall * MathF.Sqrt(fall) + hop, 0, 8 * sway / 4, 0, 156 * fall, () =>
         {
@@ -49,7 +51,7 @@ public static class Ripper
             });
             m.both(side =>
             {
-                float phase = walk + (side > 0 ? 0 : 0.5f);
+                var phase = walk + (side > 0 ? 0 : 0.5f);
                 leg(m, dark, v(0.10f, 0.26f + bob, 0.06f), v(0.27f, 0.36f + bob, 0.14f), v(0.37f, 0, 0.19f), phase, going, curl, 0.034f);
                 leg(m, dark, v(0.10f, 0.26f + bob, -0.10f), v(0.29f, 0.37f + bob, -0.12f), v(0.39f, 0, -0.14f), phase + 0.5f, going, curl, 0.034f);
                 leg(m, dark, v(0.09f, 0.26f + bob, -0.24f), v(0.23f, 0.36f + bob, -0.36f), v(0.30f, 0, -0.46f), phase + 0.08f, going, curl, 0.032f);
@@ -61,8 +63,8 @@ public static class Ripper
     private static void leg(Model m, Material flesh, Vector3 hip, Vector3 knee, Vector3 foot, float phase, float going, float curl, float thick)
     {
         var (forward, up) = stride(phase);
-        foot += v(0, 0.12f * up, 0.105f * forward) * going;
-        knee += v(0, 0.07f * up, 0.055f * forward) * going;
+        foot += v(0, 0.12f * up, 0.135f * forward) * going;
+        knee += v(0, 0.07f * up, 0.07f * forward) * going;
         foot = Vector3.Lerp(foot, v(foot.X * 0.22f, 0.03f, foot.Z * 0.6f), curl);
         knee = Vector3.Lerp(knee, v(knee.X * 0.85f, 0.10f, knee.Z * 0.85f), curl);
         m.leg(flesh, hip, knee, foot, thick);
@@ -82,7 +84,7 @@ public static class Ripper
         m.plate(Shell, 0, 0.29f, -0.21f, 0.145f, 0.125f, 0.14f, -22);
         m.plate(Shell, 0, 0.275f, -0.33f, 0.105f, 0.105f, 0.13f, -26);
         m.plate(Shell, 0, 0.33f, 0.31f, 0.095f, 0.085f, 0.13f, -8);
-        for (int i = 0; i < 4; i++)
+        for (var i = 0; i < 4; i++)
             m.horn(Bone, v(0, 0.405f - 0.008f * i * i, 0.06f - i * 0.125f), v(0, 0.51f - 0.01f * i * i, 0.04f - i * 0.13f),
                 v(0, 0.56f - 0.022f * i, -0.06f - i * 0.135f), 0.030f, segments: 2);
         m.horn(Shell, v(0, 0.29f, -0.38f), v(0, 0.33f, -0.52f), v(0, 0.46f, -0.60f), 0.055f);

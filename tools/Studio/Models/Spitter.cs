@@ -15,12 +15,14 @@ public static class Spitter
 
     public static ArtSet set() => new("Spitter")
     {
+        // There are many pictures of them; nothing is lost beside a ground of the same detail.
+        PixelsPerUnit = 120,
         Points = { ["Mouth"] = new(0, 0.44f, 0.50f) },
         Clips =
         [
             new() { Name = "Walk", Frames = 10, FramesPerSecond = 14, Loops = true, Build = (facing, time) => build(facing, new() { walk = time }) },
             new() { Name = "Attack", Frames = 9, FramesPerSecond = 14, Build = (facing, time) => build(facing, new() { attack = time }) },
-            new() { Name = "Death", Frames = 9, FramesPerSecond = 14, Facings = 8, Build = (facing, time) => build(facing, new() { death = time }) },
+            new() { Name = "Death", Frames = 9, FramesPerSecond = 14, Facings = 8, Build = (facing, time) => build(facing, new() { death = begun(time) }) },
         ],
     };
 
@@ -35,14 +37,14 @@ public static class Spitter
         // It rears up while it fills its throat, then throws its head forward.
         float rear = step(pose.attack, 0, 0.5f) * (1 - step(pose.attack, 0.55f, 0.72f)), spit = step(pose.attack, 0.52f, 0.7f) * (1 - step(pose.attack, 0.78f, 1));
         float burst = step(pose.death, 0.1f, 0.4f), flat = step(pose.death, 0.3f, 1);
-        bool dead = pose.death > 0.5f;
+        var dead = pose.death > 0.5f;
         Material flesh = dead ? FleshDead : Flesh, dark = dead ? FleshDead : FleshDark;
 
         m.at(0, -0.03f * flat, 0, 0, 0, 38 * flat * flat, () =>
         {
             m.blend(0.07f, () =>
             {
-                for (int i = 0; i < girth.Length; i++)
+                for (var i = 0; i < girth.Length; i++)
                 {
                     // Swells run from tail to head.
                     float swell = wave(pose.walk - i * 0.18f), r = girth[i], z = -0.42f + i * 0.135f + 0.02f * swell;
@@ -66,7 +68,7 @@ public static class Spitter
 
     private static void feet(Model m, Material dark, float walk, float flat)
     {
-        for (int i = 0; i < 6; i++)
+        for (var i = 0; i < 6; i++)
         {
             var (forward, up) = stride(walk + i * 0.17f, 0.55f);
             float x = 0.205f - MathF.Abs(i - 3f) * 0.030f, z = -0.36f + i * 0.125f;
@@ -78,12 +80,12 @@ public static class Spitter
     /// <summary>Acid shines through thin skin; after death it has run out.</summary>
     private static void sacs(Model m, float burst, bool dead, float walk)
     {
-        float size = 1 - 0.55f * burst + 0.25f * MathF.Sin(burst * MathF.PI);
+        var size = 1 - 0.55f * burst + 0.25f * MathF.Sin(burst * MathF.PI);
         m.blend(0.03f, () =>
         {
-            for (int i = 0; i < 4; i++)
+            for (var i = 0; i < 4; i++)
             {
-                float r = (0.118f - MathF.Abs(i - 0.8f) * 0.014f) * size * (1 + 0.05f * wave(walk - i * 0.2f));
+                var r = (0.118f - MathF.Abs(i - 0.8f) * 0.014f) * size * (1 + 0.05f * wave(walk - i * 0.2f));
                 m.ball(dead ? FleshDead : Sac, i % 2 == 0 ? 0.02f : -0.02f, 0.245f - 0.018f * i * i * 0.6f - 0.07f * burst, 0.09f - i * 0.13f, r, r * 0.9f, r * 0.85f);
             }
         });
@@ -92,7 +94,7 @@ public static class Spitter
     /// <summary>Ribs outside the body, each with a thorn.</summary>
     private static void hoops(Model m, float walk, float flat, float rear)
     {
-        for (int i = 0; i < 5; i++)
+        for (var i = 0; i < 5; i++)
         {
             float z = 0.165f - i * 0.132f + 0.022f * wave(walk - 0.45f + i * 0.18f), size = new[] { 0.19f, 0.215f, 0.205f, 0.165f, 0.115f }[i] * (1 + 0.10f * wave(walk - 0.7f + i * 0.18f));
             float foot = new[] { 0.15f, 0.14f, 0.13f, 0.11f, 0.08f }[i] + 0.012f * wave(walk - 0.7f + i * 0.18f) + (i == 0 ? 0.05f * rear : 0), high = size * (1 - 0.35f * flat);

@@ -92,7 +92,7 @@ public static class ArtCommands
             for (var k = 0; k < rows[i].Frames.Length; k++)
             {
                 var (body, shadow) = rows[i].Frames[k];
-                if (shadow != null) put(sheet, doubled(shadow), k * w + origin.X, y + origin.Y);
+                if (shadow != null) put(sheet, enlarged(shadow, body.PixelsPerUnit), k * w + origin.X, y + origin.Y);
                 put(sheet, body, k * w + origin.X, y + origin.Y);
             }
             y += h;
@@ -109,9 +109,10 @@ public static class ArtCommands
             low = Vector2.Min(low, new Vector2(x, y) - body.Pivot);
             high = Vector2.Max(high, new Vector2(x + width, y + height) - body.Pivot);
             if (shadow == null) continue;
+            var larger = body.PixelsPerUnit / shadow.PixelsPerUnit;
             (x, y, width, height) = Silhouette.trim(shadow.Image);
-            low = Vector2.Min(low, (new Vector2(x, y) - shadow.Pivot) * 2);
-            high = Vector2.Max(high, (new Vector2(x + width, y + height) - shadow.Pivot) * 2);
+            low = Vector2.Min(low, (new Vector2(x, y) - shadow.Pivot) * larger);
+            high = Vector2.Max(high, (new Vector2(x + width, y + height) - shadow.Pivot) * larger);
         }
         var size = high - low;
         return ((int)size.X + 8, (int)size.Y + 8, new Vector2(4) - low);
@@ -120,17 +121,18 @@ public static class ArtCommands
     private static void put(FloatImage sheet, BakedPicture picture, float x, float y) =>
         sheet.draw(picture.Image, (int)MathF.Round(x - picture.Pivot.X), (int)MathF.Round(y - picture.Pivot.Y));
 
-    private static BakedPicture doubled(BakedPicture small)
+    private static BakedPicture enlarged(BakedPicture small, float pixelsPerUnit)
     {
+        var larger = pixelsPerUnit / small.PixelsPerUnit;
         using var source = SKImage.FromPixelCopy(new SKImageInfo(small.Image.Width, small.Image.Height, SKColorType.Rgba8888, SKAlphaType.Premul),
             small.Image.toBytes());
-        var info = new SKImageInfo(small.Image.Width * 2, small.Image.Height * 2, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = new SKImageInfo((int)(small.Image.Width * larger), (int)(small.Image.Height * larger), SKColorType.Rgba8888, SKAlphaType.Premul);
         using var target = new SKBitmap(info);
         source.ScalePixels(target.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
         var large = new FloatImage(info.Width, info.Height);
         var bytes = target.GetPixelSpan();
         for (var i = 0; i < bytes.Length; i++) large.Data[i] = bytes[i] / 255f;
-        return new(large, small.Pivot * 2, small.PixelsPerUnit * 2);
+        return new(large, small.Pivot * larger, pixelsPerUnit);
     }
 
     private static IEnumerable<ArtSet> choose(string[] arguments)

@@ -36,7 +36,7 @@ public sealed class AtlasWriter(ArtSet set)
         for (var i = 0; i < frames.Length; i++)
         {
             var shadow = frames[i].Shadow is { } picture ? add(picture, -1) : -1;
-            cells[i] = add(frames[i].Body, shadow);
+            cells[i] = add(frames[i].Body, shadow, clip.IsTrimmed);
         }
         sheets.Add((clip, cells));
     }
@@ -126,9 +126,9 @@ public sealed class AtlasWriter(ArtSet set)
         }
     }
 
-    private int add(BakedPicture picture, int shadow)
+    private int add(BakedPicture picture, int shadow, bool trims = true)
     {
-        var (x, y, width, height) = Silhouette.trim(picture.Image);
+        var (x, y, width, height) = trims ? Silhouette.trim(picture.Image) : (0, 0, picture.Image.Width, picture.Image.Height);
         var image = picture.Image.crop(x, y, width, height);
         var pivot = picture.Pivot - new Vector2(x, y);
         var key = $"{shadow} {width} {pivot} {picture.PixelsPerUnit} {Convert.ToHexString(SHA256.HashData(image.toBytes()))}";

@@ -20,8 +20,14 @@ public sealed class Clip
 
     public bool HasOutline { get; init; } = true;
 
+    /// <summary>Clear borders are cut off, unless the picture is a grid of cells.</summary>
+    public bool IsTrimmed { get; init; } = true;
+
     /// <summary>Builds the model for a facing in degrees and a moment from 0 to 1.</summary>
     public Func<float, float, Model>? Build { get; init; }
+
+    /// <summary>What throws the shadow, where the model itself would throw an ugly one.</summary>
+    public Func<float, float, Model>? Cast { get; init; }
 
     /// <summary>For things that fly: the pivot of the body lies this high above that of its shadow.</summary>
     public float Height { get; init; }

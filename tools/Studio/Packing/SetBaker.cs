@@ -14,10 +14,10 @@ public sealed record BakedFrame(BakedPicture Body, BakedPicture? Shadow);
 public static class SetBaker
 {
     /// <summary>The rest of the machine stays usable.</summary>
-    public static int Threads { get; set; } = 5;
+    public static int Threads { get; set; } = 4;
 
-    /// <summary>Shadows are soft: half the resolution is enough.</summary>
-    private const float ShadowScale = 0.5f;
+    /// <summary>Shadows are soft and need few pixels.</summary>
+    private const float ShadowScale = 0.4f;
 
     /// <summary>All frames of a clip share what lies behind them.</summary>
     private static readonly ConcurrentDictionary<(MethodInfo, float, float, int), Lazy<BakedPicture>> backgrounds = [];
@@ -33,14 +33,16 @@ public static class SetBaker
 
     public static BakedFrame bake(Clip clip, int facing, int frame, float pixelsPerUnit, int samples)
     {
-        float moment = clip.moment(frame);
+        var moment = clip.moment(frame);
         if (clip.Paint != null) return new(clip.Paint(frame, pixelsPerUnit), null);
-        float angle = clip.angle(facing);
+        var angle = clip.angle(facing);
         var model = clip.Build!(angle, moment).finish();
         var body = new Baker(model, pixelsPerUnit, samples) { Outline = clip.HasOutline }.body();
         if (clip.Behind != null) body = difference(body, background(clip, angle, pixelsPerUnit, samples));
         if (clip.Height > 0) body = body with { Pivot = body.Pivot - new Vector2(0, MathF.Round(clip.Height * Scene.Upright * pixelsPerUnit)) };
-        return new(body, clip.HasShadow ? new Baker(model, pixelsPerUnit * ShadowScale, 1).shadow() : null);
+        if (!clip.HasShadow) return new(body, null);
+        var caster = clip.Cast == null ? model : clip.Cast(angle, moment).finish();
+        return new(body, new Baker(caster, pixelsPerUnit * ShadowScale, 1) { Blur = 0.014f + clip.Height * 0.011f }.shadow());
     }
 
     private static BakedPicture background(Clip clip, float angle, float pixelsPerUnit, int samples) =>
@@ -60,7 +62,7 @@ public static class SetBaker
         {
             add($"{clip.Name} {clip.Facings} {clip.Frames} {clip.FramesPerSecond} {clip.Loops} {clip.HasShadow} {clip.Reversed}");
             if (clip.Reversed != null) continue;
-            for (int i = 0; i < clip.Facings * clip.Frames && clip.Build != null; i++)
+            for (var i = 0; i < clip.Facings * clip.Frames && clip.Build != null; i++)
                 foreach (var part in clip.Build(clip.angle(i / clip.Frames), clip.moment(i % clip.Frames)).finish().Parts)
                 {
                     var frame = part.frame;
@@ -80,7 +82,7 @@ public static class SetBaker
         var kept = new FloatImage(whole.Image.Width, whole.Image.Height);
         var offset = behind.Pivot - whole.Pivot;
         var below = behind.Image.crop((int)offset.X, (int)offset.Y, kept.Width, kept.Height);
-        for (int i = 0; i < kept.Data.Length; i += 4)
+        for (var i = 0; i < kept.Data.Length; i += 4)
         {
             var pixel = new Vector4(whole.Image.Data.AsSpan(i));
             var old = new Vector4(below.Data.AsSpan(i));

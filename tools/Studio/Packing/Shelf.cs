@@ -1,69 +1,50 @@
 namespace Redoubt.Studio.Packing;
 
-/// <summary>Places rectangles into one page, each as low as it fits on the skyline of those before it.</summary>
+/// <summary>Places rectangles into one page, each as low as it fits, also into gaps that earlier ones left.</summary>
 public sealed class Shelf(int width, int height)
 {
-    private readonly List<(int X, int Y, int Width)> skyline = [(0, 0, width)];
+    /// <summary>The largest free areas; they may overlap.</summary>
+    private readonly List<Area> free = [new(0, 0, width, height)];
+
+    private readonly List<Area> cut = [];
 
     public int UsedHeight { get; private set; }
 
     public bool place(int w, int h, out int x, out int y)
     {
-        var best = -1;
-        x = y = 0;
-        int lowest = int.MaxValue, waste = int.MaxValue;
-        for (var i = 0; i < skyline.Count; i++)
-        {
-            if (!fits(i, w, h, out var top, out var lost)) continue;
-            if (top + h > lowest || (top + h == lowest && lost >= waste)) continue;
-            (best, lowest, waste) = (i, top + h, lost);
-            (x, y) = (skyline[i].X, top);
-        }
-        if (best < 0) return false;
-        raise(best, x, y + h, w);
+        x = y = int.MaxValue;
+        foreach (var area in free)
+            if (area.Right - area.X >= w && area.Bottom - area.Y >= h && (area.Y < y || (area.Y == y && area.X < x))) (x, y) = (area.X, area.Y);
+        if (x == int.MaxValue) return false;
+        occupy(new(x, y, x + w, y + h));
         UsedHeight = Math.Max(UsedHeight, y + h);
         return true;
     }
 
-    private bool fits(int index, int w, int h, out int top, out int lost)
+    private void occupy(Area taken)
     {
-        top = lost = 0;
-        if (skyline[index].X + w > width) return false;
-        var left = w;
-        for (var i = index; left > 0; i++)
+        cut.Clear();
+        for (var i = free.Count - 1; i >= 0; i--)
         {
-            top = Math.Max(top, skyline[i].Y);
-            left -= skyline[i].Width;
+            var area = free[i];
+            if (taken.X >= area.Right || taken.Right <= area.X || taken.Y >= area.Bottom || taken.Bottom <= area.Y) continue;
+            free.RemoveAt(i);
+            if (taken.X > area.X) cut.Add(area with { Right = taken.X });
+            if (taken.Right < area.Right) cut.Add(area with { X = taken.Right });
+            if (taken.Y > area.Y) cut.Add(area with { Bottom = taken.Y });
+            if (taken.Bottom < area.Bottom) cut.Add(area with { Y = taken.Bottom });
         }
-        left = w;
-        for (var i = index; left > 0; i++)
+        // What the cuts leave over may lie within another free area.
+        for (var i = 0; i < cut.Count; i++)
         {
-            lost += (top - skyline[i].Y) * Math.Min(left, skyline[i].Width);
-            left -= skyline[i].Width;
+            var needed = !free.Exists(cut[i].isWithin);
+            for (var k = 0; k < cut.Count && needed; k++) needed = k == i || !cut[i].isWithin(cut[k]) || (cut[i] == cut[k] && i < k);
+            if (needed) free.Add(cut[i]);
         }
-        return top + h <= height;
     }
 
-    private void raise(int index, int x, int y, int w)
+    private readonly record struct Area(int X, int Y, int Right, int Bottom)
     {
-        skyline.Insert(index, (x, y, w));
-        int end = x + w, next = index + 1;
-        while (next < skyline.Count && skyline[next].X < end)
-        {
-            var step = skyline[next];
-            var covered = end - step.X;
-            if (covered < step.Width)
-            {
-                skyline[next] = (end, step.Y, step.Width - covered);
-                break;
-            }
-            skyline.RemoveAt(next);
-        }
-        for (var i = skyline.Count - 2; i >= 0; i--)
-            if (skyline[i].Y == skyline[i + 1].Y)
-            {
-                skyline[i] = (skyline[i].X, skyline[i].Y, skyline[i].Width + skyline[i + 1].Width);
-                skyline.RemoveAt(i + 1);
-            }
+        public bool isWithin(Area other) => X >= other.X && Y >= other.Y && Right <= other.Right && Bottom <= other.Bottom;
     }
 }

@@ -6,7 +6,8 @@ namespace Redoubt.Studio.Packing;
 /// <summary>Finds the part of a picture that shows anything, and a polygon with few corners around it.</summary>
 public static class Silhouette
 {
-    private const float Visible = 1.5f / 255;
+    /// <summary>Less than this is lost on any ground; lamps would widen their pictures by it.</summary>
+    private const float Visible = 3.5f / 255;
 
     public static (int X, int Y, int Width, int Height) trim(FloatImage image)
     {

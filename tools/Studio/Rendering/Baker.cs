@@ -19,6 +19,9 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
 
     public bool Outline { get; init; } = true;
 
+    /// <summary>How far the edges of the shadow are softened, in units.</summary>
+    public float Blur { get; init; } = 0.014f;
+
     /// <summary>Nothing lower is drawn, but for what a shaft shows.</summary>
     public float Floor { get; init; } = -0.03f;
 
@@ -34,7 +37,7 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
             (left, right) = (MathF.Min(left, x - part.radius), MathF.Max(right, x + part.radius));
             (low, high) = (MathF.Min(low, y - part.radius), MathF.Max(high, y + part.radius));
         }
-        float margin = Glow * pixelsPerUnit + 3;
+        var margin = Glow * pixelsPerUnit + 3;
         var pivot = new Vector2(MathF.Ceiling(-left * pixelsPerUnit + margin), MathF.Ceiling(high * pixelsPerUnit + margin));
         int width = (int)(pivot.X + MathF.Ceiling(right * pixelsPerUnit + margin)), height = (int)(pivot.Y + MathF.Ceiling(-low * pixelsPerUnit + margin));
 
@@ -43,8 +46,8 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
         Array.Fill(depths, Missed);
         var colours = new Vector3[wide * tall];
         var lights = new float[width * height * 3];
-        for (int y = 0; y < height; y += Tile)
-            for (int x = 0; x < width; x += Tile) bodyTile(x, y, pivot, width, height, depths, colours, lights);
+        for (var y = 0; y < height; y += Tile)
+            for (var x = 0; x < width; x += Tile) bodyTile(x, y, pivot, width, height, depths, colours, lights);
 
         var image = resolve(width, height, depths, colours, out var cover);
         if (Outline) outline(image, cover);
@@ -59,47 +62,53 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
         foreach (var part in model.Parts)
         {
             if (part.join != Join.Add) continue;
-            float r = part.radius * 1.2f + 0.12f;
+            var r = part.radius * 1.2f + 0.12f;
             foreach (var foot in new[] { part.centre, part.centre - Scene.Key * ((part.centre.Y + model.Pedestal.Height) / Scene.Key.Y) })
             {
-                float y = foot.Z * Scene.Depth - model.Pedestal.Height * Scene.Upright;
+                var y = foot.Z * Scene.Depth - model.Pedestal.Height * Scene.Upright;
                 (left, right) = (MathF.Min(left, foot.X - r), MathF.Max(right, foot.X + r));
                 (low, high) = (MathF.Min(low, y - r), MathF.Max(high, MathF.Max(y, foot.Z * Scene.Depth) + r));
             }
         }
-        var pivot = new Vector2(MathF.Ceiling(-left * pixelsPerUnit + 2), MathF.Ceiling(high * pixelsPerUnit + 2));
-        int width = (int)(pivot.X + MathF.Ceiling(right * pixelsPerUnit + 2)), height = (int)(pivot.Y + MathF.Ceiling(-low * pixelsPerUnit + 2));
-        var image = new FloatImage(width, height);
-        for (int ty = 0; ty < height; ty += Tile)
-            for (int tx = 0; tx < width; tx += Tile)
+        float blur = MathF.Max(0.7f, Blur * pixelsPerUnit), margin = MathF.Ceiling(blur * 3) + 2;
+        var pivot = new Vector2(MathF.Ceiling(-left * pixelsPerUnit + margin), MathF.Ceiling(high * pixelsPerUnit + margin));
+        int width = (int)(pivot.X + MathF.Ceiling(right * pixelsPerUnit + margin)), height = (int)(pivot.Y + MathF.Ceiling(-low * pixelsPerUnit + margin));
+        var darkness = new float[width * height];
+        for (var ty = 0; ty < height; ty += Tile)
+            for (var tx = 0; tx < width; tx += Tile)
             {
                 gather(ground(tx + Tile / 2, ty + Tile / 2, pivot), (Tile * 0.95f) / pixelsPerUnit + model.Pedestal.Height * 1.4f, 0.42f);
                 if (nearCount + shadingCount == 0) continue;
-                for (int y = ty; y < Math.Min(height, ty + Tile); y++)
-                    for (int x = tx; x < Math.Min(width, tx + Tile); x++)
-                    {
-                        float dark = shade(ground(x + 0.5f, y + 0.5f, pivot) + new Vector3(0, 0.002f, 0));
-                        dark *= saturate(MathF.Min(MathF.Min(x, width - 1 - x), MathF.Min(y, height - 1 - y)) / 4f);
-                        // Few steps are enough for something so soft, and pack far better.
-                        dark = MathF.Round(dark * 36) / 36;
-                        new Vector4(0.030f * dark, 0.035f * dark, 0.075f * dark, dark).CopyTo(image.Data, (y * width + x) * 4);
-                    }
+                for (var y = ty; y < Math.Min(height, ty + Tile); y++)
+                    for (var x = tx; x < Math.Min(width, tx + Tile); x++)
+                        darkness[y * width + x] = shade(ground(x + 0.5f, y + 0.5f, pivot) + new Vector3(0, 0.002f, 0));
             }
+        darkness = FloatImage.blur(darkness, width, height, 1, blur);
+        var image = new FloatImage(width, height);
+        for (var i = 0; i < darkness.Length; i++)
+        {
+            // Few steps are enough for something so soft, and pack far better.
+            var dark = MathF.Round(darkness[i] * 56) / 56;
+            new Vector4(0.030f * dark, 0.035f * dark, 0.075f * dark, dark).CopyTo(image.Data, i * 4);
+        }
         return new(image, pivot, pixelsPerUnit);
     }
 
-    /// <summary>The point that a pixel shows: on the pedestal, on its side, or on the ground around it.</summary>
+    /// <summary>The point that a pixel shows: on the pedestal, on its slope, or on the ground around it.</summary>
     private Vector3 ground(float x, float y, Vector2 pivot)
     {
-        float gx = (x - pivot.X) / pixelsPerUnit, up = (pivot.Y - y) / pixelsPerUnit, height = model.Pedestal.Height, radius = model.Pedestal.Radius;
+        float gx = (x - pivot.X) / pixelsPerUnit, up = (pivot.Y - y) / pixelsPerUnit;
+        var (height, top, foot) = model.Pedestal;
         Vector3 at(float drop) => new(gx, -drop, (up + drop * Scene.Upright) / Scene.Depth);
-        bool above(Vector3 p) => p.X * p.X + p.Z * p.Z <= radius * radius;
-        if (height <= 0 || above(at(0))) return at(0);
-        if (!above(at(height))) return at(height);
+        float lower(Vector3 p) => height * saturate((MathF.Sqrt(p.X * p.X + p.Z * p.Z) - top) / (foot - top));
+        if (height <= 0 || lower(at(0)) <= 0) return at(0);
         float low = 0, high = height;
-        for (int i = 0; i < 7; i++)
-            if (above(at((low + high) / 2))) high = (low + high) / 2;
-            else low = (low + high) / 2;
+        for (var i = 0; i < 9; i++)
+        {
+            var middle = (low + high) / 2;
+            if (lower(at(middle)) > middle) low = middle;
+            else high = middle;
+        }
         return at(high);
     }
 
@@ -115,15 +124,15 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
 
     private void bodyTile(int left, int upper, Vector2 pivot, int width, int height, float[] depths, Vector3[] colours, float[] lights)
     {
-        int wide = width * samples;
+        var wide = width * samples;
         var middle = new Vector3((left + Tile / 2 - pivot.X) / pixelsPerUnit, 0, 0) + Scene.ScreenUp * ((pivot.Y - upper - Tile / 2) / pixelsPerUnit);
-        int count = 0;
+        var count = 0;
         float nearest = Missed, farthest = -Missed;
-        for (int i = 0; i < model.Groups.Length; i++)
+        for (var i = 0; i < model.Groups.Length; i++)
         {
             ref var group = ref model.Groups[i];
             var offset = group.centre - middle;
-            float along = Vector3.Dot(offset, Scene.View);
+            var along = Vector3.Dot(offset, Scene.View);
             if ((offset - Scene.View * along).Length() >= group.radius + Tile * 0.72f / pixelsPerUnit) continue;
             seen[count++] = i;
             (nearest, farthest) = (MathF.Min(nearest, along - group.radius), MathF.Max(farthest, along + group.radius));
@@ -134,17 +143,17 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
         int right = Math.Min(width, left + Tile) * samples, lower = Math.Min(height, upper + Tile) * samples, hits = 0;
         Vector3 low = new(Missed), high = new(-Missed);
         nearest = beam(middle, nearest - 0.02f, farthest, Tile * 0.72f, list);
-        for (int y = upper * samples; y < lower; y += samples)
-            for (int x = left * samples; x < right; x += samples)
+        for (var y = upper * samples; y < lower; y += samples)
+            for (var x = left * samples; x < right; x += samples)
             {
                 var pixel = origin(x, y, pivot) + (new Vector3(1, 0, 0) - Scene.ScreenUp) * (0.5f * (1 - 1f / samples) / pixelsPerUnit);
-                float from = beam(pixel, nearest, farthest, 0.75f, list);
+                var from = beam(pixel, nearest, farthest, 0.75f, list);
                 if (from >= farthest) continue;
-                for (int sy = y; sy < y + samples; sy++)
-                    for (int sx = x; sx < x + samples; sx++)
+                for (var sy = y; sy < y + samples; sy++)
+                    for (var sx = x; sx < x + samples; sx++)
                     {
                         var start = origin(sx, sy, pivot);
-                        float depth = march(start, from, farthest, list);
+                        var depth = march(start, from, farthest, list);
                         if (depth >= Missed) continue;
                         depths[sy * wide + sx] = depth;
                         var p = start + Scene.View * depth;
@@ -158,12 +167,12 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
         float reach = (high - low).Length() / 2, share = 1f / (samples * samples);
         gather(centre, reach, 0.16f);
         tightCount = 0;
-        foreach (int i in near.AsSpan(0, nearCount))
+        foreach (var i in near.AsSpan(0, nearCount))
             if ((model.Groups[i].centre - centre).Length() < model.Groups[i].radius + reach + 0.035f) tight[tightCount++] = i;
-        for (int y = upper; y < lower / samples; y++)
-            for (int x = left; x < right / samples; x++)
+        for (var y = upper; y < lower / samples; y++)
+            for (var x = left; x < right / samples; x++)
             {
-                int pixel = (y * width + x) * 3;
+                var pixel = (y * width + x) * 3;
                 shadePixel(x * samples, y * samples, wide, pivot, depths, colours, out var light);
                 (light * share).CopyTo(lights, pixel);
             }
@@ -176,19 +185,19 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
     {
         Span<int> shaded = stackalloc int[samples * samples];
         Span<Vector3> lights = stackalloc Vector3[samples * samples];
-        int count = 0;
-        float same = 2.5f / pixelsPerUnit;
+        var count = 0;
+        var same = 2.5f / pixelsPerUnit;
         glowing = default;
-        for (int pass = 0; pass < 2; pass++)
-            for (int y = 0; y < samples; y++)
-                for (int x = 0; x < samples; x++)
+        for (var pass = 0; pass < 2; pass++)
+            for (var y = 0; y < samples; y++)
+                for (var x = 0; x < samples; x++)
                 {
                     // One sample a row first, each in another column.
                     if ((x == (y * 2 + 1) % samples) != (pass == 0)) continue;
-                    int i = (upper + y) * wide + left + x;
+                    var i = (upper + y) * wide + left + x;
                     if (depths[i] >= Missed) continue;
-                    int twin = -1;
-                    for (int k = 0; k < count && pass == 1; k++)
+                    var twin = -1;
+                    for (var k = 0; k < count && pass == 1; k++)
                         if (MathF.Abs(depths[shaded[k]] - depths[i]) < same && (twin < 0 || shaded[k] / wide == upper + y)) twin = k;
                     if (twin >= 0)
                     {
@@ -213,7 +222,7 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
         float t = from, thick = pixels / pixelsPerUnit;
         while (t < to)
         {
-            float free = model.distance(start + Scene.View * t, groups) - thick;
+            var free = model.distance(start + Scene.View * t, groups) - thick;
             if (free < 0.002f) return t;
             t += free * 0.92f;
         }
@@ -223,9 +232,9 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
     private float march(Vector3 start, float from, float to, ReadOnlySpan<int> groups)
     {
         float t = from, close = 0.25f / pixelsPerUnit;
-        for (int step = 0; step < 90 && t < to; step++)
+        for (var step = 0; step < 90 && t < to; step++)
         {
-            float d = model.distance(start + Scene.View * t, groups);
+            var d = model.distance(start + Scene.View * t, groups);
             if (d < close) return visible(start + Scene.View * t) ? t : Missed;
             t += d * 0.92f;
         }
@@ -244,7 +253,7 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
     private void gather(Vector3 centre, float radius, float contact)
     {
         nearCount = shadingCount = 0;
-        for (int i = 0; i < model.Groups.Length; i++)
+        for (var i = 0; i < model.Groups.Length; i++)
         {
             ref var group = ref model.Groups[i];
             var offset = group.centre - centre;
@@ -258,9 +267,9 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
     {
         var groups = shading.AsSpan(0, shadingCount);
         float t = 0.015f, lit = 1;
-        for (int i = 0; i < 40 && t < 4; i++)
+        for (var i = 0; i < 40 && t < 4; i++)
         {
-            float d = model.distance(p + Scene.Key * t, groups);
+            var d = model.distance(p + Scene.Key * t, groups);
             if (d < 0.0008f) return 0;
             lit = MathF.Min(lit, hardness * d / t);
             t += Math.Clamp(d * 0.9f, 0.008f, 0.3f);
@@ -272,18 +281,18 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
     private Vector3 look(Vector3 p, out Vector3 light)
     {
         var groups = tight.AsSpan(0, tightCount);
-        float h = 0.45f / pixelsPerUnit;
+        var h = 0.45f / pixelsPerUnit;
         float a = model.distance(p + new Vector3(h, -h, -h), groups), b = model.distance(p + new Vector3(-h, -h, h), groups);
         float c = model.distance(p + new Vector3(-h, h, -h), groups), d = model.distance(p + new Vector3(h, h, h), groups);
         var slope = new Vector3(a - b - c + d, -a - b + c + d, -a + b - c + d);
         var normal = slope.LengthSquared() > 1e-14f ? Vector3.Normalize(slope) : -Scene.View;
 
         const float within = 0.018f;
-        float nearOpen = saturate(model.distance(p + normal * 0.03f, groups) / 0.03f);
-        float farOpen = saturate(model.distance(p + normal * 0.12f, near.AsSpan(0, nearCount)) / 0.12f);
-        float open = (0.35f + 0.65f * nearOpen) * (0.35f + 0.65f * farOpen) * (0.72f + 0.28f * saturate(p.Y / 0.25f + 0.2f));
+        var nearOpen = saturate(model.distance(p + normal * 0.03f, groups) / 0.03f);
+        var farOpen = saturate(model.distance(p + normal * 0.12f, near.AsSpan(0, nearCount)) / 0.12f);
+        var open = (0.35f + 0.65f * nearOpen) * (0.35f + 0.65f * farOpen) * (0.72f + 0.28f * saturate(p.Y / 0.25f + 0.2f));
 
-        model.owners(p, groups, out int main, out int second, out float share);
+        model.owners(p, groups, out var main, out var second, out var share);
         var own = p - model.Root.origin;
         var place = new Surface.Place
         {
@@ -304,8 +313,8 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
     private Vector3 lit(Vector3 p, Vector3 normal, in Surface surface, float open, float farOpen)
     {
         float soft = surface.softness, toKey = Vector3.Dot(normal, Scene.Key);
-        float sun = toKey > (soft > 0 ? -0.3f : 0) ? softShadow(p + normal * 0.006f, 10f) : 0;
-        float diffuse = soft > 0 ? saturate((toKey + 0.45f * soft) / (1 + 0.45f * soft)) : saturate(toKey);
+        var sun = toKey > (soft > 0 ? -0.3f : 0) ? softShadow(p + normal * 0.006f, 10f) : 0;
+        var diffuse = soft > 0 ? saturate((toKey + 0.45f * soft) / (1 + 0.45f * soft)) : saturate(toKey);
         var light = Scene.KeyLight * diffuse * (soft > 0 ? lerp(sun, 1, 0.18f * soft) : sun);
         light += Scene.FillLight * saturate(Vector3.Dot(normal, Scene.Fill) * 0.8f + 0.2f) * open;
         light += Scene.SkyLight * (0.55f + 0.45f * normal.Y) * open;
@@ -316,12 +325,12 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
         shine += (Vector3.One - shine) * grazing * grazing * grazing * grazing * (1 - rough) * (soft > 0 ? 0.4f : 0.8f);
         var half = Vector3.Normalize(Scene.Key - Scene.View);
         float g = MathF.Max(0.03f, rough * rough), nh = saturate(Vector3.Dot(normal, half)), spread = nh * nh * (g * g - 1) + 1;
-        float spot = MathF.Min(12, g * g / (spread * spread) * 0.32f / MathF.Max(0.12f, g * 0.9f + 0.12f));
+        var spot = MathF.Min(12, g * g / (spread * spread) * 0.32f / MathF.Max(0.12f, g * 0.9f + 0.12f));
 
         var colour = surface.colour * light * (1 - surface.metal * 0.85f);
         colour += shine * Scene.mirrored(Vector3.Reflect(Scene.View, normal), rough) * (0.3f + 0.7f * open) * (soft > 0 ? 0.45f : surface.metal > 0.4f ? 1.1f : 0.9f);
         colour += shine * Scene.KeyLight * spot * sun * saturate(toKey * 3) * (soft > 0 ? 0.7f : 1);
-        float rim = MathF.Pow(grazing, 2.2f) * saturate(Vector3.Dot(normal, Scene.Rim) * 1.1f + 0.05f);
+        var rim = MathF.Pow(grazing, 2.2f) * saturate(Vector3.Dot(normal, Scene.Rim) * 1.1f + 0.05f);
         colour += Scene.RimLight * rim * (new Vector3(soft > 0 ? 0.05f : 0.10f) + 0.5f * surface.colour) * (0.4f + 0.6f * farOpen);
         if (soft > 0) colour += surface.colour * new Vector3(1.0f, 0.35f, 0.5f) * grazing * grazing * 0.5f * soft * open;
         return colour;
@@ -333,23 +342,23 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
         var image = new FloatImage(width, height);
         cover = new float[width * height];
         int wide = width * samples, tall = height * samples, reach = samples - 1;
-        for (int y = 0; y < height; y++)
-            for (int x = 0; x < width; x++)
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
             {
                 var sum = Vector3.Zero;
-                int count = 0;
-                for (int sy = y * samples; sy < (y + 1) * samples; sy++)
-                    for (int sx = x * samples; sx < (x + 1) * samples; sx++)
+                var count = 0;
+                for (var sy = y * samples; sy < (y + 1) * samples; sy++)
+                    for (var sx = x * samples; sx < (x + 1) * samples; sx++)
                     {
-                        float depth = depths[sy * wide + sx];
+                        var depth = depths[sy * wide + sx];
                         if (depth >= Missed) continue;
                         count++;
-                        float closest = MathF.Min(MathF.Min(depths[sy * wide + Math.Min(wide - 1, sx + reach)], depths[sy * wide + Math.Max(0, sx - reach)]),
+                        var closest = MathF.Min(MathF.Min(depths[sy * wide + Math.Min(wide - 1, sx + reach)], depths[sy * wide + Math.Max(0, sx - reach)]),
                             MathF.Min(depths[Math.Min(tall - 1, sy + reach) * wide + sx], depths[Math.Max(0, sy - reach) * wide + sx]));
                         sum += colours[sy * wide + sx] * (1 - 0.6f * saturate((depth - closest - 0.035f) / 0.09f));
                     }
                 if (count == 0) continue;
-                float alpha = count / (float)(samples * samples);
+                var alpha = count / (float)(samples * samples);
                 cover[y * width + x] = alpha;
                 new Vector4(Colour.toScreen(sum / count) * alpha, alpha).CopyTo(image.Data, (y * width + x) * 4);
             }
@@ -358,19 +367,19 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
 
     private void outline(FloatImage image, float[] cover)
     {
-        float thick = pixelsPerUnit / 90f;
+        var thick = pixelsPerUnit / 90f;
         int r = (int)MathF.Ceiling(thick), width = image.Width, height = image.Height;
-        for (int y = 0; y < height; y++)
-            for (int x = 0; x < width; x++)
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
             {
                 float own = cover[y * width + x], ink = 0;
                 if (own >= 0.999f) continue;
-                for (int j = Math.Max(0, y - r); j <= Math.Min(height - 1, y + r); j++)
-                    for (int i = Math.Max(0, x - r); i <= Math.Min(width - 1, x + r); i++)
+                for (var j = Math.Max(0, y - r); j <= Math.Min(height - 1, y + r); j++)
+                    for (var i = Math.Max(0, x - r); i <= Math.Min(width - 1, x + r); i++)
                         if (cover[j * width + i] > 0)
                             ink = MathF.Max(ink, cover[j * width + i] * saturate(thick + 0.6f - MathF.Sqrt((i - x) * (i - x) + (j - y) * (j - y))));
                 ink *= 0.62f * (1 - own);
-                int o = (y * width + x) * 4;
+                var o = (y * width + x) * 4;
                 image.Data[o] += 0.035f * ink;
                 image.Data[o + 1] += 0.04f * ink;
                 image.Data[o + 2] += 0.06f * ink;
@@ -383,14 +392,14 @@ public sealed class Baker(Model model, float pixelsPerUnit, int samples = 3)
     {
         int width = image.Width, height = image.Height;
         float[] close = FloatImage.blur(lights, width, height, 3, pixelsPerUnit * 0.022f), wide = FloatImage.blur(lights, width, height, 3, pixelsPerUnit * 0.07f);
-        for (int y = 0; y < height; y++)
-            for (int x = 0; x < width; x++)
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
             {
-                float edge = saturate(MathF.Min(MathF.Min(x, width - 1 - x), MathF.Min(y, height - 1 - y)) / 6f);
-                int i = y * width + x;
-                for (int c = 0; c < 3; c++)
+                var edge = saturate(MathF.Min(MathF.Min(x, width - 1 - x), MathF.Min(y, height - 1 - y)) / 6f);
+                var i = y * width + x;
+                for (var c = 0; c < 3; c++)
                 {
-                    float add = (1 - MathF.Exp(-(close[i * 3 + c] * 0.16f + wide[i * 3 + c] * 0.26f))) * edge;
+                    var add = (1 - MathF.Exp(-(close[i * 3 + c] * 0.16f + wide[i * 3 + c] * 0.26f))) * edge;
                     if (add > 0.004f) image.Data[i * 4 + c] += add;
                 }
             }

@@ -23,7 +23,7 @@ public static class Materials
         Slats = new("#3A4650", 0.45f, 0.4f, 0.5f, pattern: Pattern.Slats),
         Concrete = new("#74777A", 0.9f, wear: 0.25f, pattern: Pattern.Concrete, grime: 0.9f),
         ConcreteDark = new("#454C52", 0.9f, wear: 0.3f, pattern: Pattern.Concrete, grime: 0.95f),
-        PadDeck = new("#323C46", 0.65f, 0.15f, 0.35f, pattern: Pattern.Deck, scale: 0.2f, grime: 0.22f),
+        PadDeck = new("#4C5863", 0.6f, 0.12f, 0.45f, pattern: Pattern.Deck, scale: 0.2f, grime: 0.22f),
         Weathered = new("#BDB8AB", 0.55f, wear: 0.9f, grime: 1.0f),
         WeatheredDark = new("#323D47", 0.55f, 0.1f, 0.9f, grime: 1.0f),
         Deck = new("#4A5763", 0.6f, 0.25f, 0.6f, pattern: Pattern.Deck, scale: 0.2f, grime: 1.0f);

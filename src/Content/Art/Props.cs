@@ -1,0 +1,48 @@
+// Written by the studio: change the model, then bake.
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+public static partial class Art
+{
+    public static class Props
+    {
+        private static readonly SpriteAtlas atlas = SpriteAtlas.openAsset("art/Props");
+
+        /// <summary>4 facings, one frame.</summary>
+        public static readonly SpriteSheet Crates = atlas.sheet("Crates");
+
+        /// <summary>4 facings, one frame.</summary>
+        public static readonly SpriteSheet Barrels = atlas.sheet("Barrels");
+
+        /// <summary>4 facings, one frame.</summary>
+        public static readonly SpriteSheet Lamp = atlas.sheet("Lamp");
+
+        /// <summary>8 facings, one frame.</summary>
+        public static readonly SpriteSheet Sandbags = atlas.sheet("Sandbags");
+
+        /// <summary>8 facings, one frame.</summary>
+        public static readonly SpriteSheet Barrier = atlas.sheet("Barrier");
+
+        /// <summary>8 facings, one frame.</summary>
+        public static readonly SpriteSheet Wreck = atlas.sheet("Wreck");
+
+        /// <summary>4 facings, one frame.</summary>
+        public static readonly SpriteSheet Antenna = atlas.sheet("Antenna");
+
+        /// <summary>4 facings, one frame.</summary>
+        public static readonly SpriteSheet Cables = atlas.sheet("Cables");
+
+        /// <summary>4 facings, one frame.</summary>
+        public static readonly SpriteSheet LandingPad = atlas.sheet("LandingPad");
+
+        /// <summary>4 facings, one frame.</summary>
+        public static readonly SpriteSheet Bones = atlas.sheet("Bones");
+
+        /// <summary>4 facings, one frame.</summary>
+        public static readonly SpriteSheet Growth = atlas.sheet("Growth");
+
+        /// <summary>4 facings, one frame.</summary>
+        public static readonly SpriteSheet Eggs = atlas.sheet("Eggs");
+    }
+}

@@ -1,0 +1,263 @@
+using Redoubt.Content.Grounds;
+using Redoubt.Studio.Modelling;
+using Redoubt.Studio.Packing;
+using Redoubt.Studio.Rendering;
+using static Redoubt.Studio.Models.Creature;
+using static Redoubt.Studio.Models.Hardware;
+using static Redoubt.Studio.Rendering.Materials;
+
+namespace Redoubt.Studio.Models;
+
+/// <summary>What people and aliens left lying on a battlefield. Each kind is one clip, named like it.</summary>
+public static class Props
+{
+    private static readonly Material
+        Canvas = new("#8D7B5C", 0.95f, grime: 1.1f),
+        CanvasDark = new("#75674F", 0.95f, grime: 1.1f),
+        Rust = new("#6B4534", 0.85f, 0.2f, 0.9f, pattern: Pattern.Burnt, second: "#2A1E1A", grime: 1.2f),
+        Charred = new("#2B2725", 0.9f, 0.1f, 0.8f, grime: 1.2f),
+        Crate = new("#7C7357", 0.7f, wear: 0.6f, grime: 1f),
+        Scrap = new("#5A3F33", 0.9f, grime: 1.2f),
+        Root = new("#3E2B3C", 0.85f, pattern: Pattern.Flesh, second: "#231A26", softness: 0.15f),
+        Pod = new("#567A3A", 0.45f, light: 0.05f, pattern: Pattern.Sac, second: "#3A2440", softness: 0.6f),
+        OldBone = new("#A3957B", 0.75f, grime: 0.9f);
+
+    public static ArtSet set() => new("Props")
+    {
+        PixelsPerUnit = 120,
+        Clips = [.. Enum.GetValues<PropKind>().Select(kind => new Clip
+        {
+            Name = kind.ToString(),
+            Facings = kind is PropKind.Barrier or PropKind.Sandbags or PropKind.Wreck ? 8 : 4,
+            Build = (facing, _) => build(kind, facing),
+        })],
+    };
+
+    private static Model build(PropKind kind, float facing)
+    {
+        var m = new Model(facing);
+        Action<Model> parts = kind switch
+        {
+            PropKind.Crates => crates,
+            PropKind.Barrels => barrels,
+            PropKind.Lamp => lamp,
+            PropKind.Sandbags => sandbags,
+            PropKind.Barrier => barrier,
+            PropKind.Wreck => wreck,
+            PropKind.Antenna => antenna,
+            PropKind.Cables => cables,
+            PropKind.LandingPad => landingPad,
+            PropKind.Bones => bones,
+            PropKind.Growth => growth,
+            _ => eggs,
+        };
+        parts(m);
+        return m;
+    }
+
+    private static void crate(Model m, Material paint, float x, float y, float z, float size, float yaw) => m.at(x, y, z, yaw, 0, 0, () =>
+    {
+        m.box(paint, 0, size * 0.72f, 0, size * 1.15f, size * 0.7f, size * 0.85f, 0.012f);
+        m.box(Amber, 0, size * 0.72f, 0, size * 0.16f, size * 0.725f, size * 0.875f, 0.01f);
+        m.both(_ => m.box(GraphitePlain, size * 1.02f, size * 0.72f, 0, size * 0.09f, size * 0.73f, size * 0.88f, 0.008f));
+    });
+
+    private static void crates(Model m)
+    {
+        crate(m, Blue, -0.08f, 0, 0, 0.15f, 12);
+        crate(m, Crate, 0.26f, 0, 0.10f, 0.12f, -24);
+        crate(m, Blue, -0.07f, 0.215f, -0.01f, 0.105f, -16);
+    }
+
+    private static void barrel(Model m, Material paint, float x, float z) => m.at(x, 0, z, x * 900, 0, 0, () =>
+    {
+        m.cylinder(paint, 0, 0.13f, 0, 0.088f, 0.125f, 0.014f);
+        m.cylinder(GraphitePlain, 0, 0.13f, 0, 0.093f, 0.012f, 0.005f);
+        m.cylinder(GraphitePlain, 0, 0.252f, 0, 0.064f, 0.006f, 0.003f);
+    });
+
+    private static void barrels(Model m)
+    {
+        barrel(m, Red, -0.11f, 0.02f);
+        barrel(m, Amber, 0.085f, 0.06f);
+        barrel(m, Red, 0.01f, -0.13f);
+        m.at(0.26f, 0.088f, -0.10f, 28, 90, 0, () =>
+        {
+            m.cylinder(Amber, 0, 0, 0, 0.088f, 0.125f, 0.014f);
+            m.cylinder(GraphitePlain, 0, 0, 0, 0.093f, 0.012f, 0.005f);
+        });
+    }
+
+    private static void lamp(Model m)
+    {
+        m.prism(ConcreteDark, 0, 0.03f, 0, 8, 0.11f, 0.09f, 0.035f);
+        m.box(Hazard, 0, 0.12f, 0, 0.038f, 0.06f, 0.038f, 0.006f);
+        m.rod(Gunmetal, v(0, 0.05f, 0), v(0, 0.78f, 0), 0.022f);
+        m.rod(Gunmetal, v(0, 0.77f, 0), v(0, 0.82f, 0.16f), 0.018f);
+        m.at(0, 0.82f, 0.17f, 0, 35, 0, () =>
+        {
+            m.box(GraphitePlain, 0, 0.01f, 0, 0.11f, 0.025f, 0.055f);
+            m.box(AmberLamp, 0, -0.012f, 0.014f, 0.092f, 0.014f, 0.048f, 0.006f);
+        });
+    }
+
+    /// <summary>Three layers in a shallow bow, each bag beside the joint of those below.</summary>
+    private static void sandbags(Model m)
+    {
+        for (var layer = 0; layer < 3; layer++)
+            for (var i = 0; i < 5 - layer; i++)
+            {
+                float place = i - (4 - layer) / 2f, angle = place * 15;
+                var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+                m.at(sin * 0.78f, 0.05f + layer * 0.082f, cos * 0.78f - 0.72f, angle, 0, (i * 7 + layer * 5) % 5 - 2, () =>
+                    m.box((i + layer) % 3 == 0 ? CanvasDark : Canvas, 0, 0, 0, 0.107f, 0.047f, 0.07f, 0.044f));
+            }
+    }
+
+    private static void barrier(Model m)
+    {
+        m.wedge(Concrete, 0, 0.06f, 0, 0.42f, 0.06f, 0.13f, 0.42f, 0.075f);
+        m.wedge(Concrete, 0, 0.21f, 0, 0.42f, 0.11f, 0.075f, 0.41f, 0.05f);
+        m.both(_ => m.box(Hazard, 0.22f, 0.235f, 0, 0.13f, 0.045f, 0.071f, 0.004f));
+        m.box(AmberLamp, 0, 0.335f, 0, 0.03f, 0.016f, 0.022f, 0.006f);
+    }
+
+    /// <summary>A burnt-out carrier on broken axles.</summary>
+    private static void wreck(Model m)
+    {
+        m.at(0, 0.02f, 0, 0, 3, -8, () =>
+        {
+            m.blend(0, () =>
+            {
+                m.wedge(Rust, 0, 0.20f, -0.05f, 0.26f, 0.11f, 0.52f, 0.22f, 0.46f, 0, 0.02f);
+                m.box(Charred, 0, 0.34f, -0.22f, 0.17f, 0.12f, 0.26f, 0.02f, Join.Cut);
+                m.ball(Charred, 0.28f, 0.28f, 0.12f, 0.13f, join: Join.Cut);
+            });
+            m.wedge(Rust, -0.01f, 0.38f, 0.24f, 0.21f, 0.09f, 0.17f, 0.17f, 0.10f, -0.03f, 0.02f);
+            m.box(Black, 0, 0.39f, 0.385f, 0.14f, 0.045f, 0.03f, 0.01f);
+            m.both(side =>
+            {
+                if (side > 0) m.rod(Gunmetal, v(0.18f, 0.33f, -0.5f), v(0.20f, 0.56f, -0.38f), 0.014f);
+                m.at(0.27f, 0.10f, -0.36f, 0, 0, 90, () => m.cylinder(Rubber, 0, 0, 0, 0.115f, 0.045f, 0.02f));
+                m.at(0.27f, 0.10f, -0.05f, 0, 0, 90, () => m.cylinder(Rubber, 0, 0, 0, 0.115f, 0.045f, 0.02f));
+                if (side < 0) m.at(0.27f, 0.10f, 0.32f, 24, 0, 90, () => m.cylinder(Rubber, 0, 0, 0, 0.115f, 0.045f, 0.02f));
+            });
+        });
+        // What came off.
+        m.at(0.52f, 0.045f, 0.30f, 0, 8, 0, () => m.cylinder(Rubber, 0, 0, 0, 0.115f, 0.045f, 0.02f));
+        m.at(-0.50f, 0.03f, -0.12f, 35, 6, 10, () => m.box(Scrap, 0, 0, 0, 0.14f, 0.012f, 0.10f, 0.006f));
+    }
+
+    private static void antenna(Model m)
+    {
+        m.prism(ConcreteDark, 0, 0.04f, 0, 6, 0.20f, 0.17f, 0.045f);
+        m.box(Weathered, 0.09f, 0.16f, 0, 0.075f, 0.09f, 0.09f);
+        m.box(CyanLamp, 0.09f, 0.20f, 0.092f, 0.035f, 0.012f, 0.006f, 0.003f);
+        m.limb(Gunmetal, v(-0.05f, 0.06f, 0), v(-0.05f, 1.22f, 0), 0.028f, 0.012f);
+        for (var i = 0; i < 3; i++) m.rod(Steel, v(-0.19f + 0.03f * i, 0.72f + 0.15f * i, 0), v(0.09f - 0.03f * i, 0.72f + 0.15f * i, 0), 0.012f);
+        m.at(-0.05f, 0.55f, 0.05f, 0, 62, 0, () => m.blend(0, () =>
+        {
+            m.ball(Armour, 0, 0.02f, 0, 0.15f, 0.07f, 0.15f);
+            m.ball(Deck, 0, 0.06f, 0, 0.135f, 0.065f, 0.135f, Join.Cut);
+        }));
+        m.ball(RedLamp, -0.05f, 1.24f, 0, 0.026f);
+    }
+
+    private static void cables(Model m)
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            var lead = i * 0.09f;
+            var last = v(-0.85f, 0.012f, 0.05f + lead);
+            for (var k = 1; k <= 16; k++)
+            {
+                var along = k / 16f;
+                var next = v(-0.85f + 1.7f * along, 0.012f, 0.05f + lead + 0.15f * wave(along * 1.2f + i * 0.1f) * along);
+                m.limb(i == 0 ? Rubber : CanvasDark, last, next, 0.019f, 0.019f);
+                last = next;
+            }
+        }
+        m.box(GraphitePlain, 0.05f, 0.035f, 0.02f, 0.07f, 0.035f, 0.13f);
+        m.box(AmberLamp, 0.05f, 0.07f, 0.06f, 0.025f, 0.008f, 0.018f, 0.003f);
+    }
+
+    private static void landingPad(Model m)
+    {
+        m.prism(ConcreteDark, 0, 0.025f, 0, 8, 1.02f, 0.98f, 0.03f);
+        m.prism(GraphiteLarge, 0, 0.05f, 0, 8, 0.88f, 0.87f, 0.016f, 0.006f);
+        m.ring(Amber, 0, 0.058f, 0, 0.62f, 0.014f);
+        m.ringed(8, 0.93f, i => m.box(i % 2 == 0 ? Hazard : ConcreteDark, 0, 0.052f, 0, 0.20f, 0.012f, 0.035f, 0.004f), 22.5f);
+        m.ringed(8, 0.99f, _ => m.ball(CyanLamp, 0, 0.062f, 0, 0.022f));
+        m.both(_ => m.box(ArmourPlain, 0.20f, 0.058f, 0, 0.045f, 0.012f, 0.27f, 0.003f));
+        m.box(ArmourPlain, 0, 0.058f, 0, 0.16f, 0.012f, 0.045f, 0.003f);
+    }
+
+    /// <summary>Half sunk ribs and the skull of something huge.</summary>
+    private static void bones(Model m)
+    {
+        m.horn(OldBone, v(0, 0.05f, 0.30f), v(0, 0.13f, -0.15f), v(0.06f, 0.01f, -0.75f), 0.055f, 0.02f, 7);
+        for (var i = 0; i < 5; i++)
+        {
+            float z = 0.20f - i * 0.17f, size = 1 - 0.13f * MathF.Abs(i - 1);
+            m.both(side =>
+            {
+                if (side < 0 && i == 3) return;
+                m.horn(OldBone, v(0.02f, 0.07f, z), v(0.30f * size, 0.46f * size, z - 0.02f), v(0.28f * size, 0.01f, z - 0.08f), 0.034f, 0.012f, 6);
+            });
+        }
+        m.at(0.04f, 0.10f, 0.52f, 16, 8, 0, () =>
+        {
+            m.blend(0.04f, () =>
+            {
+                m.ball(OldBone, 0, 0.02f, 0, 0.13f, 0.10f, 0.16f);
+                m.ball(OldBone, 0, -0.02f, 0.15f, 0.075f, 0.055f, 0.11f);
+                m.ball(Black, 0.065f, 0.06f, 0.09f, 0.036f, join: Join.Cut);
+                m.ball(Black, -0.065f, 0.06f, 0.09f, 0.036f, join: Join.Cut);
+            });
+            m.both(_ => m.horn(OldBone, v(0.10f, 0.05f, -0.04f), v(0.24f, 0.12f, -0.04f), v(0.26f, 0.20f, 0.12f), 0.036f, segments: 4));
+        });
+    }
+
+    /// <summary>Roots that creep over the ground, with thorns and a bladder. Dull, so that nobody takes them for an enemy.</summary>
+    private static void growth(Model m)
+    {
+        m.blend(0.06f, () =>
+        {
+            m.ball(Root, 0, 0.05f, 0, 0.27f, 0.12f, 0.23f);
+            m.ball(Root, 0.07f, 0.12f, -0.04f, 0.14f, 0.16f, 0.13f);
+            for (var i = 0; i < 7; i++)
+            {
+                float angle = i * 51.4f + i % 3 * 9, length = 0.42f + i * 3 % 4 * 0.09f;
+                var last = v(0, 0.05f, 0);
+                for (var k = 1; k <= 4; k++)
+                {
+                    var (sin, cos) = MathF.SinCos((angle + 20 * wave(k * 0.23f + i * 0.3f)) * MathF.PI / 180);
+                    var next = v(sin * length * k / 4, 0.045f - 0.011f * k, cos * length * k / 4);
+                    m.limb(Root, last, next, 0.062f - 0.011f * k, 0.051f - 0.011f * k);
+                    last = next;
+                }
+            }
+        });
+        m.ball(Pod, 0.09f, 0.22f, 0.02f, 0.095f, 0.10f, 0.095f);
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 1.37f + 2);
+            m.horn(Shell, v(sin * 0.17f, 0.10f, cos * 0.15f), v(sin * 0.22f, 0.26f, cos * 0.19f), v(sin * 0.34f, 0.30f + i % 2 * 0.09f, cos * 0.26f), 0.034f, segments: 4);
+        }
+    }
+
+    private static void eggs(Model m)
+    {
+        m.blend(0.05f, () =>
+        {
+            m.ball(Root, 0, 0.015f, 0, 0.36f, 0.05f, 0.28f);
+            m.ball(Root, 0.22f, 0.01f, 0.12f, 0.22f, 0.04f, 0.18f);
+        });
+        foreach (var (x, z, size) in new[] { (-0.16f, -0.06f, 0.12f), (0.04f, -0.12f, 0.14f), (0.00f, 0.11f, 0.105f), (0.22f, 0.02f, 0.115f), (-0.20f, 0.14f, 0.08f), (0.30f, 0.18f, 0.07f) })
+        {
+            m.ball(Pod, x, 0.03f + size, z, size * 0.82f, size * 1.15f, size * 0.82f);
+            m.at(x, 0, z, x * 500, 0, 0, () => m.ringed(4, size * 0.72f, _ =>
+                m.horn(Shell, v(0, 0, 0.03f), v(0, size * 1.3f, size * 0.55f), v(0, size * 2.35f, -size * 0.45f), size * 0.26f, segments: 3)));
+        }
+    }
+}
