@@ -22,8 +22,9 @@ internal static class TrialField
     private static readonly NavigationAgent walker = new(0, "Walker", 0.1f);
 
     /// <summary>What stands on the plan's building sites, by their indices.</summary>
-    private static readonly int[] machineGuns = [1, 4, 6, 10, 14, 17, 19, 20];
+    private static readonly int[] machineGuns = [1, 2, 4, 6, 7, 10, 13, 14, 17, 19, 20];
     private static readonly int[] artilleries = [3, 8, 12];
+    private static readonly int[] emptyPlatforms = [0, 5, 9, 11, 15, 16];
 
     /// <summary>The walls in use, by their indices in the plan.</summary>
     private static readonly int[] walls = [1, 3];
@@ -38,6 +39,7 @@ internal static class TrialField
         TrialUnits.CommandCentre.place(localPosition: BattleGround.at(plan.CommandCentre));
         foreach (var site in machineGuns) addTower(TrialUnits.MachineGun, plan.TowerSites[site]);
         foreach (var site in artilleries) addTower(TrialUnits.Artillery, plan.TowerSites[site]);
+        foreach (var site in emptyPlatforms) addEmptyPlatform(plan.TowerSites[site]);
         foreach (var site in walls) addWall(plan.WallSites[site].Place, plan.WallSites[site].Angle);
         UnitCard.build();
         var battle = new SceneObject("Battle");
@@ -49,6 +51,13 @@ internal static class TrialField
 
     private static void addTower(Template tower, Vector2 place) =>
         tower.place(localPosition: BattleGround.at(place, Art.Platform.Deck.Y));
+
+    private static void addEmptyPlatform(Vector2 place)
+    {
+        var platform = new SceneObject("Empty platform");
+        platform.Transform.Position = BattleGround.at(place);
+        platform.addPlatformPicture(Art.Platform.Inactive);
+    }
 
     private static void addWall(Vector2 place, float angle)
     {

@@ -110,12 +110,16 @@ internal static partial class TrialUnits
     private static void addPlatform(this SceneObject tower) => tower.addChild("Platform", platform =>
     {
         platform.Transform.LocalPosition = -BattleGround.at(default, Art.Platform.Deck.Y);
-        platform.add<SpriteRenderer>(renderer =>
-            (renderer.Sprite, renderer.SortingLayerId, renderer.SortingOrder) = (Art.Platform.Active, GlobalSortingsLayers.behindDefault, -4));
-        platform.addChild("Shadow").add<SpriteRenderer>(renderer =>
-            (renderer.Sprite, renderer.SortingLayerId, renderer.SortingOrder) =
-                (Art.Platform.Active.Shadow, GlobalSortingsLayers.behindDefault, -5));
+        platform.addPlatformPicture(Art.Platform.Active);
     });
+
+    public static void addPlatformPicture(this SceneObject platform, Sprite picture)
+    {
+        platform.add<SpriteRenderer>(renderer =>
+            (renderer.Sprite, renderer.SortingLayerId, renderer.SortingOrder) = (picture, GlobalSortingsLayers.behindDefault, -4));
+        platform.addChild("Shadow").add<SpriteRenderer>(renderer =>
+            (renderer.Sprite, renderer.SortingLayerId, renderer.SortingOrder) = (picture.Shadow, GlobalSortingsLayers.behindDefault, -5));
+    }
 
     /// <summary>The same damage to every kind of armour.</summary>
     private static float[] everywhere(float damage) => [damage, damage, damage, damage, damage];

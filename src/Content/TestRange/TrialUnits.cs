@@ -9,7 +9,7 @@ internal static partial class TrialUnits
     public static readonly Template Ripper = defineEnemy("Ripper", new()
     {
         Look = () => UnitLooks.Ripper,
-        Health = 190,
+        Health = 240,
         Speed = 0.75f,
         Length = 0.7f,
         Damage = 9,
@@ -41,7 +41,7 @@ internal static partial class TrialUnits
     public static readonly Template Spitter = defineEnemy("Spitter", new()
     {
         Look = () => UnitLooks.Spitter,
-        Health = 330,
+        Health = 420,
         Speed = 0.75f,
         Length = 3,
         Damage = 26,
@@ -54,7 +54,7 @@ internal static partial class TrialUnits
     public static readonly Template Flyer = defineEnemy("Flyer", new()
     {
         Look = () => UnitLooks.Flyer,
-        Health = 150,
+        Health = 190,
         Speed = 1.05f,
         Length = 0.8f,
         Damage = 8,
