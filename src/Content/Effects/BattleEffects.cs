@@ -36,9 +36,18 @@ public static partial class BattleEffects
         flash.add<ParticleSystemController>();
     });
 
+    /// <summary>For guns that throw shells.</summary>
+    public static Template HeavyMuzzleFlash { get; } = Template.define("Effects/Heavy muzzle flash", flash =>
+    {
+        flash.addMuzzleFlash(1.25f);
+        flash.addMuzzleSmoke(new Colour(0.8f, 0.77f, 0.73f, 0.85f), 0.5f);
+        flash.add<ParticleSystemController>();
+    });
+
     public static Template BulletHitsFlesh { get; } = defineHit("Effects/Bullet hits flesh", hit =>
     {
-        hit.addSplash(blood, 0.3f);
+        hit.addPuff(blood.withAlpha(0.6f), 0.13f);
+        hit.addSparks(4, 1.8f);
         hit.addGlint(new Colour(1, 0.85f, 0.55f, 0.8f), 0.45f);
     });
 

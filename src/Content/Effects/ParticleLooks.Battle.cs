@@ -31,6 +31,18 @@ public static partial class ParticleLooks
         (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
     });
 
+    /// <summary>A cloud blown out of a barrel, along forward.</summary>
+    public static void addMuzzleSmoke(this SceneObject parent, Colour colour, float size) => parent.addParticles("Smoke", (system, renderer) =>
+    {
+        once(system, 0.1f, 7);
+        (system.StartLifetime, system.StartSpeed) = (between(0.5f, 1), between(size * 0.6f, size * 4.5f));
+        (system.StartSize, system.StartRotation) = (between(size * 0.6f, size * 1.1f), between(0, 360));
+        (system.StartColour, system.ColourOverLife) = (colour, fading);
+        (system.SizeOverLife, system.SpeedOverLife) = (swelling, Curve.smooth((0, 1), (0.3f, 0.25f), (1, 0.05f)));
+        system.Shape = new(ParticleShapeKind.Cone, size * 0.1f, 14);
+        (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
+    });
+
     /// <summary>Rises where something has exploded, when the fire is over.</summary>
     public static void addLingeringSmoke(this SceneObject parent, float size) => parent.addParticles("Lingering smoke", (system, renderer) =>
     {

@@ -44,7 +44,7 @@ internal sealed class TrialGun : Weapon<TrialFiringState>
             return;
         }
 
-        if (target.IsVisibleToCamera)
+        if (FiringUnit.IsVisible || target.IsVisibleToCamera)
         {
             var aim = target.AttackPosition + scatter();
             ResourceManager.loadInstance(BattleEffects.Tracer, muzzle).getComponent<TracerFireEffect>()!.apply(muzzle, aim, this);
@@ -62,7 +62,8 @@ internal sealed class TrialGun : Weapon<TrialFiringState>
 
     private void flashAt(Vector3 muzzle)
     {
-        flash ??= ResourceManager.loadInstance(BattleEffects.MuzzleFlash, muzzle).getComponent<ParticleSystemController>()!;
+        var look = Shell is null ? BattleEffects.MuzzleFlash : BattleEffects.HeavyMuzzleFlash;
+        flash ??= ResourceManager.loadInstance(look, muzzle).getComponent<ParticleSystemController>()!;
         flash.Position = muzzle - Vector3.UnitZ * 0.1f;
         flash.Rotation = FiringUnit!.SnappedRotation * BattleGround.Rotation;
         flash.play();
