@@ -27,8 +27,7 @@ public abstract class Component : IDestroyable
             field = value;
             Transform = value.Transform;
         }
-    }
-    = null!;
+    } = null!;
 
     // Kept here too: with many objects each step from one to another costs more than the work at its end.
     public Transform Transform { get; private set; } = null!;

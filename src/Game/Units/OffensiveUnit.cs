@@ -44,8 +44,7 @@ public abstract partial class OffensiveUnit : Unit
             field = value;
             OnWeaponsFreeChangedCallback.invoke(value);
         }
-    }
-    = true;
+    } = true;
 
     public Callback<bool> OnWeaponsFreeChangedCallback { get; } = new();
 

@@ -18,8 +18,7 @@ public abstract partial class AttackableTarget
     {
         get => field && !IsInCacheOrIsBeingPreparedForCached;
         private set;
-    }
-    = true;
+    } = true;
 
     public int NumberOfAttackers { get; private set; }
 
