@@ -29,7 +29,11 @@ public static partial class BattleEffects
         hit.add<SecondaryMaterialUnitReplacementEffect>(effect =>
         {
             (effect.effectMaterial, effect.effectTimePeriod) = (flash(new(1, 0.95f, 0.85f)), 0.09f);
-            effect.optionalColourChange = new() { colorGradient = new(Colour.White.withAlpha(0.55f), Colour.Clear), transitionTime = 0.09f };
+            effect.optionalColourChange = new()
+            {
+                colorGradient = new(Colour.White.withAlpha(0.55f), Colour.Clear),
+                transitionTime = 0.09f
+            };
         });
     });
 
@@ -40,7 +44,8 @@ public static partial class BattleEffects
         shield.add<ShieldEffect>(effect =>
         {
             (effect.sourceMaterial, effect.alphaRange) = (shieldSkin, new(0.05f, 0.6f));
-            effect.baseColorTint = new Gradient((0, new Colour(0.8f, 1, 1)), (0.3f, new Colour(0.25f, 0.8f, 1)), (1, new Colour(0.25f, 0.8f, 1)));
+            effect.baseColorTint = new Gradient((0, new Colour(0.8f, 1, 1)), (0.3f, new Colour(0.25f, 0.8f, 1)),
+                (1, new Colour(0.25f, 0.8f, 1)));
         });
     });
 
@@ -60,7 +65,11 @@ public static partial class BattleEffects
         upgrade.add<SecondaryMaterialUnitReplacementEffect>(effect =>
         {
             (effect.effectMaterial, effect.effectTimePeriod) = (flash(new(1, 0.85f, 0.5f)), 0.7f);
-            effect.optionalColourChange = new() { colorGradient = new(Colour.White.withAlpha(0.9f), Colour.Clear), transitionTime = 0.7f };
+            effect.optionalColourChange = new()
+            {
+                colorGradient = new(Colour.White.withAlpha(0.9f), Colour.Clear),
+                transitionTime = 0.7f
+            };
         });
         upgrade.addParticleEffect("Light", light =>
         {
@@ -97,7 +106,8 @@ public static partial class BattleEffects
     });
 
     /// <summary>Particles as one of the effects of a bundle.</summary>
-    private static void addParticleEffect(this SceneObject bundle, string name, Action<SceneObject> build) => bundle.addChild(name, child =>
+    private static void addParticleEffect(this SceneObject bundle, string name, Action<SceneObject> build) =>
+        bundle.addChild(name, child =>
     {
         build(child);
         child.add<ParticleSystemController>();

@@ -10,7 +10,8 @@ public static partial class ParticleLooks
         new Gradient((0, Colour.Clear), (0.2f, Colour.White), (0.6f, Colour.White.withAlpha(0.8f)), (1, Colour.Clear));
 
     /// <summary>A short light where something hits.</summary>
-    public static void addGlint(this SceneObject parent, Colour colour, float size) => parent.addParticles("Glint", (system, renderer) =>
+    public static void addGlint(this SceneObject parent, Colour colour, float size) =>
+        parent.addParticles("Glint", (system, renderer) =>
     {
         once(system, 0.12f, 1);
         (system.StartLifetime, system.StartSpeed, system.StartSize) = (0.11f, 0, size);
@@ -44,7 +45,8 @@ public static partial class ParticleLooks
     });
 
     /// <summary>Rises where something has exploded, when the fire is over.</summary>
-    public static void addLingeringSmoke(this SceneObject parent, float size) => parent.addParticles("Lingering smoke", (system, renderer) =>
+    public static void addLingeringSmoke(this SceneObject parent, float size) =>
+        parent.addParticles("Lingering smoke", (system, renderer) =>
     {
         // Farther from the viewer, though seen at the same place: the next blast and its victims stand out in front of it.
         system.Transform.LocalPosition = new Vector3(0, -0.77f, 0.64f) * (size * 1.5f);
@@ -53,13 +55,15 @@ public static partial class ParticleLooks
         (system.StartSize, system.StartRotation) = (between(size * 0.8f, size * 1.5f), between(0, 360));
         (system.RotationSpeed, system.SizeOverLife) = (between(-15, 15), swelling);
         system.StartColour = ParticleColour.between(new Colour(0.16f, 0.145f, 0.135f, 0.4f), new Colour(0.34f, 0.3f, 0.27f, 0.4f));
-        (system.ColourOverLife, system.SpeedOverLife, system.Turbulence) = (comingAndGoing, Curve.smooth((0, 1), (1, 0.35f)), size * 0.3f);
+        (system.ColourOverLife, system.SpeedOverLife, system.Turbulence) = (comingAndGoing, Curve.smooth((0, 1), (1, 0.35f)),
+            size * 0.3f);
         system.Shape = new(ParticleShapeKind.Cone, size * 0.3f, 25, Vector3.UnitY) { Position = new(0, size * 0.2f, 0) };
         (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
     });
 
     /// <summary>Dust that stays behind something that moves.</summary>
-    public static void addTrailOfDust(this SceneObject parent, Colour colour, float size) => parent.addParticles("Dust", (system, renderer) =>
+    public static void addTrailOfDust(this SceneObject parent, Colour colour, float size) =>
+        parent.addParticles("Dust", (system, renderer) =>
     {
         (system.Rate, system.StartLifetime) = (7, between(0.7f, 1.2f));
         (system.StartSpeed, system.StartSize) = (between(0.05f, 0.25f), between(size * 0.6f, size));
@@ -113,7 +117,8 @@ public static partial class ParticleLooks
         });
     }
 
-    public static void addRisingLights(this SceneObject parent, Colour colour, float radius) => parent.addParticles("Rising lights", (system, renderer) =>
+    public static void addRisingLights(this SceneObject parent, Colour colour, float radius) =>
+        parent.addParticles("Rising lights", (system, renderer) =>
     {
         (system.Loops, system.Duration, system.Rate) = (false, 1.2f, 38);
         (system.StartLifetime, system.StartSpeed) = (between(0.5f, 1.1f), between(0.35f, 1.1f));
@@ -125,7 +130,8 @@ public static partial class ParticleLooks
     });
 
     /// <summary>A column of light.</summary>
-    public static void addBeam(this SceneObject parent, Colour colour, float seconds) => parent.addParticles("Beam", (system, renderer) =>
+    public static void addBeam(this SceneObject parent, Colour colour, float seconds) =>
+        parent.addParticles("Beam", (system, renderer) =>
     {
         once(system, seconds, 3);
         (system.StartLifetime, system.StartSpeed, system.StartSize) = (seconds, 0.01f, between(0.35f, 0.8f));

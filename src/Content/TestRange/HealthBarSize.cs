@@ -3,7 +3,8 @@ using Redoubt.Engine;
 namespace Redoubt.Content;
 
 /// <summary>
-/// Keeps a health bar small and sharp at every zoom, and its dark frame around it. A unit without a scratch shows no bar, nor does a dead one.
+/// Keeps a health bar small and sharp at every zoom, and its dark frame around it. A unit without a scratch shows no bar, nor
+/// does a dead one.
 /// </summary>
 internal sealed class HealthBarSize : Component
 {
@@ -14,7 +15,9 @@ internal sealed class HealthBarSize : Component
     /// <summary>Pixels of a screen this high.</summary>
     private const float ScreenHeight = 1080;
 
-    /// <summary>Half the height of the view in which the bar has its true size. Nearer it grows a little, farther it shrinks a little.</summary>
+    /// <summary>
+    /// Half the height of the view in which the bar has its true size. Nearer it grows a little, farther it shrinks a little.
+    /// </summary>
     private const float UsualView = 6.5f;
     private const float Growth = 0.4f;
 

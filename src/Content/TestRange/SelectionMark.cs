@@ -67,7 +67,8 @@ internal sealed class SelectionMark : Component
         canvas.Translate(DiscPixels / 2f, DiscPixels / 2f);
         using var paint = new SKPaint { IsAntialias = true };
         var cyan = new SKColor(0x5F, 0xD4, 0xE8);
-        using (var glow = SKShader.CreateRadialGradient(default, DiscRadius, [cyan.WithAlpha(13), cyan.WithAlpha(26), cyan.WithAlpha(66)], [0, 0.6f, 1], SKShaderTileMode.Clamp))
+        using (var glow = SKShader.CreateRadialGradient(default, DiscRadius,
+            [cyan.WithAlpha(13), cyan.WithAlpha(26), cyan.WithAlpha(66)], [0, 0.6f, 1], SKShaderTileMode.Clamp))
         {
             paint.Shader = glow;
             canvas.DrawCircle(0, 0, DiscRadius, paint);

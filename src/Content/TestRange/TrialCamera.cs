@@ -85,7 +85,8 @@ internal sealed class TrialCamera : CompRefEnhancedBehaviour
         var before = toWorld(zoomedAt);
         var ratio = wantedSize / camera.OrthographicSize;
         var isThere = MathF.Abs(ratio - 1) < 0.001f;
-        camera.OrthographicSize = isThere ? wantedSize : camera.OrthographicSize * MathF.Pow(ratio, 1 - MathF.Exp(-ZoomSpeed * Time.RealDeltaTime));
+        camera.OrthographicSize = isThere
+            ? wantedSize : camera.OrthographicSize * MathF.Pow(ratio, 1 - MathF.Exp(-ZoomSpeed * Time.RealDeltaTime));
         if (isThere) wantedSize = 0;
         move(before - toWorld(zoomedAt));
     }

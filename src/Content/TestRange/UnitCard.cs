@@ -93,7 +93,8 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
         var least = 1f;
         foreach (var unit in units)
         {
-            var distance = Vector2.Distance(new(place.X, place.Y), new(unit.Position.X, unit.Position.Y + BodyHeight)) / (unit is TrialBuilding ? ReachOfBuildings : Reach);
+            var distance = Vector2.Distance(new(place.X, place.Y),
+                new(unit.Position.X, unit.Position.Y + BodyHeight)) / (unit is TrialBuilding ? ReachOfBuildings : Reach);
             if (distance < least) (nearest, least) = (unit, distance);
         }
 

@@ -39,7 +39,8 @@ internal sealed class UnitPortrait : Component
 
     public void show(Unit? unit)
     {
-        body = unit?.getComponent<SpriteRenderer>() ?? unit?.SceneObject.getComponentInChildren<SpriteRenderer>(includeInactive: false);
+        body = unit?.getComponent<SpriteRenderer>()
+            ?? unit?.SceneObject.getComponentInChildren<SpriteRenderer>(includeInactive: false);
         if (body?.Sprite is not { } sprite) return;
         var isTower = unit is TrialTower;
         Platform.Enabled = isTower;

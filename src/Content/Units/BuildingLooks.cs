@@ -17,7 +17,8 @@ public static class BuildingLooks
             radar.add<UpdateManager>();
             radar.add<SpriteRenderer>(dish => dish.Sprite = Art.CommandCentre.RadarOpen.First);
             radar.add<CommandCentreRadarSpriteAnimationManager>(animation =>
-                (animation.openAnimation, animation.rotateAnimation) = (new(Art.CommandCentre.RadarOpen), new(Art.CommandCentre.RadarTurn)));
+                (animation.openAnimation, animation.rotateAnimation) = (new(Art.CommandCentre.RadarOpen),
+                    new(Art.CommandCentre.RadarTurn)));
         });
     }
 }

@@ -113,7 +113,7 @@ public sealed class AudioMixer
         for (var i = playbackCount - 1; i >= 0; i--)
             if (!playbacks[i].mix(playbacks[i].Leveller is { } leveller ? leveller.Block : block, WaitsForClips))
                 remove(i);
-        foreach (AudioLeveller leveller in levellers)
+        foreach (var leveller in levellers)
             leveller.addTo(block);
         limiter.limit(block);
         Volatile.Write(ref now, now + BlockFrames);

@@ -176,16 +176,16 @@ public class AudioMixerTests
     [Fact]
     public void aHeldGroupGetsLittleLouderInACrowdAndLeavesItsFreeChildAlone()
     {
-        AudioGroup battle = mixer.addGroup("battle");
-        AudioGroup buttons = mixer.addGroup("buttons", battle);
+        var battle = mixer.addGroup("battle");
+        var buttons = mixer.addGroup("buttons", battle);
         mixer.holdLevel(battle, -20);
         mixer.holdLevel(buttons, 0);
         float measure(AudioGroup group, int count)
         {
-            AudioClip clip = sine(200, Rate * 2);
-            for (int i = 0; i < count; i++)
+            var clip = sine(200, Rate * 2);
+            for (var i = 0; i < count; i++)
             {
-                AudioVoice voice = createVoice(clip);
+                var voice = createVoice(clip);
                 voice.Volume = 0.1f;
                 voice.Group = group;
                 voice.play();
@@ -193,8 +193,8 @@ public class AudioMixerTests
             return mixLeft(Rate * 2)[Rate..].Max(Math.Abs);
         }
 
-        float one = measure(battle, 1);
-        float eight = measure(battle, 8);
+        var one = measure(battle, 1);
+        var eight = measure(battle, 8);
 
         Assert.InRange(eight / one, 1.3f, 4);
         Assert.Equal(8 * one, measure(buttons, 8), 2);

@@ -17,13 +17,13 @@ public sealed class AudioSourceTests : EngineTest
         source.Loop = true;
         source.Transform.Position = new Vector3(0, 0, 2);
         source.play();
-        (float near, float other) = mix();
+        var (near, other) = mix();
         Assert.Equal(0.5f, near, 3);
         Assert.Equal(near, other, 3);
 
         source.Transform.Position = new Vector3(10, 0, 0);
         runFrames();
-        (float left, float right) = mix();
+        var (left, right) = mix();
         Assert.InRange(right, 0.25f, 0.36f);
         Assert.InRange(left, 0.01f, 0.1f);
 

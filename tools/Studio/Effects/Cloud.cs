@@ -83,7 +83,8 @@ public sealed class Cloud
     }
 
     /// <summary>Keeps the colour of bright fire, where the common tone would turn it white.</summary>
-    private static Vector3 exposed(Vector3 c) => Vector3.One - new Vector3(MathF.Exp(-c.X * 1.18f), MathF.Exp(-c.Y * 1.18f), MathF.Exp(-c.Z * 1.18f));
+    private static Vector3 exposed(Vector3 c) =>
+        Vector3.One - new Vector3(MathF.Exp(-c.X * 1.18f), MathF.Exp(-c.Y * 1.18f), MathF.Exp(-c.Z * 1.18f));
 
     private static float sample(float[] grid, Vector3 place)
     {

@@ -33,7 +33,8 @@ public static class Stains
             var cover = Noise.smooth(0.94f, 1.06f, depth);
             if (cover <= 0) return default;
             const float step = 0.03f;
-            var slope = new Vector2(depthAt(drops, p + new Vector2(step, 0)) - depth, depthAt(drops, p + new Vector2(0, step)) - depth) / step;
+            var slope = new Vector2(depthAt(drops, p + new Vector2(step, 0)) - depth,
+                depthAt(drops, p + new Vector2(0, step)) - depth) / step;
             var edge = Noise.smooth(1.9f, 1, depth);
             var light = Vector2.Dot(Vector2.Normalize(slope + new Vector2(1e-4f)), new(0.6f, -0.8f)) * edge;
             var shade = 0.62f + 0.2f * light + 0.3f * MathF.Pow(Noise.saturate(light), 6) - 0.18f * Noise.layered(new(p * 4, number));

@@ -18,7 +18,8 @@ public sealed class Strokes(int width, int height)
             for (var x = x0; x <= x1; x++)
             {
                 var q = new Vector2(x + 0.5f, y + 0.5f) - from;
-                float t = Noise.saturate(Vector2.Dot(q, along) / MathF.Max(along.LengthSquared(), 1e-4f)), r = (q - along * t).Length() / wide;
+                float t = Noise.saturate(Vector2.Dot(q, along) / MathF.Max(along.LengthSquared(), 1e-4f)),
+                r = (q - along * t).Length() / wide;
                 var strength = MathF.Exp(-r * r) * Noise.lerp(start, end, t);
                 if (strength < 0.003f) continue;
                 var i = (y * width + x) * 3;
@@ -29,7 +30,8 @@ public sealed class Strokes(int width, int height)
     }
 
     /// <summary>A jagged stroke that splits a few times.</summary>
-    public void bolt(Random random, Vector2 from, Vector2 to, float wide, Vector3 colour, float rough = 0.16f, int depth = 6, int branches = 4)
+    public void bolt(Random random, Vector2 from, Vector2 to, float wide, Vector3 colour, float rough = 0.16f, int depth = 6,
+        int branches = 4)
     {
         var points = new List<Vector2> { from, to };
         var swing = Vector2.Distance(from, to) * rough;
@@ -37,15 +39,18 @@ public sealed class Strokes(int width, int height)
             for (var i = points.Count - 1; i > 0; i--)
             {
                 var along = Vector2.Normalize(points[i] - points[i - 1]);
-                points.Insert(i, (points[i] + points[i - 1]) / 2 + new Vector2(-along.Y, along.X) * swing * ((float)random.NextDouble() * 2 - 1));
+                points.Insert(i, (points[i] + points[i - 1]) / 2
+                    + new Vector2(-along.Y, along.X) * swing * ((float)random.NextDouble() * 2 - 1));
             }
         for (var i = 0; i < points.Count - 1; i++) line(points[i], points[i + 1], wide, colour);
         for (var k = 0; k < branches; k++)
         {
             var i = random.Next(points.Count / 6, points.Count * 5 / 6);
-            float turn = ((float)random.NextDouble() - 0.5f) * 2, length = Vector2.Distance(from, to) * (0.10f + 0.14f * (float)random.NextDouble());
+            float turn = ((float)random.NextDouble() - 0.5f) * 2,
+            length = Vector2.Distance(from, to) * (0.10f + 0.14f * (float)random.NextDouble());
             var along = Vector2.Normalize(to - from);
-            var side = new Vector2(along.X * MathF.Cos(turn) - along.Y * MathF.Sin(turn), along.X * MathF.Sin(turn) + along.Y * MathF.Cos(turn));
+            var side = new Vector2(along.X * MathF.Cos(turn) - along.Y * MathF.Sin(turn),
+                along.X * MathF.Sin(turn) + along.Y * MathF.Cos(turn));
             bolt(random, points[i], points[i] + side * length, wide * 0.55f, colour * 0.6f, 0.2f, 4, 0);
         }
     }

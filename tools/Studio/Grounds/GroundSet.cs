@@ -39,7 +39,8 @@ public static class GroundSet
                 Frames = rocks.Value.Length,
                 Paint = (frame, _) => rocks.Value[frame].Picture,
             });
-            set.Obstacles["TallRocks"] = [.. new Layout(plan).tallRocks().Select(rock => new Vector4(rock.X, rock.Z, rock.Radius, rock.Height))];
+            set.Obstacles["TallRocks"] = [.. new Layout(plan).tallRocks().Select(rock =>
+                new Vector4(rock.X, rock.Z, rock.Radius, rock.Height))];
             set.Places["RockPlaces"] = [.. rocks.Value.Select(rock => new Vector2(rock.Rock.X, rock.Rock.Z))];
         };
         return set;
@@ -66,7 +67,8 @@ public static class GroundSet
         {
             var place = layout.Owners[i];
             var road = layout.roadDistance(new(place.X, place.Z));
-            new Vector4(place.X * 0.37f % 1, place.Z * 0.37f % 1, place.Radius, road % 1).CopyTo(image.Data, (window.Height * window.Width + i) * 4);
+            new Vector4(place.X * 0.37f % 1, place.Z * 0.37f % 1, place.Radius, road % 1).CopyTo(image.Data,
+                (window.Height * window.Width + i) * 4);
         }
         return new(image, default, 40);
     }

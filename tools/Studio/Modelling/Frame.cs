@@ -20,7 +20,8 @@ public struct Frame
     public static Frame turned(float yaw, float pitch, float roll)
     {
         const float degree = MathF.PI / 180;
-        var m = Matrix4x4.CreateRotationZ(roll * degree) * Matrix4x4.CreateRotationX(-pitch * degree) * Matrix4x4.CreateRotationY(yaw * degree);
+        var m = Matrix4x4.CreateRotationZ(roll * degree) * Matrix4x4.CreateRotationX(-pitch * degree)
+            * Matrix4x4.CreateRotationY(yaw * degree);
         return new() { x = new(m.M11, m.M12, m.M13), y = new(m.M21, m.M22, m.M23), z = new(m.M31, m.M32, m.M33) };
     }
 }

@@ -21,12 +21,17 @@ public struct Part
     public Material material;
     public Frame frame;
 
-    /// <summary>Half sizes; for limbs start radius, length, end radius; for rings both radii; for prisms lower radius, half height, upper radius.</summary>
+    /// <summary>
+    /// Half sizes; for limbs start radius, length, end radius; for rings both radii; for prisms lower radius, half height,
+    /// upper radius.
+    /// </summary>
     public Vector3 size;
 
     public float rounding, blend;
 
-    /// <summary>Wedge: half sizes of the top and its shift along z. Prism: the number of sides. Sheet: its third corner (x, z).</summary>
+    /// <summary>
+    /// Wedge: half sizes of the top and its shift along z. Prism: the number of sides. Sheet: its third corner (x, z).
+    /// </summary>
     public float topX, topZ, shift, sides;
 
     /// <summary>Which stretch of a longer horn or limb this part is, for patterns that run along the whole.</summary>

@@ -25,7 +25,8 @@ public static class ArtIndex
                 continue;
             }
             var sides = source.Facings == 1 ? "" : $"{source.Facings} facings, ";
-            var frames = source.Frames == 1 ? "one frame" : FormattableString.Invariant($"{source.Frames} frames at {clip.FramesPerSecond} a second");
+            var frames = source.Frames == 1
+                ? "one frame" : FormattableString.Invariant($"{source.Frames} frames at {clip.FramesPerSecond} a second");
             text.AppendLine($"\n        /// <summary>{sides}{frames}{(clip.Loops ? ", looping" : "")}.</summary>".Replace("<summary>o", "<summary>O"));
             text.AppendLine($"        public static readonly SpriteSheet {clip.Name} = atlas.sheet(\"{clip.Name}\");");
         }
@@ -36,14 +37,16 @@ public static class ArtIndex
         {
             text.AppendLine($"\n        public static readonly Vector2[] {name} =\n        [");
             foreach (var row in places.Chunk(6))
-                text.AppendLine("            " + string.Join(" ", row.Select(place => FormattableString.Invariant($"new({place.X:0.##}f, {place.Y:0.##}f),"))));
+                text.AppendLine("            " + string.Join(" ",
+                    row.Select(place => FormattableString.Invariant($"new({place.X:0.##}f, {place.Y:0.##}f),"))));
             text.AppendLine("        ];");
         }
         foreach (var (name, obstacles) in set.Obstacles)
         {
             text.AppendLine($"\n        /// <summary>Place, radius and height of each.</summary>\n        public static readonly Vector4[] {name} =\n        [");
             foreach (var row in obstacles.Chunk(4))
-                text.AppendLine("            " + string.Join(" ", row.Select(rock => FormattableString.Invariant($"new({rock.X:0.##}f, {rock.Y:0.##}f, {rock.Z:0.##}f, {rock.W:0.##}f),"))));
+                text.AppendLine("            " + string.Join(" ", row.Select(rock =>
+                    FormattableString.Invariant($"new({rock.X:0.##}f, {rock.Y:0.##}f, {rock.Z:0.##}f, {rock.W:0.##}f),"))));
             text.AppendLine("        ];");
         }
         text.AppendLine("    }\n}");

@@ -80,7 +80,8 @@ public sealed class PlanetPainter(PlanetLook look, float radius)
         var tone = GradientNoise.layered(place * 3.3f + new Vector3(look.Seed), 5) * 0.5f + 0.5f;
         var strata = 0.5f + 0.5f * MathF.Sin(height * 70 + tone * 9);
         var level = look.SeaLevel;
-        var land = Vector3.Lerp(look.LowColour, look.MiddleColour, Noise.smooth(level - 0.02f, level + 0.22f, height + 0.18f * (tone - 0.5f)));
+        var land = Vector3.Lerp(look.LowColour, look.MiddleColour,
+            Noise.smooth(level - 0.02f, level + 0.22f, height + 0.18f * (tone - 0.5f)));
         land = Vector3.Lerp(land, look.HighColour, Noise.smooth(level + 0.24f, level + 0.62f, height + 0.2f * (tone - 0.5f)));
         land *= 0.78f + 0.32f * tone + 0.1f * strata;
         var colour = Vector3.Lerp(look.SeaColour * (0.75f + 0.6f * tone), land, shore);

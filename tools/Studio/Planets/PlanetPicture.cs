@@ -60,6 +60,7 @@ public sealed record PlanetPicture(string Name, int Width, int Height, PlanetLoo
     {
         return new(curve(c.X), curve(c.Y), curve(c.Z));
 
-        static float curve(float x) => MathF.Pow(Noise.saturate(x * (2.51f * x + 0.03f) / (x * (2.43f * x + 0.59f) + 0.14f)), 1 / 2.2f);
+        static float curve(float x) =>
+            MathF.Pow(Noise.saturate(x * (2.51f * x + 0.03f) / (x * (2.43f * x + 0.59f) + 0.14f)), 1 / 2.2f);
     }
 }

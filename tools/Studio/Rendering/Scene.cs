@@ -31,7 +31,8 @@ public static class Scene
         var sky = Vector3.Lerp(new(0.62f, 0.60f, 0.58f), new(0.20f, 0.27f, 0.38f), Noise.saturate(direction.Y * 1.3f));
         float edge = 0.08f + roughness * 0.5f, spot = 0.93f - roughness * 0.35f;
         var light = Vector3.Lerp(Dust * 0.55f, sky, Noise.smooth(-edge, edge, direction.Y));
-        light += KeyLight * (1.1f - roughness) * 0.9f * Noise.smooth(spot - 0.12f - roughness * 0.3f, spot + 0.06f, Vector3.Dot(direction, Key));
+        light += KeyLight * (1.1f - roughness) * 0.9f
+            * Noise.smooth(spot - 0.12f - roughness * 0.3f, spot + 0.06f, Vector3.Dot(direction, Key));
         return light + new Vector3(0.25f, 0.35f, 0.45f) * (1 - roughness) * Noise.smooth(0.6f, 0.95f, Vector3.Dot(direction, Rim));
     }
 }

@@ -146,7 +146,8 @@ public struct Surface
                 break;
             case Pattern.Sac:
                 var cloud = smooth(0.3f, 0.6f, layered(p * 14, 2));
-                light = Vector3.Lerp(material.Second, material.Colour, cloud) * material.Light * (0.5f + saturate(-Vector3.Dot(n, Scene.View)));
+                light = Vector3.Lerp(material.Second, material.Colour, cloud) * material.Light
+                    * (0.5f + saturate(-Vector3.Dot(n, Scene.View)));
                 colour *= 0.5f + 0.6f * cloud;
                 break;
         }
@@ -157,7 +158,8 @@ public struct Surface
     {
         var p = place.model;
         var mottled = layered(p * 15f, 3);
-        colour = Vector3.Lerp(material.Second, material.Colour, smooth(0.32f, 0.62f, mottled + 0.2f * (0.3f - place.normal.Y * 0.45f)));
+        colour = Vector3.Lerp(material.Second, material.Colour,
+            smooth(0.32f, 0.62f, mottled + 0.2f * (0.3f - place.normal.Y * 0.45f)));
         var fold = MathF.Abs(layered(new Vector3(p.X * 18, p.Y * 18, p.Z * 42) + new Vector3(1, 2, 3), 2) - 0.5f);
         colour *= 0.55f + 0.45f * smooth(0, 0.08f, fold);
         var wart = cells(p * 30f, 3);
@@ -179,7 +181,8 @@ public struct Surface
             : 0.5f - 0.5f * local.Z / part.size.Z;
         var rings = part.shape == Shape.Limb ? 5 : part.size.Z * 44;
         float ring = fraction(grown * rings + layered(p * 9, 2) * 1.6f), groove = smooth(0.24f, 0f, MathF.Abs(ring - 0.5f));
-        colour = Vector3.Lerp(material.Colour, material.Second, smooth(0.45f, 0.75f, coarse) * 0.25f + 0.15f * smooth(0.55f, 0.95f, ring) * grown);
+        colour = Vector3.Lerp(material.Colour, material.Second,
+            smooth(0.45f, 0.75f, coarse) * 0.25f + 0.15f * smooth(0.55f, 0.95f, ring) * grown);
         colour *= 1 - 0.5f * groove;
         var rim = part.shape == Shape.Ball ? smooth(0.80f, 0.93f, grown + 0.10f * (coarse - 0.5f)) : 0.3f * smooth(0.7f, 1f, grown);
         colour = Vector3.Lerp(colour, material.Second * 1.7f + new Vector3(0.10f, 0.06f, 0.05f), rim * 0.7f);
@@ -199,23 +202,28 @@ public struct Surface
         var thin = smooth(0.0f, 0.06f, vein) * (0.65f + 0.35f * smooth(0, 0.08f, fine));
         // The first edge of each triangle lies on a finger.
         var away = part.topZ == 0 ? 1 : saturate(local.Z / part.topZ);
-        colour = Vector3.Lerp(material.Second, material.Colour, thin * (0.25f + 0.75f * smooth(0, 0.75f, away)) * (0.6f + 0.55f * layered(p * 6, 3)));
+        colour = Vector3.Lerp(material.Second, material.Colour,
+            thin * (0.25f + 0.75f * smooth(0, 0.75f, away)) * (0.6f + 0.55f * layered(p * 6, 3)));
         light = material.Colour * 0.05f * thin * away;
         bump = part.frame.z * (-MathF.Sign(part.topZ) * (1 - away) * 0.8f) + rough(p * 14) * 0.4f;
     }
 
-    /// <summary>What years outdoors do to a building: repainted panels, rust that runs down, soot, and blown sand on level places.</summary>
+    /// <summary>
+    /// What years outdoors do to a building: repainted panels, rust that runs down, soot, and blown sand on level places.
+    /// </summary>
     private void neglect(Material material, in Place place, float coarse, float fine)
     {
         Vector3 p = place.model, n = place.normal;
         float upright = 1 - n.Y * n.Y, amount = material.Grime;
         var panel = cells(new Vector3(p.X * 1.9f, p.Y * 2.6f, p.Z * 1.9f), 4);
         colour *= 0.84f + 0.26f * (panel.Id >> 8 & 255) / 255f;
-        var run = smooth(0.56f, 0.70f, layered(new Vector3(p.X * 11 + 3, p.Y * 0.9f, p.Z * 11), 3)) * upright * smooth(0.25f, 0.6f, coarse + 0.2f);
+        var run = smooth(0.56f, 0.70f, layered(new Vector3(p.X * 11 + 3, p.Y * 0.9f, p.Z * 11), 3)) * upright
+            * smooth(0.25f, 0.6f, coarse + 0.2f);
         colour = Vector3.Lerp(colour, new(0.115f, 0.045f, 0.018f), run * 0.55f * amount);
         var soot = smooth(0.55f, 0.75f, layered(p * 1.7f + new Vector3(11, 2, 5), 4));
         colour *= 1 - 0.55f * soot * amount;
-        var sand = smooth(0.45f, 0.68f, layered(p * 3.1f + new Vector3(1, 8, 3), 4) + 0.25f * (1 - place.open)) * saturate(n.Y * 1.4f - 0.4f);
+        var sand = smooth(0.45f, 0.68f, layered(p * 3.1f + new Vector3(1, 8, 3), 4) + 0.25f * (1 - place.open))
+            * saturate(n.Y * 1.4f - 0.4f);
         colour = Vector3.Lerp(colour, Scene.Dust * (0.75f + 0.5f * fine), sand * 0.6f * amount);
         var scuff = smooth(0.70f, 0.78f, value(new Vector3(p.X * 30 + p.Y * 14, p.Y * 5, p.Z * 30)));
         colour = Vector3.Lerp(colour, colour * 1.5f + new Vector3(0.03f), scuff * 0.35f);
@@ -231,11 +239,13 @@ public struct Surface
         var grime = saturate((1 - place.open) * 1.3f + smooth(0.55f, 0.8f, layered(p * 5f, 3)) * 0.35f) * material.Grime;
         colour = Vector3.Lerp(colour, new(0.045f, 0.036f, 0.028f), grime * 0.75f);
         if (MathF.Abs(n.Y) < 0.6f)
-            colour *= 1 - 0.42f * material.Grime * smooth(0.52f, 0.74f, layered(new Vector3(p.X * 17, p.Y * 1.6f, p.Z * 17), 3)) * (1 - n.Y * n.Y);
+            colour *= 1 - 0.42f * material.Grime * smooth(0.52f, 0.74f, layered(new Vector3(p.X * 17, p.Y * 1.6f, p.Z * 17), 3))
+                * (1 - n.Y * n.Y);
         var stain = smooth(0.50f, 0.70f, layered(p * 2.3f + new Vector3(3, 1, 7), 4)) * saturate(n.Y);
         colour = Vector3.Lerp(colour, colour * 0.45f + Scene.Dust * 0.35f, stain * 0.55f * material.Grime);
         if (material.Grime > 0.85f) neglect(material, place, coarse, fine);
-        var dust = place.world.Y < -0.02f ? 0 : smooth(0.22f, 0.0f, place.world.Y + 0.1f * (coarse - 0.5f)) * MathF.Min(0.4f, material.Grime);
+        var dust = place.world.Y < -0.02f
+            ? 0 : smooth(0.22f, 0.0f, place.world.Y + 0.1f * (coarse - 0.5f)) * MathF.Min(0.4f, material.Grime);
         colour = Vector3.Lerp(colour, Scene.Dust * 1.1f, dust);
         roughness = lerp(roughness, 0.9f, MathF.Max(dust, grime * 0.6f));
         if (material.Wear <= 0) return;

@@ -58,7 +58,7 @@ public sealed class SoundCommand
             Console.WriteLine($"{"",-28} {"seconds",7} {"peak dB",8} {"loudness",8} {"seam",5} {"low/mid/high",13} {"KB",5}");
         foreach (var line in lines)
             Console.WriteLine(line);
-        foreach ((SoundRecipe recipe, _, string file) in work)
+        foreach (var (recipe, _, file) in work)
             stamps[file] = findStamp(recipe);
         File.WriteAllLines(stampFile, stamps.Select(stamp => $"{stamp.Key} {stamp.Value}").Order(StringComparer.Ordinal));
         removeForgotten(book);

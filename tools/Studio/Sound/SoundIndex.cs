@@ -33,7 +33,7 @@ internal static class SoundIndex
                 private static AudioClip[] loadAll(string name, int count)
                 {
                     var clips = new AudioClip[count];
-                    for (int i = 0; i < count; i++)
+                    for (var i = 0; i < count; i++)
                         clips[i] = load($"{name}-{i + 1}");
                     return clips;
                 }

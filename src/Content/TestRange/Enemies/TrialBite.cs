@@ -40,5 +40,6 @@ internal sealed class TrialBite : Weapon<BitingState>
     }
 
     private Vector3 placeOfBlow() =>
-        FiringUnit!.Position + BattleGround.offset(Mouth + new Vector3(0, 0, 0.2f), FiringUnit.SnappedAngleAroundYAxis) - Vector3.UnitZ * 0.5f;
+        FiringUnit!.Position
+            + BattleGround.offset(Mouth + new Vector3(0, 0, 0.2f), FiringUnit.SnappedAngleAroundYAxis) - Vector3.UnitZ * 0.5f;
 }

@@ -54,7 +54,8 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
 
         var place = getComponent<PathFollowData>()!;
         if (Flies || place.Path is not { } path) return;
-        if (obstacle.getObstructionProximityResult(this, new(path, place.CurrentIndexOfPath)) is not { BlockUnit: true } answer) return;
+        if (obstacle.getObstructionProximityResult(this, new(path, place.CurrentIndexOfPath)) is not { BlockUnit: true } answer)
+            return;
         var stop = getPlaceAtWall(target, answer.EarlyStopPositionOnPath ?? PositionOnPath);
 
         // The walk will go on from there: the points up to it are behind the unit then.
@@ -101,7 +102,8 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
     }
 
     /// <summary>Takes the free place of the first row that is nearest to the unit, or one behind it when the row is full.</summary>
-    private Vector3 claimPlace(AttackableTarget target, Vector3 front, Vector3 back, Vector3 right, int columns, float columnWidth = ColumnWidth)
+    private Vector3 claimPlace(AttackableTarget target, Vector3 front, Vector3 back, Vector3 right, int columns,
+        float columnWidth = ColumnWidth)
     {
         var crowd = ((TrialBuildingTarget)target).Crowd;
         for (var row = 0; row < MostRows; row++)
@@ -110,7 +112,8 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
             for (var column = 0; column < columns; column++)
             {
                 var place = front + right * ((column - (columns - 1) / 2f) * columnWidth) + back * (row * RowDepth);
-                if (!crowd.isTaken(place) && !(Vector3.DistanceSquared(place, PositionOnPath) > Vector3.DistanceSquared(best ?? place, PositionOnPath)))
+                if (!crowd.isTaken(place)
+                    && !(Vector3.DistanceSquared(place, PositionOnPath) > Vector3.DistanceSquared(best ?? place, PositionOnPath)))
                     best = place;
             }
 

@@ -48,7 +48,8 @@ internal sealed class TrialGun : Weapon<TrialFiringState>
         {
             var aim = target.AttackPosition + scatter();
             ResourceManager.loadInstance(BattleEffects.Tracer, muzzle).getComponent<TracerFireEffect>()!.apply(muzzle, aim, this);
-            if (shots % ShotsPerSplash == 0) TrialEffects.showHit(ResourceManager, BattleEffects.BulletHitsFlesh, aim - Vector3.UnitZ * 0.3f);
+            if (shots % ShotsPerSplash == 0)
+                TrialEffects.showHit(ResourceManager, BattleEffects.BulletHitsFlesh, aim - Vector3.UnitZ * 0.3f);
         }
 
         target.applyDamage(getDamageToApply(target), this, applyCreditsIfKilled: true, doShowHealthBar: true);

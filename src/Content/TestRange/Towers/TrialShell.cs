@@ -28,7 +28,8 @@ internal sealed class TrialShell : Projectile
         {
             if (struck[i].getComponent<AttackableTarget>() is not { CanBeAttacked: true } target) continue;
             var nearness = 1 - 0.5f * MathF.Min(1, Vector3.Distance(Position, target.Position) / Radius);
-            target.applyDamage(ParentWeapon!.getDamageToApply(target) * nearness, ParentWeapon, applyCreditsIfKilled: true, doShowHealthBar: true);
+            target.applyDamage(ParentWeapon!.getDamageToApply(target) * nearness, ParentWeapon, applyCreditsIfKilled: true,
+                doShowHealthBar: true);
         }
 
         if (Impact is not null)

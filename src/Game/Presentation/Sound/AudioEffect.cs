@@ -2,7 +2,9 @@ using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>A sound as one of the effects of a bundle. It plays on the effect's own object, which carries the channel's controller.</summary>
+/// <summary>
+/// A sound as one of the effects of a bundle. It plays on the effect's own object, which carries the channel's controller.
+/// </summary>
 public sealed class AudioEffect : Effect
 {
     public Audio? audio;

@@ -23,12 +23,12 @@ internal static class BattleDrums
 
     public static void write(Score score, Dice dice)
     {
-        for (int bar = 0; bar < score.Bars; bar++)
+        for (var bar = 0; bar < score.Bars; bar++)
         {
-            Groove groove = sections[bar / 8];
-            float growth = groove == climb ? 0.6f + bar % 8 * 0.06f : 1;
-            bool endsInFill = bar % 8 == 7 && groove != halt;
-            int steps = endsInFill ? 8 : 16;
+            var groove = sections[bar / 8];
+            var growth = groove == climb ? 0.6f + bar % 8 * 0.06f : 1;
+            var endsInFill = bar % 8 == 7 && groove != halt;
+            var steps = endsInFill ? 8 : 16;
             strike(score, Drums.taiko, low, bar, groove.Low[..steps], 31, 1, dice);
             strike(score, Drums.taiko, middle, bar, groove.Middle, 38, growth, dice);
             strike(score, Drums.taiko, high, bar, groove.High, 45, growth, dice);
@@ -39,29 +39,29 @@ internal static class BattleDrums
             if (endsInFill)
                 writeFill(score, bar * 4 + 2, bar / 8 % 3);
         }
-        for (int bar = 0; bar < score.Bars; bar += 8)
+        for (var bar = 0; bar < score.Bars; bar += 8)
         {
             score.play(Drums.boom, new Seat(0.5f, 0, 0, 0.2f), bar * 4, 26, 1, 0.9f);
             score.makeRoom(bar * 4, 0.5f);
             if (sections[bar / 8] != light)
                 score.play(Drums.crash, new Seat(0.6f, bar % 16 == 0 ? -0.4f : 0.4f, 0, 0.35f), bar * 4, 60, 1, 0.85f);
         }
-        Wave riser = Drums.riser(8 * 60 / 132f, dice);
-        foreach (int bar in (ReadOnlySpan<int>)[6, 38, 62])
+        var riser = Drums.riser(8 * 60 / 132f, dice);
+        foreach (var bar in (ReadOnlySpan<int>)[6, 38, 62])
             score.add(riser, new Seat(0.2f, 0, 0, 0.3f), bar * 4);
     }
 
     private static void strike(Score score, Instrument drum, Seat seat, int bar, string pattern, int note, float growth, Dice dice)
     {
-        for (int step = 0; step < pattern.Length; step++)
+        for (var step = 0; step < pattern.Length; step++)
         {
             if (pattern[step] == '.')
                 continue;
-            float force = (pattern[step] - '0') / 9f;
+            var force = (pattern[step] - '0') / 9f;
             // Soft strokes come and go.
             if (force < 0.5f && dice.roll() < 0.2f)
                 continue;
-            float beat = bar * 4 + step / 4f;
+            var beat = bar * 4 + step / 4f;
             score.play(drum, seat, beat, note, 1, force * growth * dice.near(1, 0.08f));
             if (seat == low && force > 0.85f)
                 score.makeRoom(beat, 0.28f);
@@ -71,14 +71,14 @@ internal static class BattleDrums
     /// <summary>Two beats that swell into the next section.</summary>
     private static void writeFill(Score score, float beat, int kind)
     {
-        string pattern = kind switch { 0 => "56677889", 1 => "7.67.899", _ => "8..8.889" };
+        var pattern = kind switch { 0 => "56677889", 1 => "7.67.899", _ => "8..8.889" };
         Seat[] seats = [high, middle, low];
-        for (int step = 0; step < 8; step++)
+        for (var step = 0; step < 8; step++)
         {
             if (pattern[step] == '.')
                 continue;
-            float force = (pattern[step] - '0') / 9f;
-            int depth = step * 3 / 8;
+            var force = (pattern[step] - '0') / 9f;
+            var depth = step * 3 / 8;
             score.play(Drums.taiko, seats[depth], beat + step / 4f, 45 - depth * 7, 1, force * 0.95f);
             score.play(Drums.snare, snare, beat + step / 4f, 60, 1, force * 0.75f);
         }

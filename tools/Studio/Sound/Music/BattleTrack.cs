@@ -66,23 +66,23 @@ internal static class BattleTrack
         var arpeggio = new Seat(0.5f, 0.2f, 0.5f, 0.3f, Yields: true);
         Score.followChords(0, Harmony, (beat, beats, chord) =>
         {
-            int section = findSection(beat);
-            int style = section / 8 % 3;
-            int[] low = chord.voice(50);
-            int[] high = chord.voice(57);
+            var section = findSection(beat);
+            var style = section / 8 % 3;
+            var low = chord.voice(50);
+            var high = chord.voice(57);
             // Each bar of four breathes: a little more toward its end.
-            float breath = 0.94f + beat / 4 % 4 * 0.03f;
-            bool hasCellos = section switch
+            var breath = 0.94f + beat / 4 % 4 * 0.03f;
+            var hasCellos = section switch
             {
                 Bridge or Night => false,
                 Halt => beat >= Halt * 4 + 16,
                 _ => true,
             };
-            for (int step = 0; step < beats * 4; step++)
+            for (var step = 0; step < beats * 4; step++)
             {
-                float at = beat + step / 4f;
-                float force = (accents[style][step % 16] == '.' ? 0.5f : 0.85f) * breath;
-                int place = figures[style][step % 16];
+                var at = beat + step / 4f;
+                var force = (accents[style][step % 16] == '.' ? 0.5f : 0.85f) * breath;
+                var place = figures[style][step % 16];
                 if (hasCellos)
                     score.play(Instruments.shortStrings, cellos, at, low[place], 0.25f, force);
                 if (section is FullTheme or Return or Charge or Triumph || (section == Climb && beat >= Climb * 4 + 16))
@@ -97,19 +97,19 @@ internal static class BattleTrack
     private static void writeBass(Score score, int section, float beat, float beats, Chord chord)
     {
         var bass = new Seat(0.56f, 0, 0, 0.03f, Yields: true);
-        int root = chord.findBass(31);
+        var root = chord.findBass(31);
         if (section is Night or Halt)
         {
             score.play(Instruments.growl, bass, beat, root, beats * 0.95f, section == Night ? 0.8f : 0.6f);
             return;
         }
-        string rhythm = section switch
+        var rhythm = section switch
         {
             Bridge => "9.....6.7.......",
             Return => "9.66..8.6.9.6.6.",
             _ => "9.6.7.9.6.7.9.7.",
         };
-        for (int step = 0; step < beats * 4; step++)
+        for (var step = 0; step < beats * 4; step++)
             if (rhythm[step] != '.')
                 score.play(Instruments.bass, bass, beat + step / 4f, root, section == Bridge ? 1 : 0.42f, (rhythm[step] - '0') / 10f);
     }
@@ -172,10 +172,10 @@ internal static class BattleTrack
         var violins = new Seat(0.62f, -0.3f, 0.35f, 0.35f);
         // The theme climbs step by step, and the trombones are at its heels.
         string[] steps = ["D F A", "Eb G Bb", "F A C5", "G Bb D5", "A C#5 E5", "Bb D5 F5", "C5 E5 G5"];
-        for (int i = 0; i < steps.Length; i++)
+        for (var i = 0; i < steps.Length; i++)
         {
             string[] notes = [.. steps[i].Split(' ').Select(note => char.IsDigit(note[^1]) ? note : note + "4")];
-            string call = $"{notes[0]}:.75 {notes[0]}:.25 {notes[0]}:.5 {notes[1]}:.5";
+            var call = $"{notes[0]}:.75 {notes[0]}:.25 {notes[0]}:.5 {notes[1]}:.5";
             score.playMelody(Instruments.brass, horns, Climb + i, $"{call} {notes[2]}:2", 0.68f + i * 0.04f);
             score.playMelody(Instruments.brass, trombones, Climb + i, $"-:2 {call}", 0.66f + i * 0.04f, -12);
         }
@@ -206,17 +206,17 @@ internal static class BattleTrack
         var pad = new Seat(0.28f, 0, 0.8f, 0.3f, Yields: true);
         Score.followChords(0, Harmony, (beat, beats, chord) =>
         {
-            int section = findSection(beat);
+            var section = findSection(beat);
             if (section is 0 or Bridge or Night)
-                foreach (int note in chord.voice(57))
+                foreach (var note in chord.voice(57))
                     score.play(Instruments.pad, pad, beat, note, beats, section == 0 ? 0.6f : 0.8f);
             if (section is FullTheme or Halt or Climb or Charge or Triumph)
-                foreach (int note in chord.voice(60))
+                foreach (var note in chord.voice(60))
                     score.play(Instruments.choir, choir, beat, note, beats, section == Halt ? 0.55f : 0.78f);
             // Blows on the chord announce the theme.
-            bool isAnnounced = section == 0 && beat >= 16;
+            var isAnnounced = section == 0 && beat >= 16;
             if (isAnnounced || section is Charge or Triumph)
-                foreach (int note in chord.voice(48))
+                foreach (var note in chord.voice(48))
                     score.play(Instruments.brass, lowBrass, beat, note, isAnnounced ? 0.75f : beats * 0.85f, 0.7f);
         });
     }

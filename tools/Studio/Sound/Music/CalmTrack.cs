@@ -30,11 +30,11 @@ internal static class CalmTrack
         var breeze = new Seat(0.15f, 0, 0, 0.3f);
         Score.followChords(0, $"{Opening} | {Stars} | {Middle} | {Closing}", (beat, beats, chord) =>
         {
-            bool isMiddle = beat is >= 64 and < 96;
-            bool isStars = beat is >= 32 and < 64;
+            var isMiddle = beat is >= 64 and < 96;
+            var isStars = beat is >= 32 and < 64;
             if (beat % 8 == 0)
                 score.play(Instruments.breeze, breeze with { Pan = beat % 16 == 0 ? -0.5f : 0.5f }, beat, 123, 8, 0.7f);
-            foreach (int note in chord.voice(55))
+            foreach (var note in chord.voice(55))
                 score.play(Instruments.pad, pad, beat, note, beats, isMiddle ? 0.75f : 0.5f);
             score.play(Instruments.drone, drone, beat, chord.findBass(33), beats, 0.75f);
             if (beat >= 16 && !isStars)
@@ -47,13 +47,13 @@ internal static class CalmTrack
         var piano = new Seat(0.62f, -0.1f, 0.12f, 0.45f);
         Score.followChords(8, Stars, (beat, beats, chord) =>
         {
-            int[] notes = chord.voice(50);
+            var notes = chord.voice(50);
             int[] wave = [0, 1, 2, notes.Length, 2, 1];
             score.play(Instruments.piano, piano, beat, chord.findBass(38), 4, 0.42f);
-            for (int step = 1; step < 8; step++)
+            for (var step = 1; step < 8; step++)
             {
-                int place = wave[step % wave.Length];
-                int note = place == notes.Length ? notes[0] + 12 : notes[place];
+                var place = wave[step % wave.Length];
+                var note = place == notes.Length ? notes[0] + 12 : notes[place];
                 score.play(Instruments.piano, piano, beat + step / 2f, note, 2, step % 2 == 0 ? 0.34f : 0.26f);
             }
         });
@@ -108,11 +108,11 @@ internal static class CalmTrack
                 return;
             for (float step = 0; step < beats; step += 0.5f)
             {
-                bool isStrong = step % 2 == 0;
+                var isStrong = step % 2 == 0;
                 score.play(Instruments.bass, pulse, beat + step, chord.findBass(38), 0.4f, isStrong ? 0.5f : 0.32f);
                 if (beat is >= 64 and < 96)
                 {
-                    int note = chord.findStep(figure[(int)(step * 2)], 62);
+                    var note = chord.findStep(figure[(int)(step * 2)], 62);
                     score.play(Instruments.pluck, signal, beat + step, note, 0.4f, isStrong ? 0.55f : 0.4f);
                 }
             }
@@ -123,18 +123,18 @@ internal static class CalmTrack
     {
         var far = new Seat(1.1f, 0.1f, 0, 0.6f);
         var hat = new Seat(0.3f, 0.35f, 0, 0.3f);
-        for (int bar = 4; bar < 32; bar++)
+        for (var bar = 4; bar < 32; bar++)
         {
             if (bar is >= 8 and < 16)
                 continue;
-            bool isMiddle = bar is >= 16 and < 24;
+            var isMiddle = bar is >= 16 and < 24;
             float beat = bar * 4;
             score.play(Drums.taiko, far, beat, 33, 1, isMiddle ? 0.6f : 0.42f);
             if (isMiddle)
             {
                 score.play(Drums.taiko, far, beat + 2.5f, 33, 1, 0.4f);
                 score.play(Drums.taiko, far with { Pan = -0.3f }, beat + 3, 40, 1, 0.36f);
-                for (float step = 0.5f; step < 4; step++)
+                for (var step = 0.5f; step < 4; step++)
                     score.play(Drums.hat, hat, beat + step, 60, 0.2f, 0.6f);
             }
             if (bar % 4 == 3)
@@ -147,7 +147,7 @@ internal static class CalmTrack
         score.play(Drums.boom, new Seat(0.55f, 0, 0, 0.3f), 64, 29, 1, 0.8f);
         score.play(Drums.boom, new Seat(0.45f, 0, 0, 0.3f), 96, 26, 1, 0.7f);
         // A cymbal swells into the middle.
-        Wave swell = Drums.crash(60, 1, 0.7f, dice).reverse();
+        var swell = Drums.crash(60, 1, 0.7f, dice).reverse();
         score.add(swell, new Seat(0.22f, 0.2f, 0, 0.5f), 64 - swell.Seconds * 76 / 60);
         score.play(Drums.crash, new Seat(0.4f, -0.3f, 0, 0.6f), 64, 60, 1, 0.8f);
     }

@@ -8,11 +8,11 @@ public static class Instruments
     /// <summary>A section of strings, bowed long.</summary>
     public static Wave strings(float frequency, float seconds, float force, Dice dice)
     {
-        float attack = Math.Min(0.22f, seconds * 0.35f);
-        float length = seconds + 0.45f;
+        var attack = Math.Min(0.22f, seconds * 0.35f);
+        var length = seconds + 0.45f;
         // Long notes bloom.
-        Shape bow = line((0, 0), (attack, 0.8f), (Math.Max(seconds * 0.6f, attack * 1.2f), 1), (seconds, 0.75f), (length, 0));
-        Wave hair = Wave.pinkNoise(length, dice).bandPass(3400, 0.8f).shape(bow.wander(19, 0.5f, dice));
+        var bow = line((0, 0), (attack, 0.8f), (Math.Max(seconds * 0.6f, attack * 1.2f), 1), (seconds, 0.75f), (length, 0));
+        var hair = Wave.pinkNoise(length, dice).bandPass(3400, 0.8f).shape(bow.wander(19, 0.5f, dice));
         return playTogether(constant(frequency), length, 6, 11, 5.4f, 0.0045f, dice)
             .lowPass(bow.times(1000 + 2900 * force), 0.6f)
             .highPass(Math.Min(frequency * 0.8f, 120))
@@ -25,22 +25,22 @@ public static class Instruments
     public static Wave shortStrings(float frequency, float seconds, float force, Dice dice)
     {
         const float length = 0.34f;
-        Wave stroke = Wave.choirOfSaws(length, settle(frequency * 1.012f, frequency, 0.02f), 4, 11, dice)
+        var stroke = Wave.choirOfSaws(length, settle(frequency * 1.012f, frequency, 0.02f), 4, 11, dice)
             .lowPass(settle(1500 + 5000 * force * force, 700, 0.07f), 0.8f)
             .highPass(Math.Min(frequency * 0.8f, 120));
-        Wave bite = Wave.whiteNoise(0.03f, dice).bandPass(2300, 1).shape(hit(0.001f, 0.007f));
+        var bite = Wave.whiteNoise(0.03f, dice).bandPass(2300, 1).shape(hit(0.001f, 0.007f));
         return stroke.mix(bite, 0.3f).shape(hit(0.005f, 0.095f)).fade(0, 0.05f).gain(0.6f * force);
     }
 
     /// <summary>Horns and trombones: the harder they are blown, the brighter.</summary>
     public static Wave brass(float frequency, float seconds, float force, Dice dice)
     {
-        float attack = 0.03f + 0.05f * (1 - force);
-        float length = seconds * 0.94f + 0.16f;
-        Shape breath = line((0, 0), (attack, 1), (attack + 0.12f, 0.8f), (seconds * 0.94f, 0.72f), (length, 0));
+        var attack = 0.03f + 0.05f * (1 - force);
+        var length = seconds * 0.94f + 0.16f;
+        var breath = line((0, 0), (attack, 1), (attack + 0.12f, 0.8f), (seconds * 0.94f, 0.72f), (length, 0));
         // Lips reach the tone from just below.
-        Shape pitch = settle(frequency * 0.97f, frequency, 0.025f);
-        Wave tone = playTogether(pitch, length, 3, 6, 4.9f, 0.003f, dice)
+        var pitch = settle(frequency * 0.97f, frequency, 0.025f);
+        var tone = playTogether(pitch, length, 3, 6, 4.9f, 0.003f, dice)
             .lowPass(time => frequency + breath(time) * (500 + 4200 * force * force), 0.85f)
             .shape(breath);
         return tone.gain(0.7f).drive(1 + force).bell(320, 2).highPass(70).gain(0.4f * force);
@@ -49,9 +49,9 @@ public static class Instruments
     /// <summary>A choir on a dark vowel.</summary>
     public static Wave choir(float frequency, float seconds, float force, Dice dice)
     {
-        float attack = Math.Min(0.3f, seconds * 0.4f);
-        float length = seconds + 0.5f;
-        Shape breath = line((0, 0), (attack, 1), (seconds, 0.9f), (length, 0));
+        var attack = Math.Min(0.3f, seconds * 0.4f);
+        var length = seconds + 0.5f;
+        var breath = line((0, 0), (attack, 1), (seconds, 0.9f), (length, 0));
         return playTogether(constant(frequency), length, 7, 15, 5.6f, 0.008f, dice)
             .mix(Wave.pinkNoise(length, dice), 0.08f)
             .formants((constant(560), 4, 1), (constant(950), 5, 0.7f), (constant(2500), 6, 0.28f), (constant(3300), 6, 0.16f))
@@ -61,10 +61,10 @@ public static class Instruments
     /// <summary>A wide soft bed of old synthesisers.</summary>
     public static Wave pad(float frequency, float seconds, float force, Dice dice)
     {
-        float attack = Math.Min(1.1f, seconds * 0.4f);
-        float length = seconds + 1.2f;
-        Shape level = line((0, 0), (attack, 1), (seconds, 0.9f), (length, 0));
-        Shape colour = constant(560 + 1500 * force).tremble(0.11f, 0.35f, dice.roll());
+        var attack = Math.Min(1.1f, seconds * 0.4f);
+        var length = seconds + 1.2f;
+        var level = line((0, 0), (attack, 1), (seconds, 0.9f), (length, 0));
+        var colour = constant(560 + 1500 * force).tremble(0.11f, 0.35f, dice.roll());
         return Wave.choirOfSaws(length, constant(frequency), 4, 10, dice)
             .lowPass(colour, 0.9f)
             .mix(Wave.tone(length, frequency, Form.Triangle), 0.25f)
@@ -74,7 +74,7 @@ public static class Instruments
     /// <summary>A plucked synthesiser bass.</summary>
     public static Wave bass(float frequency, float seconds, float force, Dice dice)
     {
-        float length = seconds + 0.05f;
+        var length = seconds + 0.05f;
         return Wave.tone(length, frequency, Form.Saw)
             .mix(Wave.tone(length, frequency * 1.004f, Form.Square), 0.5f)
             .lowPass(settle(350 + 2400 * force * force, 260, 0.07f), 1.6f)
@@ -86,8 +86,8 @@ public static class Instruments
     /// <summary>A long bass note that stirs and snarls.</summary>
     public static Wave growl(float frequency, float seconds, float force, Dice dice)
     {
-        float length = seconds + 0.1f;
-        Shape stirring = constant(260 + 700 * force).tremble(4.4f, 0.55f);
+        var length = seconds + 0.1f;
+        var stirring = constant(260 + 700 * force).tremble(4.4f, 0.55f);
         return Wave.choirOfSaws(length, constant(frequency), 3, 14, dice)
             .lowPass(stirring, 1.8f).level().drive(2)
             .mix(Wave.tone(length, frequency), 0.45f)
@@ -98,14 +98,14 @@ public static class Instruments
     public static Wave piano(float frequency, float seconds, float force, Dice dice)
     {
         var strings = new Mode[9];
-        for (int i = 0; i < strings.Length; i++)
+        for (var i = 0; i < strings.Length; i++)
         {
-            int partial = i + 1;
-            float stretched = frequency * partial * MathF.Sqrt(1 + 0.0005f * partial * partial);
-            float decay = 1.5f * MathF.Pow(220 / frequency, 0.45f) / MathF.Pow(partial, 0.8f);
+            var partial = i + 1;
+            var stretched = frequency * partial * MathF.Sqrt(1 + 0.0005f * partial * partial);
+            var decay = 1.5f * MathF.Pow(220 / frequency, 0.45f) / MathF.Pow(partial, 0.8f);
             strings[i] = new Mode(stretched, decay, MathF.Pow(0.42f + 0.35f * force, i));
         }
-        Wave hammer = Wave.whiteNoise(0.06f, dice).bandPass(1700 + 2000 * force, 0.7f).shape(hit(0.001f, 0.011f));
+        var hammer = Wave.whiteNoise(0.06f, dice).bandPass(1700 + 2000 * force, 0.7f).shape(hit(0.001f, 0.011f));
         return Wave.ring(3.5f, dice, strings).mix(hammer, 0.28f).shape(line((0, 0), (0.002f, 1), (2.6f, 1), (3.5f, 0)))
             .gain(0.5f * force);
     }
@@ -139,14 +139,14 @@ public static class Instruments
         Shape pitch, float seconds, int players, float cents, float vibratoRate, float vibratoDepth, Dice dice)
     {
         var section = new Wave(seconds);
-        for (int player = 0; player < players; player++)
+        for (var player = 0; player < players; player++)
         {
-            float tuning = MathF.Pow(2, dice.between(-cents, cents) / 1200);
-            float rate = dice.near(vibratoRate, 0.12f);
-            float depth = vibratoDepth * dice.between(0.5f, 1.3f);
-            float phase = dice.roll();
-            float late = dice.between(0, 0.012f);
-            Wave tone = Wave.tone(seconds, time =>
+            var tuning = MathF.Pow(2, dice.between(-cents, cents) / 1200);
+            var rate = dice.near(vibratoRate, 0.12f);
+            var depth = vibratoDepth * dice.between(0.5f, 1.3f);
+            var phase = dice.roll();
+            var late = dice.between(0, 0.012f);
+            var tone = Wave.tone(seconds, time =>
                 pitch(time) * tuning * (1 + depth * Math.Min(time / 0.5f, 1) * MathF.Sin((time * rate + phase) * MathF.Tau)),
                 Form.Saw, dice.roll());
             section.mix(tone.shape(time => Math.Clamp((time - late) / 0.01f, 0, 1)), 1 / MathF.Sqrt(players));

@@ -22,11 +22,11 @@ public sealed class Score
         Bars = bars;
         // A loop of whole packets closes without a click, as both ends are compressed alike.
         const float packet = 0.02f;
-        int beats = bars * 4;
+        var beats = bars * 4;
         beatSeconds = MathF.Round(60 / beatsPerMinute * beats / packet) * packet / beats;
         this.dice = dice;
         // Room for the tail, so that notes need not enlarge the mix one by one.
-        foreach (Wave wave in (Wave[])[.. dry, .. yielding, hall])
+        foreach (var wave in (Wave[])[.. dry, .. yielding, hall])
             wave.mix(new Wave(Seconds + 4));
     }
 
@@ -37,14 +37,14 @@ public sealed class Score
     /// <summary>Plays one note.</summary>
     public void play(Instrument instrument, Seat seat, float beat, float note, float beats, float force = 0.8f)
     {
-        int take = dice.pick(Takes);
+        var take = dice.pick(Takes);
         if (seat.Width == 0)
         {
             place(sound(instrument, note, beats, force, take), seat, beat, seat.Pan);
             return;
         }
         // Two desks never sound alike: that makes the width.
-        Seat desk = seat with { Gain = seat.Gain * 0.7f };
+        var desk = seat with { Gain = seat.Gain * 0.7f };
         place(sound(instrument, note, beats, force, take), desk, beat, seat.Pan - seat.Width);
         place(sound(instrument, note, beats, force, (take + 1) % Takes), desk, beat, seat.Pan + seat.Width);
     }
@@ -55,7 +55,7 @@ public sealed class Score
     public void playMelody(Instrument instrument, Seat seat, int bar, string melody, float force = 0.8f, int shift = 0)
     {
         float beat = bar * 4;
-        foreach (string word in melody.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
+        foreach (var word in melody.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
         {
             if (word == "|")
             {
@@ -63,10 +63,10 @@ public sealed class Score
                     throw new ArgumentException($"the bar before beat {beat} is not full: {melody}");
                 continue;
             }
-            string[] parts = word.Split(':');
-            float beats = float.Parse(parts[1], CultureInfo.InvariantCulture);
+            var parts = word.Split(':');
+            var beats = float.Parse(parts[1], CultureInfo.InvariantCulture);
             // Strong beats are played a little harder.
-            float accent = beat % 2 == 0 ? 1 : beat % 1 == 0 ? 0.93f : 0.86f;
+            var accent = beat % 2 == 0 ? 1 : beat % 1 == 0 ? 0.93f : 0.86f;
             if (parts[0] != "-")
                 play(instrument, seat, beat, Pitch.parseNote(parts[0]) + shift, beats, force * accent);
             beat += beats;
@@ -78,10 +78,10 @@ public sealed class Score
     /// </summary>
     public static void followChords(int bar, string chords, Action<float, float, Chord> write)
     {
-        foreach (string barText in chords.Split('|'))
+        foreach (var barText in chords.Split('|'))
         {
-            string[] names = barText.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
-            for (int i = 0; i < names.Length; i++)
+            var names = barText.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+            for (var i = 0; i < names.Length; i++)
                 write(bar * 4 + i * 4f / names.Length, 4f / names.Length, Pitch.parseChord(names[i]));
             bar++;
         }
@@ -97,19 +97,19 @@ public sealed class Score
     /// <param name="body">Decibels by which the thick middle around 320 Hz is raised.</param>
     public Wave[] finish(Room room, bool isLoop, float body = 0)
     {
-        foreach ((float beat, float depth) in blows)
-            foreach (Wave side in yielding)
+        foreach (var (beat, depth) in blows)
+            foreach (var side in yielding)
                 stepBack(side, beat * beatSeconds, depth);
-        for (int side = 0; side < 2; side++)
+        for (var side = 0; side < 2; side++)
             dry[side].mix(yielding[side]);
-        (Wave left, Wave right) = room.reflect(hall);
+        var (left, right) = room.reflect(hall);
         dry[0].mix(left);
         dry[1].mix(right);
         // Open up the top, and leave out what no loudspeaker plays.
-        foreach (Wave side in dry)
+        foreach (var side in dry)
             side.mix(side.copy().highPass(3400, 0.6f), 0.8f).bell(700, -2).bell(320, body).highPass(36);
-        float peak = Math.Max(dry[0].Peak, dry[1].Peak);
-        for (int side = 0; side < 2; side++)
+        var peak = Math.Max(dry[0].Peak, dry[1].Peak);
+        for (var side = 0; side < 2; side++)
         {
             if (isLoop)
                 dry[side].wrapTail(Seconds);
@@ -117,10 +117,10 @@ public sealed class Score
         }
         if (!isLoop)
         {
-            foreach (Wave side in dry)
+            foreach (var side in dry)
                 side.trimEnd(0.002f);
-            int length = Math.Max(dry[0].Length, dry[1].Length);
-            foreach (Wave side in dry)
+            var length = Math.Max(dry[0].Length, dry[1].Length);
+            foreach (var side in dry)
                 side.mix(new Wave(new float[length]));
         }
         return dry;
@@ -130,12 +130,12 @@ public sealed class Score
     {
         const float down = 0.006f;
         const float back = 0.26f;
-        int start = Wave.toFrames(seconds);
-        int end = Math.Min(start + Wave.toFrames(down + back), wave.Length);
-        for (int i = start; i < end; i++)
+        var start = Wave.toFrames(seconds);
+        var end = Math.Min(start + Wave.toFrames(down + back), wave.Length);
+        for (var i = start; i < end; i++)
         {
-            float time = (float)(i - start) / Wave.Rate;
-            float share = time < down ? time / down : 1 - (time - down) / back;
+            var time = (float)(i - start) / Wave.Rate;
+            var share = time < down ? time / down : 1 - (time - down) / back;
             wave.Samples[i] *= 1 - depth * share * share * (3 - 2 * share);
         }
     }
@@ -143,9 +143,9 @@ public sealed class Score
     private void place(Wave note, Seat seat, float beat, float pan)
     {
         // Players are never quite together.
-        int at = Math.Max(0, Wave.toFrames(beat * beatSeconds + (beat == 0 ? 0 : dice.between(-0.004f, 0.006f))));
-        (float sine, float cosine) = MathF.SinCos((Math.Clamp(pan, -1, 1) + 1) * MathF.PI / 4);
-        Wave[] sides = seat.Yields ? yielding : dry;
+        var at = Math.Max(0, Wave.toFrames(beat * beatSeconds + (beat == 0 ? 0 : dice.between(-0.004f, 0.006f))));
+        var (sine, cosine) = MathF.SinCos((Math.Clamp(pan, -1, 1) + 1) * MathF.PI / 4);
+        var sides = seat.Yields ? yielding : dry;
         sides[0].mixFrames(note, seat.Gain * cosine, at);
         sides[1].mixFrames(note, seat.Gain * sine, at);
         hall.mixFrames(note, seat.Gain * seat.Hall, at);
@@ -154,11 +154,11 @@ public sealed class Score
     /// <summary>A few takes of each note are kept and used in turns: fast to make, and no two in a row are alike.</summary>
     private Wave sound(Instrument instrument, float note, float beats, float force, int take)
     {
-        int loudness = (int)MathF.Round(Math.Clamp(force * dice.between(0.95f, 1.05f), 0, 1) * 12);
+        var loudness = (int)MathF.Round(Math.Clamp(force * dice.between(0.95f, 1.05f), 0, 1) * 12);
         var key = (instrument, note, (int)(beats * 48), loudness, take);
-        if (!played.TryGetValue(key, out Wave? wave))
+        if (!played.TryGetValue(key, out var wave))
         {
-            float frequency = Pitch.toFrequency(note);
+            var frequency = Pitch.toFrequency(note);
             played[key] = wave = instrument(frequency, beats * beatSeconds, loudness / 12f, dice);
         }
         return wave;

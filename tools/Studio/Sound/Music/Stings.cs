@@ -25,7 +25,7 @@ internal static class Stings
             score.play(Instruments.strings, chords, beat, chord.findBass(38), beats, 0.9f);
         });
         var drum = new Seat(0.8f, 0, 0, 0.35f);
-        foreach ((float beat, float force) in drumBeats)
+        foreach (var (beat, force) in drumBeats)
             score.play(Drums.taiko, drum, beat, 33, 1, force);
         score.play(Drums.boom, drum, 4, 26, 1, 0.9f);
         score.play(Drums.crash, new Seat(0.5f, 0.3f, 0, 0.4f), 4, 60, 1, 1);

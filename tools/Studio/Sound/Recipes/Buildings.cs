@@ -58,7 +58,7 @@ public sealed partial class SoundBook
         var hiss = Wave.whiteNoise(0.5f, dice).highPass(glide((0, 1500), (0.5f, 4500))).shape(hit(0.02f, 0.13f)).level();
         var power = new Wave(0.9f);
         (float, float)[] chord = [(146.83f, 1), (220, 0.7f), (293.66f, 0.6f), (440, 0.25f)];
-        foreach ((float note, float gain) in chord)
+        foreach (var (note, gain) in chord)
             power.mix(Wave.choirOfSaws(0.9f, settle(note * 0.5f, note, 0.07f), 3, 9, dice), gain);
         power.lowPass(glide((0, 300), (0.25f, 3400), (0.9f, 500)), 1.2f)
             .shape(line((0, 0), (0.16f, 1), (0.4f, 0.7f), (0.9f, 0))).level();

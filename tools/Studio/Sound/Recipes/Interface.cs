@@ -20,9 +20,9 @@ public sealed partial class SoundBook
 
     private static Wave makeClick(Dice dice)
     {
-        Wave tick = Wave.whiteNoise(0.012f, dice).bandPass(3400, 1).shape(hit(0.0003f, 0.002f)).level();
-        Wave body = Wave.tone(0.09f, settle(1450, 820, 0.008f)).shape(hit(0.001f, 0.014f)).level();
-        Wave weight = Wave.tone(0.09f, settle(300, 150, 0.01f)).shape(hit(0.001f, 0.02f)).level();
+        var tick = Wave.whiteNoise(0.012f, dice).bandPass(3400, 1).shape(hit(0.0003f, 0.002f)).level();
+        var body = Wave.tone(0.09f, settle(1450, 820, 0.008f)).shape(hit(0.001f, 0.014f)).level();
+        var weight = Wave.tone(0.09f, settle(300, 150, 0.01f)).shape(hit(0.001f, 0.02f)).level();
         return new Wave(0.1f).mix(tick, 0.4f).mix(body, 0.6f).mix(weight, 0.26f).level().room(Room.Chamber, 0.07f)
             .trimEnd(0.008f);
     }
@@ -35,9 +35,9 @@ public sealed partial class SoundBook
     private static Wave makeRefusal(Dice dice)
     {
         var buzz = new Wave(0.34f);
-        for (int i = 0; i < 2; i++)
+        for (var i = 0; i < 2; i++)
         {
-            Wave pulse = Wave.tone(0.11f, i == 0 ? 349.2f : 293.7f, Form.Square)
+            var pulse = Wave.tone(0.11f, i == 0 ? 349.2f : 293.7f, Form.Square)
                 .mix(Wave.tone(0.11f, i == 0 ? 174.6f : 146.8f, Form.Saw), 0.6f)
                 .lowPass(1900, 0.9f).shape(line((0, 0), (0.004f, 1), (0.085f, 0.85f), (0.11f, 0)));
             buzz.mix(pulse, 1, i * 0.125f);
@@ -48,9 +48,9 @@ public sealed partial class SoundBook
     private static Wave makeNotification(Dice dice)
     {
         var chime = new Wave(0.9f);
-        foreach ((float at, float note) in (ReadOnlySpan<(float, float)>)[(0, 587.33f), (0.09f, 880)])
+        foreach (var (at, note) in (ReadOnlySpan<(float, float)>)[(0, 587.33f), (0.09f, 880)])
         {
-            Wave tone = Wave.bentSine(0.7f, constant(note), 2.002f, settle(1.3f, 0.1f, 0.09f)).shape(hit(0.003f, 0.15f))
+            var tone = Wave.bentSine(0.7f, constant(note), 2.002f, settle(1.3f, 0.1f, 0.09f)).shape(hit(0.003f, 0.15f))
                 .mix(Wave.tone(0.7f, note * 2).shape(hit(0.002f, 0.09f)), 0.35f)
                 .mix(Wave.tone(0.7f, note * 3).shape(hit(0.002f, 0.04f)), 0.22f);
             chime.mix(tone, 1, at);
@@ -60,8 +60,8 @@ public sealed partial class SoundBook
 
     private static Wave makePause(Dice dice, bool isHalting)
     {
-        Shape path = isHalting ? glide((0, 620), (0.2f, 155)) : glide((0, 155), (0.2f, 620));
-        Wave sweep = Wave.choirOfSaws(0.28f, path, 3, 8, dice).lowPass(path.times(3), 1)
+        var path = isHalting ? glide((0, 620), (0.2f, 155)) : glide((0, 155), (0.2f, 620));
+        var sweep = Wave.choirOfSaws(0.28f, path, 3, 8, dice).lowPass(path.times(3), 1)
             .shape(line((0, 0), (0.01f, 1), (0.28f, 0))).level();
         return sweep.mix(makeClick(dice).level(), 0.5f).level().room(Room.Chamber, 0.14f).trimEnd(0.006f);
     }
@@ -69,7 +69,7 @@ public sealed partial class SoundBook
     private static Wave makeCredits(Dice dice)
     {
         var coins = new Wave(0.5f);
-        foreach ((float at, float note) in (ReadOnlySpan<(float, float)>)[(0, 1318.5f), (0.055f, 1975.5f)])
+        foreach (var (at, note) in (ReadOnlySpan<(float, float)>)[(0, 1318.5f), (0.055f, 1975.5f)])
             coins.mix(Wave.bentSine(0.4f, constant(note), 3.51f, settle(1.8f, 0, 0.03f)).shape(hit(0.001f, 0.07f)), 1, at);
         return coins.level().room(Room.Chamber, 0.12f).trimEnd(0.006f);
     }
@@ -83,15 +83,16 @@ public sealed partial class SoundBook
     {
         (float, float)[] chord = [(73.42f, 1), (146.83f, 0.9f), (220, 0.6f), (311.13f, 0.32f)];
         var alarm = new Wave(3.2f);
-        for (int i = 0; i < 2; i++)
+        for (var i = 0; i < 2; i++)
         {
             const float length = 1.05f;
             var horn = new Wave(length);
-            foreach ((float note, float gain) in chord)
+            foreach (var (note, gain) in chord)
                 horn.mix(Wave.choirOfSaws(length, settle(note * 0.88f, note, 0.05f), 5, 14, dice), gain);
             horn.lowPass(glide((0, 300), (0.14f, 5200), (0.8f, 2600), (length, 350)), 1.1f)
-                .shape(line((0, 0), (0.05f, 1), (0.8f, 0.85f), (length, 0)).tremble(17, 0.12f)).level().drive(2.4f).bell(1300, 5).highPass(90);
-            Wave strike = Wave.tone(0.5f, settle(110, 42, 0.05f)).shape(hit(0.002f, 0.13f)).level().drive(2);
+                .shape(line((0, 0), (0.05f, 1), (0.8f, 0.85f), (length, 0)).tremble(17, 0.12f)).level().drive(2.4f).bell(1300,
+                    5).highPass(90);
+            var strike = Wave.tone(0.5f, settle(110, 42, 0.05f)).shape(hit(0.002f, 0.13f)).level().drive(2);
             alarm.mix(horn, i == 0 ? 0.8f : 1, i * 1.2f).mix(strike, 0.5f, i * 1.2f);
         }
         return alarm.level().room(Room.Hall, 0.2f).trimEnd(0.004f);
@@ -101,10 +102,10 @@ public sealed partial class SoundBook
     {
         const float length = 1.6f;
         var alarm = new Wave(length);
-        for (int i = 0; i < 2; i++)
+        for (var i = 0; i < 2; i++)
         {
-            float note = i == 0 ? 466.16f : 349.23f;
-            Wave call = Wave.tone(0.36f, note, Form.Square).mix(Wave.tone(0.36f, note * 1.006f, Form.Saw), 0.7f)
+            var note = i == 0 ? 466.16f : 349.23f;
+            var call = Wave.tone(0.36f, note, Form.Square).mix(Wave.tone(0.36f, note * 1.006f, Form.Saw), 0.7f)
                 .bandPass(1250, 0.7f).shape(line((0, 0), (0.012f, 1), (0.3f, 0.9f), (0.36f, 0))).level().drive(1.6f);
             alarm.mix(call, 1, i * 0.4f);
         }

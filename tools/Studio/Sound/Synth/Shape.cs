@@ -48,8 +48,6 @@ public static class Shapes
 
     public static Shape times(this Shape shape, float factor) => seconds => shape(seconds) * factor;
 
-    public static Shape after(this Shape shape, float start) => seconds => seconds < start ? 0 : shape(seconds - start);
-
     /// <summary>Trembles around the shape's value; depth 0.1 = up to a tenth.</summary>
     public static Shape tremble(this Shape shape, float rate, float depth, float phase = 0) => seconds =>
         shape(seconds) * (1 + depth * MathF.Sin((seconds * rate + phase) * MathF.Tau));

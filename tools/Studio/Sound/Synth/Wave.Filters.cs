@@ -28,7 +28,7 @@ public sealed partial class Wave
     public Wave formants(params (Shape Frequency, float Resonance, float Gain)[] cavities)
     {
         var sum = new Wave(new float[Length]);
-        foreach ((Shape frequency, float resonance, float gain) in cavities)
+        foreach (var (frequency, resonance, gain) in cavities)
             sum.mix(copy().bandPass(frequency, resonance), gain);
         Samples = sum.Samples;
         return this;

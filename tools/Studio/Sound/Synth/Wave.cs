@@ -86,12 +86,6 @@ public sealed partial class Wave
         return this;
     }
 
-    public Wave cut(float seconds)
-    {
-        Samples = Samples[..Math.Min(Length, toFrames(seconds))];
-        return this;
-    }
-
     /// <summary>Cuts the end off where nothing can be heard any more.</summary>
     public Wave trimEnd(float threshold = 0.0012f)
     {
@@ -113,7 +107,7 @@ public sealed partial class Wave
         for (var i = 0; i < fadeFrames; i++)
         {
             // Equal power, as both ends differ.
-            (float rising, float falling) = MathF.SinCos(MathF.PI / 2 * i / fadeFrames);
+            var (rising, falling) = MathF.SinCos(MathF.PI / 2 * i / fadeFrames);
             Samples[i] = Samples[i] * rising + Samples[length + i] * falling;
         }
         Samples = Samples[..length];
