@@ -65,7 +65,8 @@ public static class EffectsSet
         if (density <= 0) return default;
         var torn = Noise.smooth(0.38f, 1.02f, t) * 1.15f;
         density *= Noise.smooth(torn - 0.4f, torn, puff * 0.7f + billow * 0.5f + depth * 0.3f) * (1 - Noise.smooth(0.45f, 1, t) * 0.8f);
-        var heat = 0.98f - 1.75f * MathF.Pow(t, 0.8f) + (0.8f - relative) * (0.55f + 0.5f * t) + (billow - 0.5f) * (0.7f + 1.7f * Noise.smooth(0, 0.3f, t));
+        var heat = 0.98f - 1.75f * MathF.Pow(t, 0.8f) + (0.8f - relative) * (0.55f + 0.5f * t)
+            + (billow - 0.5f) * (0.7f + 1.7f * Noise.smooth(0, 0.3f, t));
         // Thin gas at the rim is cooler.
         heat *= 0.45f + 0.55f * Noise.smooth(0, 0.4f, depth);
         // Where it is hot, gas is thin, so that the core shines through gaps in the shell.

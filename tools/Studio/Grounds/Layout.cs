@@ -107,7 +107,8 @@ public sealed class Layout
         var count = 3 + random.Next(3);
         for (var i = 0; i < count; i++)
         {
-            float angle = (i + 0.7f * next()) * MathF.Tau / count, radius = rock.Radius * (0.38f + 0.25f * next()), away = rock.Radius * (0.6f + 0.3f * next());
+            float angle = (i + 0.7f * next()) * MathF.Tau / count, radius = rock.Radius * (0.38f + 0.25f * next());
+            float away = rock.Radius * (0.6f + 0.3f * next());
             float x = rock.X + MathF.Cos(angle) * away, z = rock.Z + MathF.Sin(angle) * away, height = rock.Height * (0.35f + 0.55f * next());
             if (free(x, z, radius, 0.05f)) Rocks.Add(new(random, x, z, radius, height, rock.Owner));
         }

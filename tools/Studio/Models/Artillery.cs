@@ -14,7 +14,11 @@ public static class Artillery
         Clips =
         [
             new() { Name = "Turret", Build = (facing, _) => build(facing) },
-            new() { Name = "Fire", Frames = 8, FramesPerSecond = 16, Build = (facing, time) => build(facing, recoil(time)), Cast = (facing, _) => build(facing) },
+            new()
+            {
+                Name = "Fire", Frames = 8, FramesPerSecond = 16,
+                Build = (facing, time) => build(facing, recoil(time)), Cast = (facing, _) => build(facing),
+            },
             new() { Name = "Unpack", Facings = 1, Frames = 12, FramesPerSecond = 12, Build = (facing, time) => build(facing, 0, time) },
             new() { Name = "Pack", Reversed = "Unpack", FramesPerSecond = 12 },
         ],

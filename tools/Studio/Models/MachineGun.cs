@@ -15,7 +15,11 @@ public static class MachineGun
         Clips =
         [
             new() { Name = "Turret", Build = (facing, _) => build(level, facing) },
-            new() { Name = "Fire", Frames = 4, FramesPerSecond = 24, Loops = true, Build = (facing, time) => build(level, facing, fire: time), Cast = (facing, _) => build(level, facing) },
+            new()
+            {
+                Name = "Fire", Frames = 4, FramesPerSecond = 24, Loops = true,
+                Build = (facing, time) => build(level, facing, fire: time), Cast = (facing, _) => build(level, facing),
+            },
             new() { Name = "Unpack", Facings = 1, Frames = 12, FramesPerSecond = 14, Build = (facing, time) => build(level, facing, open: time) },
             new() { Name = "Pack", Reversed = "Unpack", FramesPerSecond = 14 },
         ],

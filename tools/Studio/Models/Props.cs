@@ -11,17 +11,6 @@ namespace Redoubt.Studio.Models;
 /// <summary>What people and aliens left lying on a battlefield. Each kind is one clip, named like it.</summary>
 public static class Props
 {
-    private static readonly Material
-        Canvas = new("#8D7B5C", 0.95f, grime: 1.1f),
-        CanvasDark = new("#75674F", 0.95f, grime: 1.1f),
-        Rust = new("#6B4534", 0.85f, 0.2f, 0.9f, pattern: Pattern.Burnt, second: "#2A1E1A", grime: 1.2f),
-        Charred = new("#2B2725", 0.9f, 0.1f, 0.8f, grime: 1.2f),
-        Crate = new("#7C7357", 0.7f, wear: 0.6f, grime: 1f),
-        Scrap = new("#5A3F33", 0.9f, grime: 1.2f),
-        Root = new("#3E2B3C", 0.85f, pattern: Pattern.Flesh, second: "#231A26", softness: 0.15f),
-        Pod = new("#567A3A", 0.45f, light: 0.05f, pattern: Pattern.Sac, second: "#3A2440", softness: 0.6f),
-        OldBone = new("#A3957B", 0.75f, grime: 0.9f);
-
     public static ArtSet set() => new("Props")
     {
         PixelsPerUnit = 120,
@@ -242,7 +231,8 @@ public static class Props
         for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 1.37f + 2);
-            m.horn(Shell, v(sin * 0.17f, 0.10f, cos * 0.15f), v(sin * 0.22f, 0.26f, cos * 0.19f), v(sin * 0.34f, 0.30f + i % 2 * 0.09f, cos * 0.26f), 0.034f, segments: 4);
+            m.horn(Shell, v(sin * 0.17f, 0.10f, cos * 0.15f), v(sin * 0.22f, 0.26f, cos * 0.19f),
+                v(sin * 0.34f, 0.30f + i % 2 * 0.09f, cos * 0.26f), 0.034f, segments: 4);
         }
     }
 
@@ -253,7 +243,12 @@ public static class Props
             m.ball(Root, 0, 0.015f, 0, 0.36f, 0.05f, 0.28f);
             m.ball(Root, 0.22f, 0.01f, 0.12f, 0.22f, 0.04f, 0.18f);
         });
-        foreach (var (x, z, size) in new[] { (-0.16f, -0.06f, 0.12f), (0.04f, -0.12f, 0.14f), (0.00f, 0.11f, 0.105f), (0.22f, 0.02f, 0.115f), (-0.20f, 0.14f, 0.08f), (0.30f, 0.18f, 0.07f) })
+        (float X, float Z, float Size)[] places =
+        [
+            (-0.16f, -0.06f, 0.12f), (0.04f, -0.12f, 0.14f), (0.00f, 0.11f, 0.105f), (0.22f, 0.02f, 0.115f), (-0.20f, 0.14f, 0.08f),
+            (0.30f, 0.18f, 0.07f),
+        ];
+        foreach (var (x, z, size) in places)
         {
             m.ball(Pod, x, 0.03f + size, z, size * 0.82f, size * 1.15f, size * 0.82f);
             m.at(x, 0, z, x * 500, 0, 0, () => m.ringed(4, size * 0.72f, _ =>
