@@ -9,8 +9,7 @@ public enum Pattern
 
 /// <summary>How a surface looks: colours, shine, and what time and weather did to it.</summary>
 public sealed class Material(string colour, float roughness = 0.5f, float metal = 0, float wear = 0, float light = 0,
-    Pattern pattern = Pattern.Plain,
-    string second = "#000000", float softness = 0, float scale = 1, float grime = 0.5f)
+    Pattern pattern = Pattern.Plain, string second = "#000000", float softness = 0, float scale = 1, float grime = 0.5f)
 {
     private static int made;
 
