@@ -72,7 +72,8 @@ public static partial class BattleEffects
         blast.add<ParticleImpactEffect>(impact => impact.impactDecalTemplate = ScorchMark);
     });
 
-    public static Template ScorchMark { get; } = defineStain("Effects/Scorch mark", Art.Effects.Scorch, 1.5f, Colour.White.withAlpha(0.55f), 10);
+    public static Template ScorchMark { get; } = defineStain("Effects/Scorch mark", Art.Effects.Scorch, 1.5f,
+        Colour.White.withAlpha(0.55f), 10);
 
     public static Template Splat { get; } = defineStain("Effects/Splat", Art.Effects.Splat, 1.15f, Colour.parse("#3F7F22"), 9);
 
@@ -128,7 +129,8 @@ public static partial class BattleEffects
         hit.add<ParticleEffect>();
     });
 
-    private static Template defineStain(string path, SpriteSheet pictures, float size, Colour colour, float seconds) => Template.define(path, stain =>
+    private static Template defineStain(string path, SpriteSheet pictures, float size, Colour colour, float seconds) =>
+        Template.define(path, stain =>
     {
         stain.Transform.Rotation = ground;
         stain.addChild("Picture", picture =>

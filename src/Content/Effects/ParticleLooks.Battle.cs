@@ -33,7 +33,8 @@ public static partial class ParticleLooks
     });
 
     /// <summary>A cloud blown out of a barrel, along forward.</summary>
-    public static void addMuzzleSmoke(this SceneObject parent, Colour colour, float size) => parent.addParticles("Smoke", (system, renderer) =>
+    public static void addMuzzleSmoke(this SceneObject parent, Colour colour, float size) =>
+        parent.addParticles("Smoke", (system, renderer) =>
     {
         once(system, 0.1f, 7);
         (system.StartLifetime, system.StartSpeed) = (between(0.5f, 1), between(size * 0.6f, size * 4.5f));

@@ -32,7 +32,8 @@ public static partial class ParticleLooks
             once(system, 0.35f, 9);
             (system.StartLifetime, system.StartSpeed) = (between(0.16f, 0.34f), between(size * 4, size * 8));
             (system.StartSize, system.SizeOverLife) = (between(size * 0.12f, size * 0.24f), shrinking);
-            system.ColourOverLife = new Gradient((0, new Colour(1, 0.9f, 0.65f)), (0.5f, new Colour(1, 0.5f, 0.12f)), (1, new Colour(0.8f, 0.15f, 0.02f, 0)));
+            system.ColourOverLife = new Gradient((0, new Colour(1, 0.9f, 0.65f)), (0.5f, new Colour(1, 0.5f, 0.12f)),
+                (1, new Colour(0.8f, 0.15f, 0.02f, 0)));
             system.SpeedOverLife = Curve.smooth((0, 1), (1, 0.25f));
             system.Shape = new(ParticleShapeKind.Cone, size * 0.2f, 70, Vector3.UnitY);
             (renderer.Sprites, renderer.Glow, renderer.Alignment) = ([Art.Effects.Spark], 1, ParticleAlignment.Velocity);
@@ -65,9 +66,11 @@ public static partial class ParticleLooks
             (system.StartLifetime, system.StartSpeed) = (between(0.5f, 0.65f), between(range * 2.1f, range * 2.5f));
             (system.StartSize, system.StartRotation) = (between(range * 0.26f, range * 0.38f), between(0, 360));
             (system.RotationSpeed, system.Gravity) = (between(-120, 120), -0.06f);
-            (system.SizeOverLife, system.SpeedOverLife) = (Curve.smooth((0, 0.3f), (0.5f, 0.65f), (1, 1)), Curve.smooth((0, 1), (0.5f, 0.8f), (1, 0.35f)));
+            (system.SizeOverLife, system.SpeedOverLife) = (Curve.smooth((0, 0.3f), (0.5f, 0.65f), (1, 1)),
+                Curve.smooth((0, 1), (0.5f, 0.8f), (1, 0.35f)));
             system.ColourOverLife = new Gradient(
-                (0, new Colour(1, 0.85f, 0.7f, 0.4f)), (0.45f, new Colour(1, 0.75f, 0.5f, 0.6f)), (1, new Colour(1, 0.4f, 0.2f, 0.1f)));
+                (0, new Colour(1, 0.85f, 0.7f, 0.4f)), (0.45f, new Colour(1, 0.75f, 0.5f, 0.6f)),
+                (1, new Colour(1, 0.4f, 0.2f, 0.1f)));
             (system.Turbulence, system.TurbulenceSize) = (range * 0.8f, range * 0.4f);
             system.Shape = new(ParticleShapeKind.Cone, 0.02f, 4);
             (renderer.Sprites, renderer.Glow) = (frames(Art.Effects.Flame), 0.6f);
@@ -124,14 +127,16 @@ public static partial class ParticleLooks
             once(system, 1, 22);
             (system.StartLifetime, system.StartSpeed) = (between(0.35f, 0.75f), between(size, size * 3));
             (system.StartSize, system.Gravity) = (between(size * 0.05f, size * 0.14f), 0.9f);
-            (system.StartColour, system.SizeOverLife) = (ParticleColour.between(colour, Colour.lerp(colour, Colour.White, 0.35f)), shrinking);
+            (system.StartColour, system.SizeOverLife) = (ParticleColour.between(colour,
+                Colour.lerp(colour, Colour.White, 0.35f)), shrinking);
             system.Shape = new(ParticleShapeKind.Cone, size * 0.08f, 60, Vector3.UnitY);
             renderer.Sprites = [Art.Effects.Drop];
             (renderer.Alignment, renderer.LengthBySpeed) = (ParticleAlignment.Velocity, 0.03f);
         });
     });
 
-    private static void addFireball(this SceneObject parent, string name, float size, int count, float seconds, float speed, float spread) =>
+    private static void addFireball(this SceneObject parent, string name, float size, int count, float seconds, float speed,
+        float spread) =>
         parent.addParticles(name, (system, renderer) =>
         {
             once(system, seconds, count);

@@ -50,7 +50,8 @@ public static partial class ParticleLooks
             (system.SizeOverLife, system.Turbulence) = (Curve.smooth((0, 0.6f), (0.2f, 1), (1, 0.3f)), size * 1.2f);
             system.TurbulenceSize = size * 0.5f;
             system.ColourOverLife = new Gradient(
-                (0, new Colour(1, 0.75f, 0.5f, 0.2f)), (0.25f, new Colour(1, 0.8f, 0.6f, 0.65f)), (1, new Colour(1, 0.45f, 0.2f, 0.3f)));
+                (0, new Colour(1, 0.75f, 0.5f, 0.2f)), (0.25f, new Colour(1, 0.8f, 0.6f, 0.65f)),
+                (1, new Colour(1, 0.45f, 0.2f, 0.3f)));
             system.Shape = new(ParticleShapeKind.Cone, size * 0.2f, 5, Vector3.UnitY);
             (renderer.Sprites, renderer.Glow) = (frames(Art.Effects.Flame), 0.35f);
         });
@@ -88,7 +89,8 @@ public static partial class ParticleLooks
             (system.Loops, system.Duration, system.Rate, system.Bursts) = (false, 1, 0, [new(0, count)]);
             (system.StartLifetime, system.StartSpeed) = (between(0.25f, 0.7f), between(speed * 0.35f, speed));
             (system.StartSize, system.Gravity) = (between(0.05f, 0.085f), 0.8f);
-            system.ColourOverLife = new Gradient((0, new Colour(1, 0.95f, 0.75f)), (0.4f, new Colour(1, 0.7f, 0.25f)), (1, new Colour(1, 0.25f, 0.05f, 0)));
+            system.ColourOverLife = new Gradient((0, new Colour(1, 0.95f, 0.75f)), (0.4f, new Colour(1, 0.7f, 0.25f)),
+                (1, new Colour(1, 0.25f, 0.05f, 0)));
             (system.SpeedOverLife, system.SizeOverLife) = (Curve.smooth((0, 1), (1, 0.45f)), shrinking);
             system.Shape = new(ParticleShapeKind.Cone, 0.04f, 75, Vector3.UnitY);
             system.Collision = new() { IsEnabled = true, Bounce = 0.45f, Friction = 0.3f };
@@ -106,7 +108,8 @@ public static partial class ParticleLooks
             (system.StartSize, system.StartRotation) = (between(size * 0.45f, size * 0.85f), between(-40, 40));
             (system.RotationSpeed, system.Gravity) = (between(-25, 25), -0.02f);
             system.StartColour = colour ?? new Colour(0.62f, 0.54f, 0.46f, 0.5f);
-            (system.SizeOverLife, system.SpeedOverLife, system.ColourOverLife) = (swelling, Curve.smooth((0, 1), (0.35f, 0.25f), (1, 0.04f)), fading);
+            (system.SizeOverLife, system.SpeedOverLife, system.ColourOverLife) = (swelling,
+                Curve.smooth((0, 1), (0.35f, 0.25f), (1, 0.04f)), fading);
             system.Shape = new(ParticleShapeKind.Circle, size * 0.25f, direction: Vector3.UnitY);
             (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
         }).SceneObject;
@@ -122,7 +125,8 @@ public static partial class ParticleLooks
             (renderer.Sprites, renderer.Alignment, renderer.Glow) = ([Art.Effects.Ring], ParticleAlignment.Flat, 1);
         }).SceneObject;
 
-    private static readonly ParticleColour fading = new Gradient((0, Colour.White), (0.25f, Colour.White.withAlpha(0.85f)), (1, Colour.Clear));
+    private static readonly ParticleColour fading = new Gradient((0, Colour.White), (0.25f, Colour.White.withAlpha(0.85f)),
+        (1, Colour.Clear));
 
     private static ParticleColour pulse(float peak) => new Gradient((0, Colour.Clear), (peak, Colour.White), (1, Colour.Clear));
 

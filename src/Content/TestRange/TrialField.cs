@@ -46,7 +46,8 @@ internal static class TrialField
         battle.add<TrialCamera>(camera => (camera.FieldSize, camera.StartPlace) = (plan.PictureSize, new(-6, -0.5f)));
         battle.add<BattleScore>();
         battle.add<EnemyStream>(stream => (stream.Paths, stream.Roads, stream.AirPaths, stream.Kinds) =
-            (getLanes(plan), plan.Paths.Length, getAirPaths(), [(TrialUnits.Ripper, 5), (TrialUnits.Spitter, 2), (TrialUnits.Flyer, 2)]));
+            (getLanes(plan), plan.Paths.Length, getAirPaths(),
+                [(TrialUnits.Ripper, 5), (TrialUnits.Spitter, 2), (TrialUnits.Flyer, 2)]));
     }
 
     private static void addTower(Template tower, Vector2 place) =>
@@ -68,7 +69,9 @@ internal static class TrialField
         holder.add<TrialWallBase>(wall => (wall.Wall, wall.Angle, wall.Picture) = (TrialUnits.Wall, angle, picture));
     }
 
-    /// <summary>Walls come and go, but the ground is always cut where they stand: who looks for them asks whether they are up.</summary>
+    /// <summary>
+    /// Walls come and go, but the ground is always cut where they stand: who looks for them asks whether they are up.
+    /// </summary>
     private static void addNavigation(GroundPlan plan)
     {
         Navigation.addAgent(walker);
@@ -79,7 +82,8 @@ internal static class TrialField
         surface.add<EnhancedNavigationSurface>();
         var half = plan.PictureSize / 2 + new Vector2(4);
         surface.add<NavigationOutline>(outline =>
-            outline.Points = [new(-half.X, -half.Y * 1.4f), new(half.X, -half.Y * 1.4f), new(half.X, half.Y * 1.4f), new(-half.X, half.Y * 1.4f)]);
+            outline.Points = [new(-half.X, -half.Y * 1.4f), new(half.X, -half.Y * 1.4f), new(half.X, half.Y * 1.4f),
+                new(-half.X, half.Y * 1.4f)]);
         foreach (var site in walls)
         {
             var (place, angle) = plan.WallSites[site];

@@ -118,7 +118,8 @@ internal static partial class TrialUnits
         platform.add<SpriteRenderer>(renderer =>
             (renderer.Sprite, renderer.SortingLayerId, renderer.SortingOrder) = (picture, GlobalSortingsLayers.behindDefault, -4));
         platform.addChild("Shadow").add<SpriteRenderer>(renderer =>
-            (renderer.Sprite, renderer.SortingLayerId, renderer.SortingOrder) = (picture.Shadow, GlobalSortingsLayers.behindDefault, -5));
+            (renderer.Sprite, renderer.SortingLayerId, renderer.SortingOrder) = (picture.Shadow,
+                GlobalSortingsLayers.behindDefault, -5));
     }
 
     /// <summary>The same damage to every kind of armour.</summary>

@@ -69,7 +69,8 @@ public sealed class BattleScene
         for (var i = 0; i < plan.Boulders.Length; i++)
         {
             var number = i;
-            bodies.Add((plan.Boulders[i].Y, () => board.draw(rocks[0, number], new(plan.Boulders[number].X, plan.Boulders[number].Y))));
+            bodies.Add((plan.Boulders[i].Y, () =>
+                board.draw(rocks[0, number], new(plan.Boulders[number].X, plan.Boulders[number].Y))));
         }
         foreach (var draw in shadows) draw();
         foreach (var (_, draw) in bodies.OrderByDescending(body => body.Depth)) draw();

@@ -35,13 +35,15 @@ public static class ShotSet
         for (var i = 0; i < 7; i++)
         {
             float angle = (float)random.NextDouble() * MathF.Tau, reach = 30 + 18 * (float)random.NextDouble();
-            light.bolt(random, new(64, 64), new Vector2(64, 64) + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * reach, 1.5f, electric, 0.2f, 5, 1);
+            light.bolt(random, new(64, 64), new Vector2(64, 64) + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * reach, 1.5f,
+                electric, 0.2f, 5, 1);
         }
         light.line(new(63, 64), new(65, 64), 13, new(0.8f, 2.2f, 2.8f));
         return light.finish(12);
     });
 
-    private static Clip variants(string name, int count, Func<int, float, BakedPicture> paint) => new() { Name = name, Facings = 1, Frames = count, Paint = paint };
+    private static Clip variants(string name, int count, Func<int, float, BakedPicture> paint) =>
+        new() { Name = name, Facings = 1, Frames = count, Paint = paint };
 
     private static ArtSet sheet(string name, int width, int height, Func<int, FloatImage> cell) => new(name)
     {
@@ -72,8 +74,10 @@ public static class ShotSet
         var mouth = new Vector2(0.14f * scale, height / 2f);
         for (var i = -3; i <= 3; i++)
         {
-            float angle = i * 0.36f + ((float)random.NextDouble() - 0.5f) * 0.2f, length = scale * (0.34f - 0.065f * MathF.Abs(i)) * (0.75f + 0.5f * (float)random.NextDouble());
-            light.line(mouth, mouth + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * length, 0.028f * scale * (1 - 0.12f * MathF.Abs(i)), orange, 1, 0);
+            float angle = i * 0.36f + ((float)random.NextDouble() - 0.5f) * 0.2f,
+                length = scale * (0.34f - 0.065f * MathF.Abs(i)) * (0.75f + 0.5f * (float)random.NextDouble());
+            light.line(mouth, mouth + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * length,
+                0.028f * scale * (1 - 0.12f * MathF.Abs(i)), orange, 1, 0);
         }
         light.line(mouth, mouth + new Vector2(0.05f * scale, 0), 0.045f * scale, new(3, 2.2f, 1.1f));
         return new(light.finish(0.07f * scale), mouth, scale);

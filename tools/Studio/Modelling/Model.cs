@@ -81,39 +81,50 @@ public sealed class Model
         blending = -1;
     }
 
-    public void ball(Material material, float x, float y, float z, float rx, float ry = 0, float rz = 0, Join join = Join.Add, float blend = -1)
+    public void ball(Material material, float x, float y, float z, float rx, float ry = 0, float rz = 0, Join join = Join.Add,
+        float blend = -1)
     {
         if (ry == 0) ry = rz = rx;
         add(Shape.Ball, material, new(x, y, z), new(rx, ry, rz), 0, join, blend, MathF.Max(rx, MathF.Max(ry, rz)));
     }
 
-    public void box(Material material, float x, float y, float z, float hx, float hy, float hz, float rounding = 0.012f, Join join = Join.Add,
-        float blend = -1) => add(Shape.Box, material, new(x, y, z), new(hx, hy, hz), rounding, join, blend, new Vector3(hx, hy, hz).Length());
+    public void box(Material material, float x, float y, float z, float hx, float hy, float hz, float rounding = 0.012f,
+        Join join = Join.Add,
+        float blend = -1) => add(Shape.Box, material, new(x, y, z), new(hx, hy, hz), rounding, join, blend,
+        new Vector3(hx, hy, hz).Length());
 
-    public void cylinder(Material material, float x, float y, float z, float radius, float half, float rounding = 0.012f, Join join = Join.Add,
+    public void cylinder(Material material, float x, float y, float z, float radius, float half, float rounding = 0.012f,
+        Join join = Join.Add,
         float blend = -1) =>
-        add(Shape.Cylinder, material, new(x, y, z), new(radius, half, radius), rounding, join, blend, MathF.Sqrt(radius * radius + half * half));
+        add(Shape.Cylinder, material, new(x, y, z), new(radius, half, radius), rounding, join, blend,
+            MathF.Sqrt(radius * radius + half * half));
 
-    public void ring(Material material, float x, float y, float z, float radius, float thickness, Join join = Join.Add, float blend = -1) =>
+    public void ring(Material material, float x, float y, float z, float radius, float thickness, Join join = Join.Add,
+        float blend = -1) =>
         add(Shape.Ring, material, new(x, y, z), new(radius, thickness, 0), 0, join, blend, radius + thickness);
 
-    public void disc(Material material, float x, float y, float z, float rx, float half, float rz, Join join = Join.Add, float blend = -1) =>
+    public void disc(Material material, float x, float y, float z, float rx, float half, float rz, Join join = Join.Add,
+        float blend = -1) =>
         add(Shape.Disc, material, new(x, y, z), new(rx, half, rz), 0, join, blend, MathF.Max(rx, rz));
 
     /// <summary>An upright body with flat sides, as wide as a circle inside it, at its foot and at its top.</summary>
-    public void prism(Material material, float x, float y, float z, int sides, float lower, float upper, float half, float rounding = 0.02f,
+    public void prism(Material material, float x, float y, float z, int sides, float lower, float upper, float half,
+        float rounding = 0.02f,
         Join join = Join.Add, float blend = -1)
     {
         var corner = MathF.Max(lower, upper) / MathF.Cos(MathF.PI / sides);
-        add(Shape.Prism, material, new(x, y, z), new(lower, half, upper), rounding, join, blend, MathF.Sqrt(corner * corner + half * half), sides: sides);
+        add(Shape.Prism, material, new(x, y, z), new(lower, half, upper), rounding, join, blend,
+            MathF.Sqrt(corner * corner + half * half), sides: sides);
     }
 
     /// <summary>A box that narrows toward its top, which may lean along z.</summary>
-    public void wedge(Material material, float x, float y, float z, float hx, float hy, float hz, float topX, float topZ, float shift = 0,
+    public void wedge(Material material, float x, float y, float z, float hx, float hy, float hz, float topX, float topZ,
+        float shift = 0,
         float rounding = 0.02f, Join join = Join.Add, float blend = -1)
     {
         float wide = MathF.Max(hx, topX), deep = MathF.Max(hz, topZ) + MathF.Abs(shift);
-        add(Shape.Wedge, material, new(x, y, z), new(hx, hy, hz), rounding, join, blend, new Vector3(wide, hy, deep).Length(), topX, topZ, shift);
+        add(Shape.Wedge, material, new(x, y, z), new(hx, hy, hz), rounding, join, blend, new Vector3(wide, hy, deep).Length(),
+            topX, topZ, shift);
     }
 
     public void limb(Material material, Vector3 from, Vector3 to, float start, float end, Join join = Join.Add, float blend = -1,
@@ -162,7 +173,8 @@ public sealed class Model
             rounding = rounding,
             blend = width(-1),
             centre = centre,
-            radius = MathF.Max((a - centre).Length(), MathF.Max((a + along - centre).Length(), (a + across - centre).Length())) + half + rounding,
+            radius = MathF.Max((a - centre).Length(), MathF.Max((a + along - centre).Length(), (a + across - centre).Length()))
+                + half + rounding,
         });
     }
 
@@ -184,7 +196,8 @@ public sealed class Model
             group.centre = (low + high) / 2;
             foreach (ref var part in parts)
                 if (part.join == Join.Add)
-                    group.radius = MathF.Max(group.radius, (part.centre - group.centre).Length() + part.radius + (group.count > 1 ? part.blend * 0.3f : 0));
+                    group.radius = MathF.Max(group.radius,
+                        (part.centre - group.centre).Length() + part.radius + (group.count > 1 ? part.blend * 0.3f : 0));
         }
         return this;
     }
@@ -271,7 +284,8 @@ public sealed class Model
 
     private float width(float blend) => blend >= 0 ? blend : blending >= 0 ? blending : 0;
 
-    private void add(Shape shape, Material material, Vector3 centre, Vector3 size, float rounding, Join join, float blend, float radius,
+    private void add(Shape shape, Material material, Vector3 centre, Vector3 size, float rounding, Join join, float blend,
+        float radius,
         float topX = 0, float topZ = 0, float shift = 0, int sides = 0)
     {
         var frame = current;

@@ -28,7 +28,7 @@ public static class ArtCommands
             ArtIndex.write(set, index);
             var writer = new AtlasWriter(set);
             foreach (var clip in set.Clips)
-                if (clip.Reversed == null) writer.add(clip, SetBaker.bake(clip, set.PixelsPerUnit, 3));
+                if (clip.Reversed is null) writer.add(clip, SetBaker.bake(clip, set.PixelsPerUnit, 3));
                 else writer.addReversed(clip);
             writer.write(folder, fingerprint);
             var size = Directory.GetFiles(folder, set.Name + ".*").Sum(file => new FileInfo(file).Length);
@@ -49,10 +49,11 @@ public static class ArtCommands
             var rows = new List<(string Title, BakedFrame[] Frames)>();
             foreach (var clip in set.Clips)
             {
-                if (clip.Reversed != null || (clips.Length > 0 && !clips.Contains(clip.Name))) continue;
+                if (clip.Reversed is not null || (clips.Length > 0 && !clips.Contains(clip.Name))) continue;
                 if (still)
                 {
-                    rows.Add((clip.Name, Stills.Select(facing => SetBaker.bake(clip, facing % clip.Facings, clip.Frames / 2, set.PixelsPerUnit * zoom, 2)).ToArray()));
+                    rows.Add((clip.Name, Stills.Select(facing =>
+                        SetBaker.bake(clip, facing % clip.Facings, clip.Frames / 2, set.PixelsPerUnit * zoom, 2)).ToArray()));
                     continue;
                 }
                 var facings = clip.Frames == 1 ? Math.Min(clip.Facings, draft ? 8 : 16) : Math.Min(clip.Facings, 4);
@@ -74,7 +75,8 @@ public static class ArtCommands
         var numbers = arguments.Select(float.Parse).ToArray();
         var (x, y, width, height) = numbers.Length == 4 ? (numbers[0], numbers[1], numbers[2], numbers[3]) : (0, 0, 16, 9);
         var watch = Stopwatch.StartNew();
-        var painter = new GroundPainter(new(GroundPlans.All[0]), new(x - width / 2, y + height / 2), new(width, height), width > 20 ? 40 : 120);
+        var painter = new GroundPainter(new(GroundPlans.All[0]), new(x - width / 2, y + height / 2), new(width, height),
+            width > 20 ? 40 : 120);
         painter.Picture.savePng(Path.Combine(Project.Artifacts, "look/ground.png"));
         Console.WriteLine($"{watch.Elapsed.TotalSeconds:0} s, {painter.foreground().Count()} rocks in front of something");
         return 0;
@@ -92,7 +94,7 @@ public static class ArtCommands
             for (var k = 0; k < rows[i].Frames.Length; k++)
             {
                 var (body, shadow) = rows[i].Frames[k];
-                if (shadow != null) put(sheet, enlarged(shadow, body.PixelsPerUnit), k * w + origin.X, y + origin.Y);
+                if (shadow is not null) put(sheet, enlarged(shadow, body.PixelsPerUnit), k * w + origin.X, y + origin.Y);
                 put(sheet, body, k * w + origin.X, y + origin.Y);
             }
             y += h;
@@ -108,7 +110,7 @@ public static class ArtCommands
             var (x, y, width, height) = Silhouette.trim(body.Image);
             low = Vector2.Min(low, new Vector2(x, y) - body.Pivot);
             high = Vector2.Max(high, new Vector2(x + width, y + height) - body.Pivot);
-            if (shadow == null) continue;
+            if (shadow is null) continue;
             var larger = body.PixelsPerUnit / shadow.PixelsPerUnit;
             (x, y, width, height) = Silhouette.trim(shadow.Image);
             low = Vector2.Min(low, (new Vector2(x, y) - shadow.Pivot) * larger);
@@ -124,9 +126,11 @@ public static class ArtCommands
     private static BakedPicture enlarged(BakedPicture small, float pixelsPerUnit)
     {
         var larger = pixelsPerUnit / small.PixelsPerUnit;
-        using var source = SKImage.FromPixelCopy(new SKImageInfo(small.Image.Width, small.Image.Height, SKColorType.Rgba8888, SKAlphaType.Premul),
+        using var source = SKImage.FromPixelCopy(new SKImageInfo(small.Image.Width, small.Image.Height, SKColorType.Rgba8888,
+            SKAlphaType.Premul),
             small.Image.toBytes());
-        var info = new SKImageInfo((int)(small.Image.Width * larger), (int)(small.Image.Height * larger), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = new SKImageInfo((int)(small.Image.Width * larger), (int)(small.Image.Height * larger), SKColorType.Rgba8888,
+            SKAlphaType.Premul);
         using var target = new SKBitmap(info);
         source.ScalePixels(target.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
         var large = new FloatImage(info.Width, info.Height);
@@ -138,7 +142,8 @@ public static class ArtCommands
     private static IEnumerable<ArtSet> choose(string[] arguments)
     {
         var names = arguments.Where(argument => !argument.StartsWith("--")).ToArray();
-        var chosen = Catalogue.All.Where(set => names.Length == 0 || names.Any(name => set.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase)));
+        var chosen = Catalogue.All.Where(set => names.Length == 0
+            || names.Any(name => set.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase)));
         return chosen.ToArray();
     }
 }

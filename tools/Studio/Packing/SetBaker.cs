@@ -34,14 +34,15 @@ public static class SetBaker
     public static BakedFrame bake(Clip clip, int facing, int frame, float pixelsPerUnit, int samples)
     {
         var moment = clip.moment(frame);
-        if (clip.Paint != null) return new(clip.Paint(frame, pixelsPerUnit), null);
+        if (clip.Paint is not null) return new(clip.Paint(frame, pixelsPerUnit), null);
         var angle = clip.angle(facing);
         var model = clip.Build!(angle, moment).finish();
         var body = new Baker(model, pixelsPerUnit, samples) { Outline = clip.HasOutline }.body();
-        if (clip.Behind != null) body = difference(body, background(clip, angle, pixelsPerUnit, samples));
-        if (clip.Height > 0) body = body with { Pivot = body.Pivot - new Vector2(0, MathF.Round(clip.Height * Scene.Upright * pixelsPerUnit)) };
+        if (clip.Behind is not null) body = difference(body, background(clip, angle, pixelsPerUnit, samples));
+        if (clip.Height > 0)
+            body = body with { Pivot = body.Pivot - new Vector2(0, MathF.Round(clip.Height * Scene.Upright * pixelsPerUnit)) };
         if (!clip.HasShadow) return new(body, null);
-        var caster = clip.Cast == null ? model : clip.Cast(angle, moment).finish();
+        var caster = clip.Cast is null ? model : clip.Cast(angle, moment).finish();
         return new(body, new Baker(caster, pixelsPerUnit * ShadowScale, 1) { Blur = 0.014f + clip.Height * 0.011f }.shadow());
     }
 
@@ -61,17 +62,18 @@ public static class SetBaker
         foreach (var clip in set.Clips)
         {
             add($"{clip.Name} {clip.Facings} {clip.Frames} {clip.FramesPerSecond} {clip.Loops} {clip.HasShadow} {clip.Reversed}");
-            if (clip.Reversed != null) continue;
-            for (var i = 0; i < clip.Facings * clip.Frames && clip.Build != null; i++)
+            if (clip.Reversed is not null) continue;
+            for (var i = 0; i < clip.Facings * clip.Frames && clip.Build is not null; i++)
                 foreach (var part in clip.Build(clip.angle(i / clip.Frames), clip.moment(i % clip.Frames)).finish().Parts)
                 {
                     var frame = part.frame;
                     add(FormattableString.Invariant($"{part.shape}{part.join}{frame.origin:f3}{frame.x:f3}{frame.y:f3}{part.size:f4}"));
                     add(FormattableString.Invariant($"{part.rounding:f4}{part.blend:f4}{part.topX:f4}{part.topZ:f4}{part.shift:f4}{part.sides}"));
                 }
-            var proof = clip.Proof != null ? new(clip.Proof(), null) : bake(clip, clip.Facings / 3, clip.Frames / 2, clip.Build == null ? set.PixelsPerUnit / 3 : 24, 1);
+            var proof = clip.Proof is not null ? new(clip.Proof(), null)
+                : bake(clip, clip.Facings / 3, clip.Frames / 2, clip.Build is null ? set.PixelsPerUnit / 3 : 24, 1);
             hash.AppendData(proof.Body.Image.toBytes());
-            if (proof.Shadow != null) hash.AppendData(proof.Shadow.Image.toBytes());
+            if (proof.Shadow is not null) hash.AppendData(proof.Shadow.Image.toBytes());
         }
         return hash.GetHashAndReset();
     }

@@ -14,7 +14,8 @@ public sealed class Shelf(int width, int height)
     {
         x = y = int.MaxValue;
         foreach (var area in free)
-            if (area.Right - area.X >= w && area.Bottom - area.Y >= h && (area.Y < y || (area.Y == y && area.X < x))) (x, y) = (area.X, area.Y);
+            if (area.Right - area.X >= w && area.Bottom - area.Y >= h && (area.Y < y || (area.Y == y && area.X < x)))
+                (x, y) = (area.X, area.Y);
         if (x == int.MaxValue) return false;
         occupy(new(x, y, x + w, y + h));
         UsedHeight = Math.Max(UsedHeight, y + h);

@@ -13,7 +13,8 @@ public sealed class Picture
 
     private readonly Action<Span<byte>> writePixels;
 
-    public Picture(string name, int width, int height, Func<byte[]> read) : this(name, width, height, target => read().CopyTo(target)) { }
+    public Picture(string name, int width, int height, Func<byte[]> read)
+        : this(name, width, height, target => read().CopyTo(target)) { }
 
     private Picture(string name, int width, int height, Action<Span<byte>> writePixels)
     {
