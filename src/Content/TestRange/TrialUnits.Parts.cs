@@ -11,12 +11,13 @@ internal static partial class TrialUnits
         enemy.add<SphereCollider>(body => body.Radius = 0.3f);
         enemy.add<UpdateManager>();
         values.Look().addTo(enemy);
-        if (values.Height > 0) enemy.getComponent<SpriteRenderer>()!.SortingLayerId = GlobalSortingsLayers.air;
+        var altitude = values.Look().Altitude;
+        if (altitude > 0) enemy.getComponent<SpriteRenderer>()!.SortingLayerId = GlobalSortingsLayers.air;
         enemy.add<TrialEnemy>(unit =>
         {
-            unit.Flies = values.Height > 0;
+            unit.Flies = altitude > 0;
             (unit.Speed, unit.MaxTurnSpeed, unit.lengthForPassingObstructions) = (values.Speed, 200, values.Length);
-            unit.renderingHeightOffset = values.Height;
+            unit.renderingHeightOffset = altitude;
         });
         enemy.add<TrialEnemyTarget>(target =>
         {
@@ -144,8 +145,6 @@ internal static partial class TrialUnits
         public Vector3 Mouth { get; init; } = new(0, 0.3f, 0.4f);
 
         public float SecondsPerBite { get; init; } = 0.6f;
-
-        public float Height { get; init; }
     }
 
     private sealed record TowerValues

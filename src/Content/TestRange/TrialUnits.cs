@@ -59,13 +59,12 @@ internal static partial class TrialUnits
         Length = 0.8f,
         Damage = 8,
         BiteSounds = Sounds.BiteHit,
-        Height = Art.Flyer.Altitude.Y,
     });
 
     public static readonly Template MachineGun = defineTower("Machine gun", new()
     {
         Look = () => UnitLooks.MachineGun1,
-        Range = new(0, 3.3f),
+        Range = new(0, 3.6f),
         Damage = 2.2f,
         ShotsPerSecond = 7,
         FireSounds = Sounds.MachineGunShot,

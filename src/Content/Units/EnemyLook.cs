@@ -22,9 +22,13 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
     /// <summary>World units a second that the feet go.</summary>
     public float? WalkingSpeed { get; init; }
 
+    /// <summary>Units from the ground to the body. Its object flies as high, its shadow stays below.</summary>
+    public float Altitude { get; init; }
+
     public void addTo(SceneObject enemy)
     {
         var body = enemy.addBody<EnemySpriteAnimationManager>(walk.First);
+        body.ShadowRenderer!.Transform.LocalPosition = BattleGround.at(default, -Altitude);
         body.MovingAnimations = moving;
         body.DrawnSpeed = WalkingSpeed;
         body.IdleAnimations = standing;

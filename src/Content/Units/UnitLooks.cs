@@ -17,6 +17,7 @@ public static class UnitLooks
     public static EnemyLook Flyer => field ??= new(Art.Flyer.Fly, Art.Flyer.Fly, Art.Flyer.Death)
     {
         DeathCries = Sounds.FlyerScreech,
+        Altitude = Art.Flyer.Altitude.Y,
     };
 
     public static TowerLook MachineGun1 => field ??=

@@ -9,5 +9,10 @@ internal sealed class Corpse : Component
 
     public SpriteRenderer Shadow { get; set; } = null!;
 
-    public void show(Sprite last) => (Body.Sprite, Shadow.Sprite) = (last, last.Shadow);
+    /// <param name="altitude">How high above the ground the unit's own place was.</param>
+    public void show(Sprite last, float altitude)
+    {
+        (Body.Sprite, Shadow.Sprite) = (last, last.Shadow);
+        Shadow.Transform.LocalPosition = BattleGround.at(default, -altitude);
+    }
 }

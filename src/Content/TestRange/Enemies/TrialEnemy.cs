@@ -70,7 +70,7 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
     {
         if (!IsVisible) return;
         var body = ResourceManager.loadInstance(TrialUnits.Corpse, Position).getComponent<Corpse>()!;
-        body.show(getComponent<SpriteRenderer>()!.Sprite!);
+        body.show(getComponent<SpriteRenderer>()!.Sprite!, renderingHeightOffset);
     }
 
     private void approach(AttackableTarget target, Vector3 position) =>
