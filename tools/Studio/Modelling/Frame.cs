@@ -7,8 +7,6 @@ public struct Frame
 {
     public Vector3 origin, x, y, z;
 
-    public static readonly Frame Identity = new() { x = Vector3.UnitX, y = Vector3.UnitY, z = Vector3.UnitZ };
-
     public readonly Vector3 point(Vector3 p) => origin + direction(p);
 
     public readonly Vector3 direction(Vector3 v) => x * v.X + y * v.Y + z * v.Z;

@@ -89,13 +89,11 @@ public sealed class Model
     }
 
     public void box(Material material, float x, float y, float z, float hx, float hy, float hz, float rounding = 0.012f,
-        Join join = Join.Add,
-        float blend = -1) => add(Shape.Box, material, new(x, y, z), new(hx, hy, hz), rounding, join, blend,
-        new Vector3(hx, hy, hz).Length());
+        Join join = Join.Add, float blend = -1) =>
+        add(Shape.Box, material, new(x, y, z), new(hx, hy, hz), rounding, join, blend, new Vector3(hx, hy, hz).Length());
 
     public void cylinder(Material material, float x, float y, float z, float radius, float half, float rounding = 0.012f,
-        Join join = Join.Add,
-        float blend = -1) =>
+        Join join = Join.Add, float blend = -1) =>
         add(Shape.Cylinder, material, new(x, y, z), new(radius, half, radius), rounding, join, blend,
             MathF.Sqrt(radius * radius + half * half));
 
@@ -103,14 +101,9 @@ public sealed class Model
         float blend = -1) =>
         add(Shape.Ring, material, new(x, y, z), new(radius, thickness, 0), 0, join, blend, radius + thickness);
 
-    public void disc(Material material, float x, float y, float z, float rx, float half, float rz, Join join = Join.Add,
-        float blend = -1) =>
-        add(Shape.Disc, material, new(x, y, z), new(rx, half, rz), 0, join, blend, MathF.Max(rx, rz));
-
     /// <summary>An upright body with flat sides, as wide as a circle inside it, at its foot and at its top.</summary>
     public void prism(Material material, float x, float y, float z, int sides, float lower, float upper, float half,
-        float rounding = 0.02f,
-        Join join = Join.Add, float blend = -1)
+        float rounding = 0.02f, Join join = Join.Add, float blend = -1)
     {
         var corner = MathF.Max(lower, upper) / MathF.Cos(MathF.PI / sides);
         add(Shape.Prism, material, new(x, y, z), new(lower, half, upper), rounding, join, blend,
@@ -119,16 +112,15 @@ public sealed class Model
 
     /// <summary>A box that narrows toward its top, which may lean along z.</summary>
     public void wedge(Material material, float x, float y, float z, float hx, float hy, float hz, float topX, float topZ,
-        float shift = 0,
-        float rounding = 0.02f, Join join = Join.Add, float blend = -1)
+        float shift = 0, float rounding = 0.02f, Join join = Join.Add, float blend = -1)
     {
         float wide = MathF.Max(hx, topX), deep = MathF.Max(hz, topZ) + MathF.Abs(shift);
         add(Shape.Wedge, material, new(x, y, z), new(hx, hy, hz), rounding, join, blend, new Vector3(wide, hy, deep).Length(),
             topX, topZ, shift);
     }
 
-    public void limb(Material material, Vector3 from, Vector3 to, float start, float end, Join join = Join.Add, float blend = -1,
-        float spanStart = 0, float spanEnd = 1)
+    public void limb(Material material, Vector3 from, Vector3 to, float start, float end, Join join = Join.Add,
+        float blend = -1, float spanStart = 0, float spanEnd = 1)
     {
         Vector3 a = current.point(from), b = current.point(to), axis = b - a;
         var length = MathF.Max(1e-4f, axis.Length());
@@ -285,8 +277,7 @@ public sealed class Model
     private float width(float blend) => blend >= 0 ? blend : blending >= 0 ? blending : 0;
 
     private void add(Shape shape, Material material, Vector3 centre, Vector3 size, float rounding, Join join, float blend,
-        float radius,
-        float topX = 0, float topZ = 0, float shift = 0, int sides = 0)
+        float radius, float topX = 0, float topZ = 0, float shift = 0, int sides = 0)
     {
         var frame = current;
         frame.origin = current.point(centre);

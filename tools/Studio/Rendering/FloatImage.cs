@@ -46,15 +46,6 @@ public sealed class FloatImage(int width, int height)
         return part;
     }
 
-    public FloatImage enlarged(int times)
-    {
-        var large = new FloatImage(Width * times, Height * times);
-        for (var y = 0; y < large.Height; y++)
-            for (var x = 0; x < large.Width; x++)
-                Array.Copy(Data, (y / times * Width + x / times) * 4, large.Data, (y * large.Width + x) * 4, 4);
-        return large;
-    }
-
     /// <summary>Bytes with colours as they are here (premultiplied).</summary>
     public byte[] toBytes()
     {
