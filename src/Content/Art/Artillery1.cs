@@ -10,10 +10,10 @@ public static partial class Art
     {
         private static readonly SpriteAtlas atlas = SpriteAtlas.openAsset("art/Artillery1");
 
-        /// <summary>16 facings, one frame.</summary>
+        /// <summary>32 facings, one frame.</summary>
         public static readonly SpriteSheet Turret = atlas.sheet("Turret");
 
-        /// <summary>16 facings, 8 frames at 16 a second.</summary>
+        /// <summary>32 facings, 8 frames at 16 a second.</summary>
         public static readonly SpriteSheet Fire = atlas.sheet("Fire");
 
         /// <summary>12 frames at 12 a second.</summary>

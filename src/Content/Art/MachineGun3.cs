@@ -10,10 +10,10 @@ public static partial class Art
     {
         private static readonly SpriteAtlas atlas = SpriteAtlas.openAsset("art/MachineGun3");
 
-        /// <summary>16 facings, one frame.</summary>
+        /// <summary>32 facings, one frame.</summary>
         public static readonly SpriteSheet Turret = atlas.sheet("Turret");
 
-        /// <summary>16 facings, 4 frames at 24 a second, looping.</summary>
+        /// <summary>32 facings, 4 frames at 24 a second, looping.</summary>
         public static readonly SpriteSheet Fire = atlas.sheet("Fire");
 
         /// <summary>12 frames at 14 a second.</summary>

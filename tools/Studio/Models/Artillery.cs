@@ -8,15 +8,18 @@ namespace Redoubt.Studio.Models;
 /// <summary>A howitzer: one huge raised barrel with a wide muzzle brake, and legs spread behind it, known from every side.</summary>
 public static class Artillery
 {
+    /// <summary>A turret turns slowly and in plain sight: few pictures would make it jerk.</summary>
+    private const int Facings = 32;
+
     public static ArtSet set() => new("Artillery1")
     {
         Points = { ["Muzzle"] = new(0, 0.86f, 0.52f) },
         Clips =
         [
-            new() { Name = "Turret", Build = (facing, _) => build(facing) },
+            new() { Name = "Turret", Facings = Facings, Build = (facing, _) => build(facing) },
             new()
             {
-                Name = "Fire", Frames = 8, FramesPerSecond = 16,
+                Name = "Fire", Facings = Facings, Frames = 8, FramesPerSecond = 16,
                 Build = (facing, time) => build(facing, recoil(time)), Cast = (facing, _) => build(facing),
             },
             new() { Name = "Unpack", Facings = 1, Frames = 12, FramesPerSecond = 12, Build = (facing, time) => build(facing, 0, time) },

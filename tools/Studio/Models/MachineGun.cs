@@ -9,15 +9,18 @@ namespace Redoubt.Studio.Models;
 /// <summary>Barrels behind a sloped shield, an ammunition drum at the side. Each level adds barrels and armour.</summary>
 public static class MachineGun
 {
+    /// <summary>A turret turns slowly and in plain sight: few pictures would make it jerk.</summary>
+    private const int Facings = 32;
+
     public static ArtSet set(int level) => new("MachineGun" + level)
     {
         Points = { ["Muzzle"] = new(level == 3 ? 0.11f : 0.10f, 0.33f, level == 1 ? 0.70f : 0.78f) },
         Clips =
         [
-            new() { Name = "Turret", Build = (facing, _) => build(level, facing) },
+            new() { Name = "Turret", Facings = Facings, Build = (facing, _) => build(level, facing) },
             new()
             {
-                Name = "Fire", Frames = 4, FramesPerSecond = 24, Loops = true,
+                Name = "Fire", Facings = Facings, Frames = 4, FramesPerSecond = 24, Loops = true,
                 Build = (facing, time) => build(level, facing, fire: time), Cast = (facing, _) => build(level, facing),
             },
             new() { Name = "Unpack", Facings = 1, Frames = 12, FramesPerSecond = 14, Build = (facing, time) => build(level, facing, open: time) },

@@ -6,7 +6,7 @@ namespace Redoubt.Content;
 internal sealed class TrialWatchingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
     : WatchingState(unitSceneObject, unitStateManager)
 {
-    private const float ScanSpeed = 28;
+    private const float ScanSpeed = 45;
     private const float WidestScan = 55;
 
     private float nextScanTime;
