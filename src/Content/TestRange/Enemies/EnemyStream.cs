@@ -30,7 +30,7 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
     /// <summary>Those who fly take them in turns.</summary>
     public VectorPath[] AirPaths { get; set; } = [];
 
-    public float SecondsBetween { get; set; } = 1.7f;
+    public float SecondsBetween { get; set; } = 1.95f;
 
     public int NumberAtStart { get; set; } = 30;
 
