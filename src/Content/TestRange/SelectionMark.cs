@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Redoubt.Engine;
 using SkiaSharp;
 
@@ -89,7 +90,7 @@ internal sealed class SelectionMark : Component
         (paint.Color, paint.StrokeWidth) = (new SKColor(0xC9, 0xF4, 0xFC, 230), 5);
         canvas.DrawCircle(0, 0, DiscRadius, paint);
         var pixels = new byte[format.BytesSize];
-        System.Runtime.InteropServices.Marshal.Copy(surface.PeekPixels().GetPixels(), pixels, 0, pixels.Length);
+        Marshal.Copy(surface.PeekPixels().GetPixels(), pixels, 0, pixels.Length);
         return pixels;
     }
 }

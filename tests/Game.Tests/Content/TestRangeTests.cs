@@ -73,6 +73,28 @@ public sealed class TestRangeTests : EngineTest
         Assert.Equal(0, View.X, 0.1f);
     }
 
+    [Fact]
+    public void aTapShowsWhatAUnitDoes()
+    {
+        var turret = Scenes.findFirst<TrialTower>(includeInactive: false)!;
+        tap(turret.Position);
+        var texts = new List<TextLabel>();
+        Scenes.findAll(texts, includeInactive: false);
+        Assert.Contains(texts, text => text.Text == turret.SceneObject.Name.ToUpperInvariant());
+        Assert.True(Scenes.findFirst<SelectionMark>(includeInactive: false)!.Disc.Enabled);
+        tap(turret.Position + new Vector3(0, 1.2f, 0));
+        Assert.False(Scenes.findFirst<SelectionMark>(includeInactive: false)!.Disc.Enabled);
+    }
+
+    private void tap(Vector3 place)
+    {
+        var pixel = camera.worldToScreen(place);
+        Input.touchBegan(1, new(pixel.X, pixel.Y));
+        runFrames();
+        Input.touchEnded(1, new(pixel.X, pixel.Y));
+        runFrames();
+    }
+
     private static void press(Key key)
     {
         Input.keyPressed(key);
