@@ -70,9 +70,8 @@ internal static class BattleBenchmark
 
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         const float frames = Seconds * FramesPerSecond;
-        Console.WriteLine(
-            $"battle: {enemies} enemies, {Turrets} turrets: {Seconds / seconds:0} simulated seconds a second, "
-            + $"{seconds * 1e6 / frames:0} µs and {allocated / frames:0.##} bytes a frame, {Walker.Deaths} gone");
+        Report.print($"battle: {enemies} enemies, {Turrets} turrets", seconds * 1e6 / frames, "frame", allocated / frames,
+            $"{Seconds / seconds:0} times real time, {Walker.Deaths} enemies gone");
         GameLoop.reset();
     }
 

@@ -28,10 +28,12 @@ internal static class NavigationBenchmark
 
         var data = new NavigationData(NavigationFrame.World);
         rebuild(Rebuilds);
+        var allocated = GC.GetTotalAllocatedBytes();
         var watch = Stopwatch.StartNew();
         rebuild(Rebuilds);
         var mesh = data.meshOf(0)!;
-        Console.WriteLine($"rebuild for two agents: {watch.Elapsed.TotalMilliseconds / Rebuilds:0.00} ms, {mesh.TriangleCount} triangles");
+        Report.print("navigation: rebuild for two agents", watch.Elapsed.TotalMicroseconds / Rebuilds, "rebuild",
+            (GC.GetTotalAllocatedBytes() - allocated) / (double)Rebuilds, $"{mesh.TriangleCount} triangles");
 
         var points = new Vector3[1024];
         for (var i = 0; i < points.Length; i++) points[i] = mesh.findClosestPoint(anyPoint(), 5).Position;
@@ -59,7 +61,7 @@ internal static class NavigationBenchmark
             var watch = Stopwatch.StartNew();
             ask();
             var time = watch.Elapsed.TotalMicroseconds / Queries;
-            Console.WriteLine($"{name}: {time:0.00} µs, {(GC.GetAllocatedBytesForCurrentThread() - before) / (double)Queries:0.##} bytes");
+            Report.print($"navigation: {name}", time, "call", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Queries);
 
             void ask()
             {

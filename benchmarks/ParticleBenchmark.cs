@@ -68,8 +68,8 @@ internal static class ParticleBenchmark
         var whole = clock.Elapsed.TotalMilliseconds;
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         var count = systems.Sum(system => system.ParticleCount);
-        Console.WriteLine($"{name,-16} {count} particles: {whole / Frames:0.000} ms a frame (update {moving / Frames:0.000}, "
-            + $"drawing without the device {(whole - moving) / Frames:0.000}), {bytes / Frames} bytes a frame");
+        Report.print($"particles: {count} {name}", whole / Frames * 1000, "frame", (double)bytes / Frames,
+            $"{moving / Frames * 1000:0} µs to move and {(whole - moving) / Frames * 1000:0} µs to draw them, without the graphics device");
     }
 
     private static void runFrames(int count)

@@ -49,9 +49,8 @@ internal static class PhysicsBenchmark
         var allocated = GC.GetAllocatedBytesForCurrentThread();
         var seconds = walk(walkers);
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
-        Console.WriteLine(
-            $"physics: {walkerCount} walkers, {Towers} ranges: {seconds * 1e6:0} µs a step, "
-            + $"{(double)Counter.Calls / Frames:0.0} entries and exits a step, {(double)allocated / Frames:0.##} bytes allocated a frame");
+        Report.print($"physics: {walkerCount} walkers, {Towers} ranges", seconds * 1e6, "step", (double)allocated / Frames,
+            $"{(double)Counter.Calls / Frames:0.0} entries and exits a step");
         GameLoop.reset();
     }
 

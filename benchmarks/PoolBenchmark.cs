@@ -40,8 +40,8 @@ internal static class PoolBenchmark
         var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
         watch.Stop();
         const double frames = seconds * FramesPerSecond;
-        Console.WriteLine($"{taken / seconds} objects a second, {allocated / frames:0.##} bytes a frame, "
-            + $"{watch.Elapsed.TotalMilliseconds / frames:0.000} ms a frame, {watch.Elapsed.TotalMicroseconds / taken:0.00} µs an object");
+        Report.print($"pool: {taken / seconds} objects a second", watch.Elapsed.TotalMicroseconds / frames, "frame", allocated / frames,
+            $"{watch.Elapsed.TotalMicroseconds / taken:0.00} µs an object");
     }
 
     private static int play(ResourceManager pool, Queue<(SceneObject Instance, int LastFrame)> living, int frames)

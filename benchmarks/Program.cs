@@ -1,22 +1,29 @@
 using Redoubt.Benchmarks;
 
-// Each is run by its name: dotnet run -c Release --project benchmarks -- pool
-var commands = new Dictionary<string, Action>
-{
-    ["physics"] = PhysicsBenchmark.run,
-    ["sprites"] = SpriteBenchmark.run,
-    ["navigation"] = NavigationBenchmark.run,
-    ["particles"] = ParticleBenchmark.run,
-    ["battle"] = BattleBenchmark.run,
-    ["pool"] = PoolBenchmark.run,
-    ["walking"] = WalkingBenchmark.run,
-};
+(string Name, string Purpose, Action Run)[] benchmarks =
+[
+    ("battle", "enemies on a path past 40 turrets: all rules, nothing drawn", BattleBenchmark.run),
+    ("walking", "enemies on a path, nothing else", WalkingBenchmark.run),
+    ("physics", "a crowd that walks through the ranges of towers", PhysicsBenchmark.run),
+    ("navigation", "rebuilds of the walkable ground, and questions about it", NavigationBenchmark.run),
+    ("pool", "objects taken from the pool and given back", PoolBenchmark.run),
+    ("sprites", "20,000 moving sprites (opens a window)", SpriteBenchmark.run),
+    ("particles", "10,000 particles (opens a window)", ParticleBenchmark.run),
+];
 
-if (args is [var name] && commands.TryGetValue(name, out var command))
+foreach (var (name, _, run) in benchmarks)
 {
-    command();
+    if (args is not [var wanted] || wanted != name) continue;
+    run();
     return 0;
 }
 
-Console.WriteLine($"Usage: benchmarks {string.Join(" | ", commands.Keys)}");
+Console.WriteLine("""
+    Usage: dotnet run -c Release --project benchmarks -- NAME
+
+    Each line tells the time and the managed memory that one frame, step or call takes.
+    Other programs disturb the times: run it a few times and compare the lowest.
+
+    """);
+foreach (var (name, purpose, _) in benchmarks) Console.WriteLine($"  {name,-12}{purpose}");
 return 1;

@@ -35,7 +35,7 @@ internal static class SpriteBenchmark
 
         var batch = new Batch();
         Graphics.add(batch);
-        measure("given to the queue", window, move);
+        measure("in the queue", window, move);
         Graphics.remove(batch);
 
         var objects = new Transform[Sprites];
@@ -46,7 +46,7 @@ internal static class SpriteBenchmark
             sceneObject.add<SpriteRenderer>(renderer => renderer.Sprite = sprites[picture]);
             objects[i] = sceneObject.Transform;
         }
-        measure("scene components", window, () =>
+        measure("in the scene", window, () =>
         {
             move();
             for (var i = 0; i < Sprites; i++) objects[i].LocalPosition = new(places[i], 0);
@@ -70,9 +70,9 @@ internal static class SpriteBenchmark
         var (own, _) = time(window, update, Frames);
         Graphics.IsDeviceIdle = false;
 
-        Console.WriteLine($"{Sprites} sprites, {name}: {own:0.000} ms a frame in our code ({Sprites / own:0} sprites/ms), "
-            + $"{withoutPixels:0.000} ms with the driver but no pixels ({processors:0.000} ms on all processors), {whole:0.000} ms with pixels; "
-            + $"{calls} draw calls, {bytes} bytes a frame");
+        Report.print($"sprites: {Sprites} {name}", own * 1000, "frame", bytes,
+            $"{Sprites / own:0} sprites a ms; with the driver {withoutPixels:0.0} ms ({processors:0.0} ms on all processors), "
+            + $"with pixels {whole:0.0} ms; {calls} draw calls");
     }
 
     private static (double Clock, double Processors) time(Window window, Action update, int frames)

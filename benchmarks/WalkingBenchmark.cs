@@ -8,6 +8,7 @@ namespace Redoubt.Benchmarks;
 internal static class WalkingBenchmark
 {
     private const int Frames = 1500;
+    private const int Parts = 30;
 
     public static void run()
     {
@@ -41,19 +42,25 @@ internal static class WalkingBenchmark
         // Two rounds let every list grow to its size.
         for (var i = 0; i < 4; i++) walk();
         var allocated = GC.GetAllocatedBytesForCurrentThread();
-        var start = Stopwatch.GetTimestamp();
-        walk();
-        var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        var seconds = walk();
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
-        Console.WriteLine(
-            $"walking: {walkerCount} walkers: {seconds / Frames * 1e6:0} µs a frame, "
-            + $"{(double)allocated / Frames:0.##} bytes allocated a frame");
+        Report.print($"walking: {walkerCount} enemies", seconds / Frames * 1e6, "frame", (double)allocated / Frames,
+            $"{seconds / Frames / walkerCount * 1e9:0} ns an enemy");
         GameLoop.reset();
     }
 
-    private static void walk()
+    /// <summary>Goes by the fastest part: what else the machine does must not count.</summary>
+    private static double walk()
     {
-        for (var frame = 0; frame < Frames; frame++) GameLoop.runFrame(Time.PhysicsStep);
+        var best = double.PositiveInfinity;
+        for (var part = 0; part < Parts; part++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            for (var frame = 0; frame < Frames / Parts; frame++) GameLoop.runFrame(Time.PhysicsStep);
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalSeconds);
+        }
+
+        return best * Parts;
     }
 
     private sealed class Walker : DynamicOffensiveUnit

@@ -16,6 +16,8 @@ public abstract class Collider : Component
     private float testedRadius;
     private float leeway;
 
+    protected Collider() => Proxy = new ColliderProxy(this);
+
     /// <summary>In the object's own space.</summary>
     public Vector3 Centre
     {
@@ -55,7 +57,7 @@ public abstract class Collider : Component
     internal int PlacedLayer { get; set; }
 
     /// <summary>Where the collider stands in the search trees.</summary>
-    internal ColliderProxy? Proxy { get; set; }
+    internal ColliderProxy Proxy { get; }
 
     /// <summary>Its place among all colliders that take part, or -1.</summary>
     internal int Index { get; set; } = -1;

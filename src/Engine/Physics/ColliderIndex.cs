@@ -28,7 +28,7 @@ internal static class ColliderIndex
         all.RemoveAt(all.Count - 1);
         collider.Index = -1;
         takeFromObject(collider);
-        collider.Proxy?.Tree?.remove(collider.Proxy);
+        collider.Proxy.Tree?.remove(collider.Proxy);
         Triggers.forget(collider);
     }
 
@@ -104,7 +104,7 @@ internal static class ColliderIndex
 
     private static void place(Collider collider)
     {
-        var proxy = collider.Proxy ??= new ColliderProxy(collider);
+        var proxy = collider.Proxy;
         collider.PlacedLayer = collider.SceneObject.Layer;
         var trees = collider.IsTrigger ? triggerTrees : solidTrees;
         var tree = trees[collider.PlacedLayer] ??= new();

@@ -74,7 +74,7 @@ internal static class Triggers
         lastSearch++;
         foreach (var pair in collider.Pairs) pair.partnerOf(collider).LastSearch = lastSearch;
         candidates.Clear();
-        ColliderIndex.find(collider.Proxy!.Box, Layers.partnersOf(collider.PlacedLayer), collider.IsTrigger, true, candidates);
+        ColliderIndex.find(collider.Proxy.Box, Layers.partnersOf(collider.PlacedLayer), collider.IsTrigger, true, candidates);
         foreach (var other in candidates)
             if (other.LastSearch != lastSearch && other.SceneObject != collider.SceneObject) join(collider, other);
     }
@@ -94,7 +94,7 @@ internal static class Triggers
             pair.LastTest = Step;
             var partner = pair.partnerOf(collider);
             var isNear = !(collider.IsNewlyPlaced || partner.IsNewlyPlaced)
-                || (mayMeet(collider, partner) && collider.Proxy!.Box.intersects(partner.Proxy!.Box));
+                || (mayMeet(collider, partner) && collider.Proxy.Box.intersects(partner.Proxy.Box));
             if (!isNear)
             {
                 end(pair);
