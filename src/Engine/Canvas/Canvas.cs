@@ -94,6 +94,8 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
     protected internal override void onEnabled()
     {
         if (Root != this) return;
+        // The screen may have changed its size while the canvas was off.
+        connect();
         roots.Add(this);
         Graphics.add(this);
     }

@@ -126,6 +126,7 @@ public sealed class RectTransform : Component
     /// <summary>All in one: anchors, and the distances from them to the corners.</summary>
     public RectTransform stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
+        noticeMoves();
         (anchorMin, anchorMax) = (Vector2.Zero, Vector2.One);
         sizeDelta = new(-left - right, -bottom - top);
         anchoredPosition = new Vector2(left, bottom) * (Vector2.One - pivot) - new Vector2(right, top) * pivot;
@@ -136,6 +137,7 @@ public sealed class RectTransform : Component
     /// <summary>Ties the rectangle to one point of its parent, with its pivot there too: (0, 1) is the upper left corner.</summary>
     public RectTransform pin(Vector2 anchor, Vector2 position, Vector2 size)
     {
+        noticeMoves();
         anchorMin = anchorMax = pivot = anchor;
         anchoredPosition = position;
         sizeDelta = size;
@@ -146,6 +148,7 @@ public sealed class RectTransform : Component
     /// <summary>By distances from the parent's upper left corner, as a designer measures a picture.</summary>
     public RectTransform fromTopLeft(float x, float y, float width, float height)
     {
+        noticeMoves();
         anchorMin = anchorMax = new(0, 1);
         sizeDelta = new(width, height);
         anchoredPosition = new(x + width * pivot.X, -y - height * (1 - pivot.Y));

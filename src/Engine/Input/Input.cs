@@ -76,11 +76,7 @@ public static partial class Input
     public static void keyReleased(Key key) => add(new(InputEventKind.KeyReleased, Key: key));
 
     /// <summary>Everything is let go, as when the window loses the player's attention.</summary>
-    public static void releaseAll()
-    {
-        foreach (var finger in fingers) touchCancelled(finger.Id);
-        foreach (var key in heldKeys) keyReleased(key);
-    }
+    public static void releaseAll() => add(new(InputEventKind.AllReleased));
 
     /// <summary>The interface has used the wheel, so the game behind it must not.</summary>
     internal static float takeWheel()
@@ -163,6 +159,10 @@ public static partial class Input
             case InputEventKind.KeyReleased:
                 heldKeys.Remove(input.Key);
                 break;
+            case InputEventKind.AllReleased:
+                while (fingers.Count > 0) end(fingers[0], isCancelled: true);
+                heldKeys.Clear();
+                break;
         }
     }
 
@@ -201,13 +201,16 @@ public static partial class Input
 
     private static void raise<T>(Action<T>? handlers, T argument)
     {
-        try
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
         {
-            handlers?.Invoke(argument);
-        }
-        catch (Exception exception)
-        {
-            Log.exception(exception);
+            try
+            {
+                handler(argument);
+            }
+            catch (Exception exception)
+            {
+                Log.exception(exception);
+            }
         }
     }
 }

@@ -15,6 +15,7 @@ public enum InputEventKind
     KeyPressed,
     KeyReleased,
     MouseLeft,
+    AllReleased,
 }
 
 /// <summary>One thing that the player did. Positions are pixels from the lower left corner of the screen.</summary>

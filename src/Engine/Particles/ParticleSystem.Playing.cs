@@ -24,7 +24,8 @@ public sealed partial class ParticleSystem
     /// <summary>Whether particles live or will still be emitted.</summary>
     public bool isAlive(bool withChildren = true)
     {
-        if (IsEmitting || store.Count > 0) return true;
+        // One that is switched off may have been told to play, but does nothing.
+        if (IsActiveAndEnabled && (IsEmitting || store.Count > 0)) return true;
         if (!withChildren) return false;
         var children = SceneObject.ChildList;
         for (var i = 0; i < children.Count; i++)

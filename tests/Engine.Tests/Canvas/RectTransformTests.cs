@@ -40,6 +40,11 @@ public class RectTransformTests : CanvasTest
         Assert.Equal(new(-15, -17), child.AnchoredPosition);
         parent.Size = new(500, 400);
         Assert.Equal(new Vector3(600 - 15, 600 - 17, 0), child.Transform.Position);
+
+        // A new place counts from the parent, wherever the object was moved before.
+        child.Transform.Position += new Vector3(30, 0, 0);
+        child.fromTopLeft(10, 10, 50, 50);
+        Assert.Equal(new Vector3(100 + 60, 600 - 10, 0), child.Transform.Position);
     }
 
     [Fact]
@@ -75,5 +80,10 @@ public class RectTransformTests : CanvasTest
         Assert.Equal(1920, Canvas.Rectangle.Width, 0.01f);
         Screen.Size = new(1000, 1080);
         Assert.Equal((1000, 1080), (Canvas.Rectangle.Width, Canvas.Rectangle.Height));
+
+        Canvas.SceneObject.Active = false;
+        Screen.Size = new(1000, 540);
+        Canvas.SceneObject.Active = true;
+        Assert.Equal((2000, 50), (Canvas.Rectangle.Width, cornersOf(parent)[0].X));
     }
 }

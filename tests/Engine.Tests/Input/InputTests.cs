@@ -53,10 +53,22 @@ public class InputTests : EngineTest
         Input.mouseMoved(place + Vector2.One);
         runFrames();
         Assert.Equal(place + Vector2.One, Input.Fingers[0].Position);
+        Input.touchBegan(1, place);
         Input.releaseAll();
         runFrames();
-        Assert.Equal("down up", takeEvents());
+        Assert.Equal("down down up up", takeEvents());
         Assert.True(Input.Fingers.IsEmpty);
+    }
+
+    [Fact]
+    public void aFailingListenerDoesNotSilenceTheOthers()
+    {
+        Input.KeyPressed += key => throw new InvalidOperationException("broken");
+        Input.KeyPressed += key => Events.Add($"{key}");
+        Input.keyPressed(Key.A);
+        runFrames();
+        Assert.Equal("A", takeEvents());
+        Assert.Equal(1, Log.ErrorCount);
     }
 
     [Fact]

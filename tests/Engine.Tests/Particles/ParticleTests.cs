@@ -62,6 +62,10 @@ public class ParticleTests : EngineTest
         Assert.InRange(system.ParticleCount, 1, 3);
         runFrames(3);
         Assert.False(system.isAlive());
+        child.SceneObject.Active = false;
+        child.play();
+        Assert.False(system.isAlive());
+        child.SceneObject.Active = true;
 
         system.emit(4);
         child.emit(3);

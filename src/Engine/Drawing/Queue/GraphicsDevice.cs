@@ -111,7 +111,7 @@ internal sealed unsafe class GraphicsDevice
             wanted.bind(gl);
             texture = wanted;
         }
-        if (batch.Clip != clip) applyClip(batch.Clip, pass, isFlipped);
+        if (batch.Clip != clip) applyClip(batch.Clip, pass);
         if (batch.Material.Shader.NeedsPlace)
         {
             ref readonly var place = ref pass.Queue.place(batch.Place);
@@ -187,7 +187,7 @@ internal sealed unsafe class GraphicsDevice
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, wanted.Writes ? StencilOp.Replace : StencilOp.Keep);
     }
 
-    private void applyClip(int wanted, DrawPass pass, bool isFlipped)
+    private void applyClip(int wanted, DrawPass pass)
     {
         clip = wanted;
         if (wanted == 0)
@@ -199,7 +199,7 @@ internal sealed unsafe class GraphicsDevice
         var area = pass.Queue.clip(wanted);
         int left = (int)MathF.Round(area.X), bottom = (int)MathF.Round(area.Y);
         int width = Math.Max((int)MathF.Round(area.Z) - left, 0), height = Math.Max((int)MathF.Round(area.W) - bottom, 0);
-        gl.Scissor(left, isFlipped ? (int)pass.PixelSize.Y - bottom - height : bottom, (uint)width, (uint)height);
+        gl.Scissor(left, bottom, (uint)width, (uint)height);
     }
 
     private void copyScreen(Vector2 size)

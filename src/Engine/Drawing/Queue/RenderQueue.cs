@@ -69,7 +69,7 @@ public sealed unsafe class RenderQueue
         SpriteWriter.write(this, placed, shape, position, right, up, colour);
     }
 
-    /// <summary>Only pixels inside this rectangle (in pixels from the lower left) are drawn for states that name the result.</summary>
+    /// <summary>Only pixels inside this rectangle (in pixels, where the view projection puts them) are drawn for states that name the result.</summary>
     public int addClip(Vector2 min, Vector2 max)
     {
         clips.Add(new(min, max.X, max.Y));
