@@ -56,9 +56,11 @@ public sealed class ResourceManagerTests : GameTest
         Assert.Same(sleeping, load());
 
         Time.TimeScale = 0;
+        var place = sleeping.getComponent<Probe>()!.CachedPosition;
         Pool.release(sleeping);
         Assert.False(sleeping.Active);
-        Assert.Same(sleeping, load());
+        Assert.Same(sleeping, Pool.loadInstance(shot, place + Vector3.UnitX));
+        Assert.Equal(place + Vector3.UnitX, sleeping.getComponent<Probe>()!.CachedPosition);
     }
 
     [Fact]

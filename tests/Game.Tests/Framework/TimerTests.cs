@@ -68,6 +68,16 @@ public sealed class TimerTests : GameTest
         Assert.Equal(3, fired);
     }
 
+    [Fact]
+    public void aPeriodTooShortForTheClockDoesNotHang()
+    {
+        pass(10);
+        timer.start(1e-7f, () => fired++);
+        pass(0.1f);
+        Assert.True(timer.tick());
+        Assert.InRange(fired, 1, 10);
+    }
+
     private static void pass(float seconds)
     {
         // Whole frames of 1/20 s.

@@ -93,6 +93,38 @@ public sealed class BurningTests : UnitTest
         Assert.Equal((10, 0), (victim.Health, victim.NumberOfAttackers));
     }
 
+    [Fact]
+    public void flamesForgetAUnitThatLeavesBeforeTheirLastParticles()
+    {
+        var template = Template.define($"Tests/{Guid.NewGuid()}", unit =>
+        {
+            build(unit);
+            unit.getComponent<TestTarget>()!.baseHealth = 1000;
+            unit.add<UnitFlameBurnController>(controller => controller.unitBurnEffectTemplate = Flames);
+        });
+        var lost = Pool.loadInstance(template, Vector3.Zero).getComponent<TestTarget>()!;
+        lost.onEnterFlameBurnVolume(first, 10);
+        runFrames();
+        var flames = Scenes.findFirst<FlameBurningParticleSystemController>(includeInactive: false)!;
+        lost.onExitFlameBurnVolume(first, 0, 0);
+        runFrames();
+        // The last particles are still in the air when the unit goes.
+        Pool.release(lost.SceneObject);
+        burn(2.2f);
+        Assert.True(flames.IsInCache);
+
+        // The unit burns again, in other flames: those that it had before are out of its hands.
+        Assert.Same(lost, Pool.loadInstance(template, Vector3.Zero).getComponent<TestTarget>());
+        var taken = Pool.loadInstance(Flames, Vector3.Zero);
+        Assert.Same(flames.SceneObject, taken);
+        lost.onEnterFlameBurnVolume(first, 10);
+        runFrames();
+        flames.setBurnIntensity(0, 0);
+        var burning = lost.SceneObject.getComponentInChildren<FlameBurningParticleSystemController>(includeInactive: false)!;
+        burn(2.2f);
+        Assert.False(burning.IsInCache);
+    }
+
     private float burn(float seconds)
     {
         var before = target.Health;

@@ -58,5 +58,18 @@ public sealed class HealthBarTests : UnitTest
         Assert.False(bar.SceneObject.Active);
     }
 
+    [Fact]
+    public void aUnitFromThePoolIsUnseenAgain()
+    {
+        var kind = Template.define($"Tests/{Guid.NewGuid()}", build);
+        var target = Pool.loadInstance(kind, System.Numerics.Vector3.Zero).getComponent<TestTarget>()!;
+        target.UnitAnimationManager!.OnBecameVisibleCallback.invoke();
+        Assert.True(target.IsVisibleToCamera);
+        Pool.release(target.SceneObject);
+        runFrames(3);
+        Assert.Same(target, Pool.loadInstance(kind, System.Numerics.Vector3.Zero).getComponent<TestTarget>());
+        Assert.False(target.IsVisibleToCamera);
+    }
+
     private void hit() => unit.Target.applyDamage(2.5f, applyCreditsIfKilled: false, showHealthBar: true);
 }

@@ -57,7 +57,16 @@ public abstract partial class EnhancedBehaviour : Component
     }
 
     /// <summary>The object sits parked in the pool.</summary>
-    public bool IsInCache { get; internal set; }
+    public bool IsInCache
+    {
+        get;
+        internal set
+        {
+            field = value;
+            // The next use may begin in the same frame, elsewhere.
+            positionCache = default;
+        }
+    }
 
     /// <summary>A release to the pool is under way.</summary>
     public bool IsPreparingForCache { get; internal set; }

@@ -119,7 +119,8 @@ public class Timer
             events++;
             nextEventDueTime += period;
         }
-        while (nextEventDueTime < now && period > 0);
+        // A period can be too short to move the number at all.
+        while (nextEventDueTime < now && nextEventDueTime + period > nextEventDueTime);
         return events;
     }
 

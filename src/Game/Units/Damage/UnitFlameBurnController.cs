@@ -47,6 +47,8 @@ public sealed class UnitFlameBurnController : UnitParticleBurnController<FlameBu
         if (BurningParticleSystemController is not { } flames) return;
         BurningParticleSystemController = null;
         flames.stop();
+        // The unit may leave before the last particles, and must not take them along.
+        flames.SceneObject.setParent(null);
         ResourceManager.release(flames.SceneObject, SecondsForLastParticles);
     }
 }

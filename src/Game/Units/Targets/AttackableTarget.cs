@@ -91,6 +91,8 @@ public abstract partial class AttackableTarget : CompRefEnhancedBehaviour, ISeco
     {
         base.onLoadFromCacheComplete();
         NumberOfAttackers = 0;
+        // Nobody was told when it went out of view into the pool.
+        IsVisibleToCamera = false;
         PositionOnDeath = null;
         healthBarTemplateInstance?.Instance?.HealthFraction = 1;
         forceCanBeAttacked();
