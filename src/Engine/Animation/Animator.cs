@@ -116,6 +116,7 @@ public sealed class Animator : AnimationPlayer
     {
         if (!isBound) bind();
         if (isEnterDue) finishEntering();
+        if (!IsActiveAndEnabled) return;
         var left = seconds;
         for (var i = 0; i < MostTransitionsAtOnce && State is { } state; i++)
         {

@@ -88,7 +88,8 @@ internal static class RoutineScheduler
     {
         try
         {
-            return condition.isMet();
+            // Asking may have ended the routine.
+            return condition.isMet() && !routine.IsFinished;
         }
         catch (Exception exception)
         {

@@ -133,8 +133,10 @@ internal static class Lifecycle
 
     public static void destroyNow(SceneObject sceneObject)
     {
-        if (sceneObject.IsDestroyed) return;
+        if (sceneObject.IsDestroyed || sceneObject.IsEnding) return;
         sceneObject.Active = false;
+        // A disabled hook may have switched it on again.
+        sceneObject.endActivity();
         var components = borrowList();
         collect(sceneObject, components, onlyActive: false);
         for (var i = 0; i < components.Count; i++) finish(components[i]);
@@ -166,8 +168,6 @@ internal static class Lifecycle
     private static void finish(Component component)
     {
         if (component.IsDestroyed) return;
-        // A disabled hook may have switched the object on again.
-        disable(component);
         if (component.IsCreated)
         {
             try

@@ -21,7 +21,7 @@ public sealed class SceneObject : IDestroyable
         this.active = active;
         if (parent.exists()) joinParent(parent);
         else joinScene(Scenes.ForNewObjects);
-        GroupAlpha = parent?.GroupAlpha ?? 1;
+        GroupAlpha = Parent?.GroupAlpha ?? 1;
         ActiveInHierarchy = shouldBeActive();
     }
 
@@ -52,6 +52,9 @@ public sealed class SceneObject : IDestroyable
     public Scene? Scene => Parent is null ? scene : Parent.Scene;
 
     public bool IsDestroyed { get; private set; }
+
+    /// <summary>It is being destroyed: whatever its hooks do, it doesn't come back.</summary>
+    internal bool IsEnding { get; private set; }
 
     /// <summary>The object's own flag; whether it takes part also depends on its ancestors.</summary>
     public bool Active
@@ -232,6 +235,12 @@ public sealed class SceneObject : IDestroyable
         for (var i = 0; i < children.Count; i++) children[i].refreshGroupAlpha();
     }
 
+    internal void endActivity()
+    {
+        IsEnding = true;
+        refreshActivity();
+    }
+
     internal void detachDestroyed()
     {
         leave();
@@ -252,7 +261,7 @@ public sealed class SceneObject : IDestroyable
     }
 
     private bool shouldBeActive() =>
-        active && !isBeingBuilt && (Parent is null ? scene is { IsAsleep: false } : Parent.ActiveInHierarchy);
+        active && !isBeingBuilt && !IsEnding && (Parent is null ? scene is { IsAsleep: false } : Parent.ActiveInHierarchy);
 
     private void joinParent(SceneObject parent)
     {

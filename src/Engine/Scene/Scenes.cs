@@ -40,6 +40,7 @@ public static class Scenes
     /// <summary>The object and all below it outlive every scene load.</summary>
     public static void makePermanent(SceneObject sceneObject)
     {
+        if (sceneObject.IsDestroyed) return;
         sceneObject.setParent(null);
         sceneObject.moveToScene(permanent);
     }

@@ -116,4 +116,16 @@ public sealed class RoutineTests : EngineTest
         runFrames(2);
         Assert.Equal("", takeEvents());
     }
+
+    [Fact]
+    public void aConditionThatEndsItsOwnRoutineIsItsLastWord()
+    {
+        owner.startRoutine(say("a", Wait.until(() =>
+        {
+            owner.SceneObject.Active = false;
+            return true;
+        })));
+        runFrames(2);
+        Assert.Equal("a0", takeEvents());
+    }
 }

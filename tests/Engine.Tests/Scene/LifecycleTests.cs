@@ -257,4 +257,22 @@ public sealed class LifecycleTests : EngineTest
         GameLoop.shutDown();
         Assert.EndsWith("disabled destroyed", takeEvents());
     }
+
+    [Fact]
+    public void aDestroyedHookCanNeitherReviveNorDestroyAgain()
+    {
+        var thing = new SceneObject("thing");
+        probe(thing, configure: p => p.WhenDestroyed = () =>
+        {
+            thing.Active = false;
+            thing.Active = true;
+            if (Events.Count < 20) thing.destroyImmediately();
+        });
+        thing.destroyImmediately();
+        runFrames();
+        Assert.Equal("created enabled disabled destroyed", takeEvents());
+
+        Scenes.makePermanent(thing);
+        Assert.Null(thing.Scene);
+    }
 }
