@@ -54,6 +54,8 @@ public sealed class AudioVoice
         set => loop = value;
     }
 
+    // One value that is no number would spoil the whole mix for good, so none gets past here.
+
     /// <summary>A factor, 1 = as recorded.</summary>
     public float Volume
     {
@@ -65,21 +67,21 @@ public sealed class AudioVoice
     public float Pan
     {
         get => pan;
-        set => pan = Math.Clamp(value, -1, 1);
+        set => pan = float.IsNaN(value) ? 0 : Math.Clamp(value, -1, 1);
     }
 
     /// <summary>Speed of playing, which also raises or lowers the tone.</summary>
     public float Pitch
     {
         get => pitch;
-        set => pitch = Math.Clamp(value, 0.01f, 16);
+        set => pitch = float.IsNaN(value) ? 1 : Math.Clamp(value, 0.01f, 16);
     }
 
     /// <summary>Frequencies above this many hertz are dampened.</summary>
     public float CutOff
     {
         get => cutOff;
-        set => cutOff = Math.Max(value, 20);
+        set => cutOff = value > 20 ? value : 20;
     }
 
     public AudioGroup Group

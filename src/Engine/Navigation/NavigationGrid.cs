@@ -57,6 +57,16 @@ internal sealed class NavigationGrid
     public (int Column, int Row) cellOf(GroundPoint point) =>
         ((int)Math.Floor((point.X - origin.X) / CellSize), (int)Math.Floor((point.Y - origin.Y) / CellSize));
 
+    /// <summary>
+    /// Where a search in growing rings begins. From outside it is the nearest cell of the grid: whatever lies some rings
+    /// round that one is at least as far from the point.
+    /// </summary>
+    public (int Column, int Row) nearestCellTo(GroundPoint point)
+    {
+        var (column, row) = cellOf(point);
+        return (Math.Clamp(column, 0, Math.Max(width - 1, 0)), Math.Clamp(row, 0, Math.Max(height - 1, 0)));
+    }
+
     public ReadOnlySpan<int> trianglesAt(GroundPoint point)
     {
         var (column, row) = cellOf(point);

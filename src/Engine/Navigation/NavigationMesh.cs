@@ -55,7 +55,7 @@ public sealed class NavigationMesh
     public NavigationHit findClosestEdge(Vector3 position, int areaMask = NavigationAreas.All)
     {
         var ground = Frame.toGround(position, out var height);
-        var (column, row) = grid.cellOf(ground);
+        var (column, row) = grid.nearestCellTo(ground);
         var best = double.PositiveInfinity;
         var (point, normal, found) = (default(GroundPoint), default(GroundPoint), -1);
         var rings = grid.ringsAround(column, row);
@@ -177,7 +177,7 @@ public sealed class NavigationMesh
     private bool findClosest(GroundPoint position, double radius, int areaMask, out GroundPoint point, out int triangle,
         int[]? islands = null, int island = 0)
     {
-        var (column, row) = grid.cellOf(position);
+        var (column, row) = grid.nearestCellTo(position);
         var best = double.PositiveInfinity;
         (point, triangle) = (default, -1);
         var rings = grid.ringsAround(column, row);

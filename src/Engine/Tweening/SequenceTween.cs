@@ -8,6 +8,9 @@ internal sealed class SequenceTween : TweenState
     private int current;
     private int passes;
 
+    /// <summary>An endless one also ends with the last of its steps' owners: nobody else would end it.</summary>
+    public override bool HasLostOwner => base.HasLostOwner || (Loops <= 0 && steps.Count > 0 && haveStepsLostOwners());
+
     public static SequenceTween take(ReadOnlySpan<Tween> steps)
     {
         var sequence = pool.Count > 0 ? pool.Pop() : new();
@@ -31,6 +34,7 @@ internal sealed class SequenceTween : TweenState
         var left = (float)Math.Min(seconds, time);
         while (true)
         {
+            var before = left;
             for (; current < steps.Count; current++)
             {
                 var beyond = steps[current].advance(left);
@@ -41,8 +45,8 @@ internal sealed class SequenceTween : TweenState
             if (++passes >= Loops && Loops > 0) return left;
             current = 0;
             foreach (var step in steps) step.rewind();
-            // Steps without length must not loop for ever inside one update.
-            if (left <= 0 || !hasLength()) return -1;
+            // Steps that take no time must not loop for ever inside one update.
+            if (left <= 0 || left == before) return -1;
         }
     }
 
@@ -64,10 +68,10 @@ internal sealed class SequenceTween : TweenState
         pool.Push(this);
     }
 
-    private bool hasLength()
+    private bool haveStepsLostOwners()
     {
         foreach (var step in steps)
-            if (step.Duration + step.Delay > 0) return true;
-        return false;
+            if (!step.HasLostOwner) return false;
+        return true;
     }
 }

@@ -40,7 +40,7 @@ internal abstract class TweenState
 
     public Action? Killed { get; set; }
 
-    public bool HasLostOwner => Owner is { IsDestroyed: true };
+    public virtual bool HasLostOwner => Owner is { IsDestroyed: true };
 
     /// <summary>Goes on by some seconds. Returns what is left of them after the end, or a negative number before it.</summary>
     public float advance(float seconds)

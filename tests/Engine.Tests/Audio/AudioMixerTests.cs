@@ -243,4 +243,15 @@ public class AudioMixerTests
         mixer.mix(output);
         return output.Where((_, i) => i % 2 == 0).ToArray();
     }
+
+    [Fact]
+    public void aVoiceAtAnInvalidPlaceDoesNotSilenceTheOthers()
+    {
+        var lost = createVoice(constant(0.1f, 4800));
+        (lost.Volume, lost.Pan, lost.Pitch, lost.CutOff) = (float.NaN, float.NaN, float.NaN, float.NaN);
+        lost.play();
+        mixLeft(4800);
+        createVoice(constant(0.5f, 4800)).play();
+        Assert.Equal(0.5f, mixLeft(2048)[^1], 3);
+    }
 }

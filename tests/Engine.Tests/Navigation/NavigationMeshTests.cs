@@ -66,7 +66,9 @@ public class NavigationMeshTests
         var edge = mesh.findClosestEdge(new Vector3(7, 0, 5));
         assertNear(new Vector3(8.5f, 0, 5), edge.Position);
         assertNear(-Vector3.UnitX, edge.Normal);
-        assertNear(new Vector3(0, 0, 5), mesh.findClosestEdge(new Vector3(-30, 0, 5)).Position);
+        // From far away it must not take for ever.
+        foreach (var x in (float[])[-30, -1e5f])
+            assertNear(new Vector3(0, 0, 5), mesh.findClosestEdge(new Vector3(x, 0, 5)).Position);
     }
 
     [Fact]

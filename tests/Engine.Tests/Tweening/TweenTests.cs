@@ -148,6 +148,21 @@ public class TweenTests : EngineTest
         Assert.Equal((0.5f, "kill"), (value, takeEvents()));
     }
 
+    [Fact(Timeout = 10000)]
+    public async Task anEndlessSequenceEndsWithTheLastOfItsTargets()
+    {
+        var sequence = Tweens.sequence(Transform.moveXTo(1, 0.1f), Transform.moveXTo(0, 0.1f)).withLoops();
+        runFrames(15);
+        Assert.True(sequence.IsPlaying);
+        target.destroy();
+        await Task.Run(() => runFrames(3));
+        Assert.False(sequence.IsPlaying);
+
+        sequence = Tweens.sequence(Tweens.to(() => 0f, _ => throw new InvalidOperationException("fault"), 1, 0.1f)).withLoops();
+        await Task.Run(() => runFrames(3));
+        Assert.NotEmpty(Logged);
+    }
+
     [Fact]
     public void aPathIsWalkedEvenlyThroughAllItsPoints()
     {
