@@ -12,7 +12,10 @@ public static class Scenes
     private static Scene asleep = newSleepingScene();
     private static Scene? building;
 
-    /// <summary>Where new objects go; the scene of the last single load unless set otherwise.</summary>
+    /// <summary>
+    /// Where new objects go: the scene loaded last, unless set otherwise. So what a level makes while a loading screen
+    /// still lies over it does not go with that screen.
+    /// </summary>
     public static Scene Active { get; set; } = permanent;
 
     public static IReadOnlyList<Scene> Loaded => loaded;
@@ -138,17 +141,17 @@ public static class Scenes
                 PictureTextures.startScene();
             }
 
-            construct(operation, build);
+            construct(operation.SceneName, build);
         }
 
         operation.IsDone = true;
     }
 
-    private static void construct(SceneOperation operation, Action build)
+    private static void construct(string name, Action build)
     {
-        var scene = new Scene(operation.SceneName) { IsAsleep = true };
+        var scene = new Scene(name) { IsAsleep = true };
         loaded.Add(scene);
-        if (operation.What == SceneOperation.Kind.LoadSingle) Active = scene;
+        Active = scene;
         building = scene;
         try
         {

@@ -237,6 +237,20 @@ public sealed class LifecycleTests : EngineTest
     }
 
     [Fact]
+    public void whatALevelMakesOutlivesTheScreenThatLayOverIt()
+    {
+        SceneObject made = null!;
+        Scenes.define("screen", () => { });
+        Scenes.define("level", () => probe(new SceneObject("maker"), configure: p => p.InFrame = () => made ??= new("made")));
+        Scenes.load("screen");
+        Scenes.loadAdditive("level");
+        runFrames(2);
+        Scenes.unload("screen");
+        runFrames();
+        Assert.True(made.exists());
+    }
+
+    [Fact]
     public void permanentObjectsOutliveASceneLoad()
     {
         SceneObject keeper = null!, other = null!;
