@@ -65,6 +65,18 @@ public sealed class DeathTests : UnitTest
         Assert.Equal(10, target.Health);
     }
 
+    [Fact]
+    public void aDyingUnitIsReleasedOnce()
+    {
+        kill();
+        target.OnReleaseCallback.add(() => Events.Add("released"));
+        Pool.release(unit.SceneObject);
+        runStep();
+        runStep();
+        Assert.Equal("released", takeEvents());
+        Assert.Empty(Logged);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

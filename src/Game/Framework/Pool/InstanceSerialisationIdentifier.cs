@@ -30,6 +30,8 @@ public sealed class InstanceSerialisationIdentifier : EnhancedBehaviour
     /// </summary>
     internal void prepareForCache()
     {
+        // From now on: what ends with the release, such as a unit's dying state, may ask for one itself.
+        IsPreparingForCache = true;
         for (var i = cacheables.Count - 1; i >= 0; i = Math.Min(i, cacheables.Count) - 1)
         {
             var cacheable = cacheables[i];
