@@ -169,6 +169,18 @@ public sealed class WalkingTests : UnitTest
     }
 
     [Fact]
+    public void aFlightOfNoLengthIsOverAtOnce()
+    {
+        unit.States.getStateInstance<MovingAlongSplinePathState>()
+            .withMotionAttributes(new(0, 2, 5))
+            .withPath(new VectorPath(unit.Position))
+            .executeImmediately();
+        runFrames(3);
+        Assert.Equal(new(0, 0.5f, 0), unit.Position);
+        Assert.IsType<IdleState>(unit.States.CurrentState);
+    }
+
+    [Fact]
     public void aFlightGoesThroughTheEndOfItsPath()
     {
         unit.States.getStateInstance<MovingAlongSplinePathState>()

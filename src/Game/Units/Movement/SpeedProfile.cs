@@ -15,6 +15,7 @@ public readonly struct SpeedProfile
     public SpeedProfile(MotionAttributes limits, float length)
     {
         (entrySpeed, acceleration, highestSpeed) = limits;
+        if (length <= 0) return;
         if (acceleration <= 0 || highestSpeed <= entrySpeed)
         {
             highestSpeed = entrySpeed;
