@@ -10,5 +10,10 @@ public sealed class AudioListener : Component
 
     protected internal override void onEnabled() => current = this;
 
+    protected internal override void onDestroyed()
+    {
+        if (current == this) current = null;
+    }
+
     internal static void reset() => current = null;
 }

@@ -56,7 +56,6 @@ public sealed partial class ParticleSystem
         }
 
         // The few colliders around all particles are found once, not once for each particle.
-        near.Clear();
         ColliderIndex.update();
         ColliderIndex.find(all, Collision.LayerMask, true, false, near);
         if (near.Count == 0) return;
@@ -79,6 +78,8 @@ public sealed partial class ParticleSystem
             if (nearest.Collider is not null)
                 hit(i, nearest.SceneObject, nearest.Point, nearest.Normal, worldSpeed(i), nearest.Collider.Id);
         }
+
+        near.Clear();
     }
 
     private Vector3 wayOf(int i, float seconds)

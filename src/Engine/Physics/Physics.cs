@@ -77,6 +77,12 @@ public static class Physics
         Triggers.reset();
         ColliderIndex.reset();
         Layers.reset();
+        forgetAnswers();
+    }
+
+    /// <summary>What the last answers were made from would keep a whole scene in memory after its end.</summary>
+    internal static void forgetAnswers()
+    {
         candidates.Clear();
         hits.Clear();
         touched.Clear();

@@ -73,10 +73,10 @@ internal static class Triggers
     {
         lastSearch++;
         foreach (var pair in collider.Pairs) pair.partnerOf(collider).LastSearch = lastSearch;
-        candidates.Clear();
         ColliderIndex.find(collider.Proxy.Box, Layers.partnersOf(collider.PlacedLayer), collider.IsTrigger, true, candidates);
         foreach (var other in candidates)
             if (other.LastSearch != lastSearch && other.SceneObject != collider.SceneObject) join(collider, other);
+        candidates.Clear();
     }
 
     private static void testPairs(Collider collider)
@@ -184,7 +184,6 @@ internal static class Triggers
     {
         var life = collider.Life;
         // Handlers may add and remove components.
-        receivers.Clear();
         foreach (var component in collider.SceneObject.ComponentList)
             if (component.Hooks.Trigger) receivers.Add(component);
         for (var i = 0; i < receivers.Count && collider.Life == life; i++)
@@ -201,5 +200,7 @@ internal static class Triggers
                 Log.exception(exception, receiver);
             }
         }
+
+        receivers.Clear();
     }
 }

@@ -178,6 +178,7 @@ public static class Scenes
         scene.IsAsleep = false;
         scene.IsLoaded = false;
         loaded.Remove(scene);
+        Physics.forgetAnswers();
         if (Active == scene) Active = loaded.Count > 0 ? loaded[^1] : permanent;
     }
 

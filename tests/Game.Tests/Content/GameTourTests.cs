@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Redoubt.Content;
 using Redoubt.Engine;
 using Redoubt.Engine.Tests;
@@ -34,6 +35,10 @@ public sealed class GameTourTests : EngineTest
         runFrames(10);
         Assert.Equal(["Level Loading Scene", "Test range"], Scenes.Loaded.Select(scene => scene.Name));
         Assert.Equal((0, 30), (Time.TimeScale, Device.TargetFrameRate));
+        // Meant for a battle: behind the loading screen they do nothing.
+        foreach (var key in (Key[])[Key.Digit4, Key.Space]) Input.keyPressed(key);
+        runFrames();
+        Assert.Equal((0, false), (Time.TimeScale, manager<SceneManager>().IsPaused));
         screen.StartButton.click();
         screen.StartButton.click();
         runUntil(() => manager<SceneManager>().IsStarted);
@@ -57,6 +62,55 @@ public sealed class GameTourTests : EngineTest
         Assert.Empty(Logged);
     }
 
+    [Fact]
+    public void aRestartedBattleIsLikeTheFirstAndLeavesNothingBehind()
+    {
+        var first = fight(() => Scenes.load("Test range"));
+        Assert.Equal(first, fight(static () =>
+        {
+            manager<SceneManager>().fastForwardTime(4);
+            runFrames(100);
+            manager<SceneManager>().restartLevel(0);
+        }));
+
+        var level = findLevel();
+        Scenes.load(SceneLoader.MAIN_MENU_SCENE);
+        runFrames(5);
+        GC.Collect();
+        Assert.False(level.IsAlive, "Something keeps the old battlefield in memory.");
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void whoLeavesWhileTheBattleAppearsSeesItFadeOutForGood()
+    {
+        Scenes.load("Test range");
+        runUntil(() => GlobalManagerRegistry.getManager<SceneManager>() is { IsStarted: true });
+        runFrames(20);
+        var camera = manager<CameraManager>().MainCamera;
+        manager<SceneManager>().loadMainMenu(0);
+        for (var covered = 0f; camera.exists(); runFrames())
+        {
+            Assert.True(camera.Fade.A >= covered);
+            covered = camera.Fade.A;
+        }
+    }
+
+    /// <summary>Twenty seconds of the battle that an action leads to.</summary>
+    private static string fight(Action begin)
+    {
+        new SceneObject("Chance").add<Chance>();
+        var old = GlobalManagerRegistry.getManager<SceneManager>();
+        begin();
+        runUntil(() => GlobalManagerRegistry.getManager<SceneManager>() is { IsStarted: true } now && now != old);
+        runFrames(1000);
+        return Scenes.findFirst<IRunResult>(includeInactive: false)!.describe();
+    }
+
+    // Apart, as the test's own method would keep the level alive.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference findLevel() => new(manager<SceneManager>());
+
     private static T manager<T>() where T : SingletonManager => GlobalManagerRegistry.getManager<T>()!;
 
     private static void runUntil(Func<bool> isReached)
@@ -66,5 +120,11 @@ public sealed class GameTourTests : EngineTest
             Assert.True(frame < 500);
             runFrames();
         }
+    }
+
+    /// <summary>Begins anew when its scene ends, just before the next one is built.</summary>
+    private sealed class Chance : Component
+    {
+        protected override void onDestroyed() => GameRandom.seed(7);
     }
 }

@@ -86,6 +86,16 @@ public sealed class TestRangeTests : EngineTest
         Assert.False(Scenes.findFirst<SelectionMark>(includeInactive: false)!.Disc.Enabled);
     }
 
+    [Fact]
+    public void aShotThatIsOverIsNotSeenOnceMore()
+    {
+        var shot = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(BattleEffects.Tracer, Vector3.Zero);
+        var effect = shot.getComponent<TracerFireEffect>()!;
+        effect.apply(Vector3.Zero, Vector3.UnitX, Scenes.findFirst<Weapon>(includeInactive: false)!);
+        while (!effect.IsInCacheOrIsBeingPreparedForCached) runFrames(1, 0.007f);
+        Assert.All(shot.getComponent<TracerRounds>()!.Rounds, round => Assert.True(round.Points.IsEmpty));
+    }
+
     private void tap(Vector3 place)
     {
         var pixel = camera.worldToScreen(place);

@@ -32,6 +32,9 @@ internal sealed class TrialShell : Projectile
                 doShowHealthBar: true);
         }
 
+        // Else the list would keep a battlefield in memory that was left long ago.
+        Array.Clear(struck);
+
         if (Impact is not null)
         {
             // In front of those that it hits.

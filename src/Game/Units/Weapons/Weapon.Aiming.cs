@@ -41,9 +41,18 @@ public abstract partial class Weapon
         var from = Position;
         var count = Physics.rayCastAll(
             from, position - from, Vector3.Distance(from, position), Layers.mask(GlobalLayers.obstruction), raycastHitResultsTemp);
-        for (var i = 0; i < count; i++)
+        var hits = raycastHitResultsTemp.AsSpan(0, count);
+        var isBlocked = isBlockedByAny(hits, target);
+        // Else they would keep a battlefield in memory that was left long ago.
+        hits.Clear();
+        return isBlocked;
+    }
+
+    private bool isBlockedByAny(ReadOnlySpan<RayHit> hits, AttackableTarget? target)
+    {
+        foreach (var hit in hits)
         {
-            if (raycastHitResultsTemp[i].SceneObject.getComponent<AttackableUnitBlockingObstacle>() is not { } obstacle) return true;
+            if (hit.SceneObject.getComponent<AttackableUnitBlockingObstacle>() is not { } obstacle) return true;
             if (target is not null && obstacle == target.AttackableUnitBlockingObstacle) return false;
             if (isBlockedBy(obstacle)) return true;
         }
