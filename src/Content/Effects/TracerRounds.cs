@@ -33,7 +33,8 @@ internal sealed class TracerRounds : CompRefEnhancedBehaviour
 
     protected override void onAfterFrame()
     {
-        if (Streak.Points.Length < 2) return;
+        // A released shot lives on for a moment, in which the rounds would leave the barrel once more.
+        if (IsInCacheOrIsBeingPreparedForCached || Streak.Points.Length < 2) return;
         var way = (Streak.Points[1] - Streak.Points[0]) / (StreakEnd - StreakStart);
         var start = Streak.Points[0] - way * StreakStart;
         // In its first frame the shot is already seen on its way.

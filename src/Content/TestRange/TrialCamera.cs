@@ -58,6 +58,8 @@ internal sealed class TrialCamera : CompRefEnhancedBehaviour
 
     private void readKeys()
     {
+        // The loading screen still lies over the level, and its clock must not run yet.
+        if (!SceneManager.IsStarted) return;
         if (Input.wasPressed(Key.Escape)) SceneManager.loadMainMenu(0);
         if (GlobalManagerRegistry.getManager<InGameUIManager>() is { IsInGameMenuOpen: true }) return;
         if (Input.wasPressed(Key.Space))

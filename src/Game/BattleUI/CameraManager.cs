@@ -8,6 +8,8 @@ public sealed partial class CameraManager : SingletonManager
     private const float NoiseTime = 0.7f;
 
     private AudioListener? audioListener;
+    private Tween fadeIn;
+    private bool isSceneEnding;
 
     public Camera MainCamera { get; private set; } = null!;
 
@@ -44,15 +46,19 @@ public sealed partial class CameraManager : SingletonManager
             .onComplete(onComplete);
     }
 
+    /// <summary>Does nothing once the scene fades out: a player may leave while a battle still appears.</summary>
     public void fadeSceneIn(float delay)
     {
+        if (isSceneEnding) return;
         MainCamera.Fade = StartColour;
-        fade(0, delay);
+        fadeIn = fade(0, delay);
     }
 
     /// <summary>The picture stays covered: another scene follows.</summary>
     public void fadeSceneOut(float delay, Action? onComplete = null)
     {
+        isSceneEnding = true;
+        fadeIn.kill();
         MainCamera.Fade = StartColour.withAlpha(0);
         fade(1, delay).onComplete(onComplete);
     }
