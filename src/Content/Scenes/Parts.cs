@@ -24,12 +24,13 @@ internal static class Parts
         manager.FadeDelay = 0;
     });
 
-    /// <summary>Covers the rectangle without distorting the picture; what is too much lies outside.</summary>
+    /// <summary>Covers the screen without distorting the picture; what is too much lies outside.</summary>
     public static Image addPicture(this SceneObject parent, Sprite sprite)
     {
         var image = parent.addBox(sprite.Name, 0, 0, 0, 0).add<Image>(image => image.Sprite = sprite);
         image.Rectangle.pin(new(0.5f), Vector2.Zero, image.NativeSize);
         image.SceneObject.add<ResizeToHorizontallyFillScreenWithImage>();
+        image.SceneObject.add<ScreenFiller>();
         return image;
     }
 

@@ -2,7 +2,10 @@ using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>Gives an image the width of the screen, without distorting it; what lies on it keeps its own size.</summary>
+/// <summary>
+/// Gives an image the width of the screen, or more where it would else leave room above and below, without distorting it.
+/// What lies on it keeps its own size.
+/// </summary>
 public sealed class ResizeToHorizontallyFillScreenWithImage : InjectableEnhancedBehaviour
 {
     [InjectComponent] private Image image = null!;
@@ -11,7 +14,7 @@ public sealed class ResizeToHorizontallyFillScreenWithImage : InjectableEnhanced
     {
         if (image.Canvas is not { } canvas) return;
         image.useNativeSize();
-        var factor = canvas.Rectangle.Width / image.Rectangle.Width;
-        image.Rectangle.Size *= factor;
+        var factors = canvas.Rectangle.Size / image.Rectangle.Size;
+        image.Rectangle.Size *= MathF.Max(factors.X, factors.Y);
     }
 }
