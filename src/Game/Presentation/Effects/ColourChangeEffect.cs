@@ -52,7 +52,13 @@ public sealed class ColourChangeEffect : Effect
     {
         tween.kill();
         // The group may have been released first, which takes the material back.
-        if (group.exists() && group.isBeingUsed(colouredRenderer!)) group.requestStopUsingInstanceMaterial(colouredRenderer!);
+        if (group.exists() && group.isBeingUsed(colouredRenderer!))
+        {
+            // Others may go on using it.
+            colourChanger.undo(group.getSharedMaterial(colouredRenderer!)!);
+            group.requestStopUsingInstanceMaterial(colouredRenderer!);
+        }
+
         group = null;
     }
 }
