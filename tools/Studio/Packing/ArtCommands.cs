@@ -18,7 +18,8 @@ public static class ArtCommands
         var all = arguments.Contains("--all");
         string folder = Path.Combine(Project.Assets, "art"), index = Path.Combine(Project.Root, "src/Content/Art");
         Directory.CreateDirectory(folder);
-        foreach (var set in choose(arguments))
+        var sets = choose(arguments);
+        foreach (var set in sets)
         {
             var fingerprint = SetBaker.fingerprint(set);
             if (!all && AtlasWriter.isCurrent(Path.Combine(folder, set.Name + ".atlas"), fingerprint)) continue;
@@ -34,7 +35,7 @@ public static class ArtCommands
             var size = Directory.GetFiles(folder, set.Name + ".*").Sum(file => new FileInfo(file).Length);
             Console.WriteLine($"{set.Name}: {watch.Elapsed.TotalSeconds:0} s, {size / 1024} KB, {writer.GraphicsMemory / 1048576f:0.0} MB of graphics memory");
         }
-        return 0;
+        return sets.Length > 0 ? 0 : 1;
     }
 
     /// <summary>Each clip as strips of frames: four facings for moving ones, all facings for still ones.</summary>
@@ -44,7 +45,8 @@ public static class ArtCommands
         var still = arguments.Contains("--still");
         float zoom = still ? 3 : arguments.Contains("--big") ? 2 : 1;
         var clips = arguments.Where(argument => !argument.StartsWith("--")).Skip(1).ToArray();
-        foreach (var set in choose(arguments.Take(1).ToArray()))
+        var sets = choose(arguments.Take(1).ToArray());
+        foreach (var set in sets)
         {
             var rows = new List<(string Title, BakedFrame[] Frames)>();
             foreach (var clip in set.Clips)
@@ -66,7 +68,7 @@ public static class ArtCommands
             contactSheet(rows).savePng(path);
             Console.WriteLine(path);
         }
-        return 0;
+        return sets.Length > 0 ? 0 : 1;
     }
 
     /// <summary>A quick look at a part of a battlefield: its middle in units on the screen, and its size.</summary>
@@ -139,11 +141,13 @@ public static class ArtCommands
         return new(large, small.Pivot * larger, pixelsPerUnit);
     }
 
-    private static IEnumerable<ArtSet> choose(string[] arguments)
+    private static ArtSet[] choose(string[] arguments)
     {
         var names = arguments.Where(argument => !argument.StartsWith("--")).ToArray();
-        var chosen = Catalogue.All.Where(set => names.Length == 0
-            || names.Any(name => set.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase)));
-        return chosen.ToArray();
+        ArtSet[] chosen = [.. Catalogue.All.Where(set => names.Length == 0
+            || names.Any(name => set.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase)))];
+        if (chosen.Length == 0)
+            Console.Error.WriteLine($"No art is named {string.Join(", ", names)}. There is: {string.Join(", ", Catalogue.All.Select(set => set.Name))}");
+        return chosen;
     }
 }

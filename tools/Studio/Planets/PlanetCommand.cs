@@ -19,6 +19,12 @@ public static class PlanetCommand
 
     public static int run(string[] names)
     {
+        if (names.FirstOrDefault(name => !pictures.Any(picture => picture.Name == name)) is { } unknown)
+        {
+            Console.Error.WriteLine($"No world is named {unknown}. There are: {string.Join(", ", pictures.Select(picture => picture.Name))}");
+            return 1;
+        }
+
         foreach (var picture in pictures)
         {
             if (names.Length > 0 && !names.Contains(picture.Name)) continue;
