@@ -36,4 +36,12 @@ public sealed class SimpleAnimationController : EnhancedBehaviour
         onAnimationCompleteCallback = null;
         onComplete?.Invoke();
     }
+
+    /// <summary>Else a play that the release cuts short would block all later ones.</summary>
+    public override void onRelease()
+    {
+        base.onRelease();
+        isPlaying = false;
+        onAnimationCompleteCallback = null;
+    }
 }
