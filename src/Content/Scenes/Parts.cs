@@ -36,7 +36,8 @@ internal static class Parts
 
     public static Button withSound(this Button button, AudioClip clip)
     {
-        var source = button.SceneObject.add<AudioSource>(source => source.Clip = clip);
+        var source = button.SceneObject.add<AudioSource>(source =>
+            (source.Clip, source.Group) = (clip, AudioManager.AudioMixerSettings.UIAudioMixerGroup));
         button.Clicked += () => source.play();
         return button;
     }

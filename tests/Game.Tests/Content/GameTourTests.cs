@@ -35,6 +35,7 @@ public sealed class GameTourTests : EngineTest
         runFrames(10);
         Assert.Equal(["Level Loading Scene", "Test range"], Scenes.Loaded.Select(scene => scene.Name));
         Assert.Equal((0, 30), (Time.TimeScale, Device.TargetFrameRate));
+        Assert.Null(Scenes.findFirst<SfxAudioClipPlayer>(includeInactive: false));
         // Meant for a battle: behind the loading screen they do nothing.
         foreach (var key in (Key[])[Key.Digit4, Key.Space]) Input.keyPressed(key);
         runFrames();

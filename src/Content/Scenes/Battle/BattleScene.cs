@@ -30,8 +30,9 @@ internal static class BattleScene
         managers.add<SceneVfxManager>();
         managers.add<InGameMusicManager>(music => music.Music = Sounds.BattleMusic);
         managers.add<InGameUIManager>(BattleInterface.build);
-        managers.addChild("Wind", wind =>
+        var wind = managers.addChild("Wind", wind =>
         {
+            wind.Active = false;
             wind.add<SfxAudioSourceController>(sound => sound.SpatialBlend = 0);
             wind.add<SfxAudioClipPlayer>(player => (player.audioClip, player.loop) = (Sounds.Wind, true));
         });
@@ -44,6 +45,8 @@ internal static class BattleScene
         {
             manager.MissionIdentifier = level.MissionIdentifier;
             manager.LightDirection = light.Transform;
+            // Not behind the loading screen.
+            manager.OnLevelStartCallback += () => wind.Active = true;
         });
     }
 
