@@ -79,7 +79,8 @@ internal sealed class TrialCamera : CompRefEnhancedBehaviour
         {
             if (wantedSize == 0) wantedSize = camera.OrthographicSize;
             var notches = Input.Wheel * 10;
-            wantedSize = Math.Clamp(wantedSize * MathF.Pow(ZoomPerNotch, -notches), SmallestHeight / 2, LargestSize);
+            // In a window that is extremely wide the largest size is below the smallest.
+            wantedSize = MathF.Min(MathF.Max(wantedSize * MathF.Pow(ZoomPerNotch, -notches), SmallestHeight / 2), LargestSize);
             zoomedAt = pointer;
         }
 
