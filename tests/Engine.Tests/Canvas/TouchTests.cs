@@ -163,6 +163,14 @@ public class TouchTests : CanvasTest
         Input.touchMoved(2, new(900, 900));
         runFrames();
         Assert.Equal(before + 40, view.Offset.Y, 0.001f);
+
+        // Let go in motion it glides, until somebody asks for a place.
+        Input.touchEnded(1, new(500, 190));
+        runFrames(2);
+        Assert.True(view.Offset.Y > before + 41);
+        view.Position = new(0, 0.5f);
+        runFrames();
+        Assert.Equal(0.5f, view.Position.Y, 0.001f);
     }
 
     [Fact]

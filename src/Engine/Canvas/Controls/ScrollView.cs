@@ -36,7 +36,11 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler
             var from = Offset;
             return new(room.X > 0 ? from.X / room.X : 0, room.Y > 0 ? 1 - from.Y / room.Y : 1);
         }
-        set => Offset = new Vector2(value.X, 1 - value.Y) * Room;
+        set
+        {
+            velocity = Vector2.Zero;
+            Offset = new Vector2(value.X, 1 - value.Y) * Room;
+        }
     }
 
     /// <summary>How far the content has been pushed left and up, in its own units.</summary>
