@@ -22,6 +22,10 @@ public sealed class AudioClipTests : EngineTest
         Assert.Equal(channels, clip.Channels);
         clip.load();
         Assert.InRange(findError(samples, clip.Samples!), 0, 0.05);
+        clip.unload();
+        Assert.Null(clip.Samples);
+        clip.load();
+        Assert.InRange(findError(samples, clip.Samples!), 0, 0.05);
         Assert.Equal("value", new OpusFile(File.ReadAllBytes(Path.Combine(folder, "sound.opus"))).readComment("KEY"));
     }
 

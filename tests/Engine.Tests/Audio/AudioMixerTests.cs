@@ -20,6 +20,13 @@ public class AudioMixerTests
         Assert.Equal(0.5f, left[4000], 3);
         Assert.False(voice.IsPlaying);
         Assert.Equal(0, voice.Position);
+
+        voice.play(0.05f);
+        Assert.True(voice.IsPlaying);
+        voice.pause();
+        mixLeft(9600);
+        voice.resume();
+        Assert.Equal(2400, Array.FindIndex(mixLeft(9600), value => value != 0));
     }
 
     [Fact]

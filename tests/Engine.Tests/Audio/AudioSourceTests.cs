@@ -27,6 +27,11 @@ public sealed class AudioSourceTests : EngineTest
         Assert.InRange(right, 0.25f, 0.36f);
         Assert.InRange(left, 0.01f, 0.1f);
 
+        ear.Active = false;
+        runFrames();
+        Assert.Equal(0.5f, mix().Left, 3);
+        ear.Active = true;
+
         source.SpatialBlend = 0;
         runFrames();
         Assert.Equal(0.5f, mix().Left, 3);

@@ -34,6 +34,18 @@ public sealed class RoutineTests : EngineTest
     }
 
     [Fact]
+    public void theFramesEndComesOnceAFrameAndAfterEverythingElse()
+    {
+        owner.startRoutine(say("a", Wait.FrameEnd, Wait.FrameEnd, null));
+        owner.startRoutine(say("b", [null]));
+        takeEvents();
+        runFrames();
+        Assert.Equal("b1 a1", takeEvents());
+        runFrames();
+        Assert.Equal("a2", takeEvents());
+    }
+
+    [Fact]
     public void scaledWaitsStandStillInAPauseAndRealOnesDoNot()
     {
         Time.TimeScale = 0;

@@ -12,6 +12,17 @@ public class TweenTests : EngineTest
 
     private Transform Transform => target.Transform;
 
+    private sealed class Starter : Component
+    {
+        public Action? Start;
+
+        protected internal override void onFrame()
+        {
+            Start?.Invoke();
+            Start = null;
+        }
+    }
+
     [Fact]
     public void startsFromWhereTheValueIsWhenTheDelayIsOver()
     {
@@ -22,6 +33,16 @@ public class TweenTests : EngineTest
         Assert.Equal(4 + 6 * 0.1f, value, 3);
         runFrames(5, 0.2f);
         Assert.Equal(10, value);
+    }
+
+    [Fact]
+    public void theFrameThatStartsItDoesNotCount()
+    {
+        target.add<Starter>().Start = () => to(1, 0.5f);
+        runFrames(1, 0.1f);
+        Assert.Equal(0, value);
+        runFrames(1, 0.1f);
+        Assert.Equal(0.2f, value, 3);
     }
 
     [Fact]
@@ -140,6 +161,10 @@ public class TweenTests : EngineTest
         Assert.Equal("", takeEvents());
         runFrames(2, 0.1f);
         Assert.Equal((0, "complete"), (value, takeEvents()));
+
+        withCallbacks(Tweens.sequence(to(1, 1), to(3, 1))).complete();
+        Assert.Equal((3, "complete"), (value, takeEvents()));
+        value = 0;
 
         sequence = withCallbacks(Tweens.sequence(to(1, 0.1f), to(0, 0.1f)));
         runFrames(3, 0.05f);
