@@ -8,7 +8,6 @@ internal static class RoutineScheduler
     private static readonly List<Routine> frameEndWaits = [];
     private static int step = 1;
     private static int earliestStep = 1;
-    private static bool isFrameEnding;
 
     public static int Step => step;
 
@@ -61,12 +60,7 @@ internal static class RoutineScheduler
         step++;
     }
 
-    public static void runFrameEndWaits()
-    {
-        isFrameEnding = true;
-        run(frameEndWaits, static routine => Time.FrameCount >= routine.DueFrame);
-        isFrameEnding = false;
-    }
+    public static void runFrameEndWaits() => run(frameEndWaits, static _ => true);
 
     public static void reset()
     {
@@ -74,7 +68,6 @@ internal static class RoutineScheduler
         stepWaits.Clear();
         frameEndWaits.Clear();
         step = earliestStep = 1;
-        isFrameEnding = false;
     }
 
     private static bool isOver(Routine routine) => routine.Current switch
@@ -147,7 +140,6 @@ internal static class RoutineScheduler
                 stepWaits.Add(routine);
                 return;
             case FrameEndWait:
-                if (!isFrameEnding) routine.DueFrame = Time.FrameCount;
                 frameEndWaits.Add(routine);
                 return;
             case SecondsWait seconds:
