@@ -76,6 +76,19 @@ public class ParticleTests : EngineTest
     }
 
     [Fact]
+    public void whoeverDiesInBetweenTheOthersKeepTheirOrder()
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            system.StartLifetime = i is 0 or 2 or 3 or 6 ? 0.1f : 5;
+            system.emitAt(new(i, 0, 0));
+        }
+
+        runFrames(10);
+        Assert.Equal([1, 4, 5, 7], Enumerable.Range(0, system.ParticleCount).Select(i => system.worldPosition(i).X));
+    }
+
+    [Fact]
     public void theSameSeedGivesTheSameParticles()
     {
         (system.Seed, system.StartSpeed, system.Shape) = (7, ParticleValue.between(1, 5), new(ParticleShapeKind.Sphere));
