@@ -79,6 +79,21 @@ public sealed class DamageTests : UnitTest
     }
 
     [Fact]
+    public void particlesAreBlockedUntilTheLastAttackerStops()
+    {
+        var blocker = Template.define($"Tests/{Guid.NewGuid()}", root => root.add<SphereCollider>());
+        target.weaponParticleCollisionDesc = new() { ParticleColliderTemplate = blocker };
+        target.startBlockingWeaponParticles();
+        target.startBlockingWeaponParticles();
+        target.stopBlockingWeaponParticles();
+        var collider = Assert.Single(unit.SceneObject.Children);
+        target.stopBlockingWeaponParticles();
+        Assert.Empty(unit.SceneObject.Children);
+        runStep();
+        Assert.False(collider.Active);
+    }
+
+    [Fact]
     public void whatIsOutOfPlayTellsItsAttackersOnce()
     {
         target.registerOnTargetCanNoLongerBeAttackedCallback(_ => Events.Add("lost"));

@@ -89,6 +89,12 @@ public sealed class DeathTests : UnitTest
         Assert.True(target.IsPreparingForCache);
         runStep();
         Assert.True(effect.IsDestroyed);
+
+        // The next death is an ordinary one.
+        runStep();
+        Assert.Same(unit, load());
+        kill();
+        Assert.True(unit.UnitAnimationManager!.IsDying);
     }
 
     [Fact]

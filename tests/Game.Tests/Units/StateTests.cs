@@ -182,6 +182,29 @@ public sealed class StateTests : UnitTest
         Assert.Same(special, states.getStateInstance<OtherProbeState>());
     }
 
+    [Fact]
+    public void aStateHasForgottenItsLastJob()
+    {
+        var idle = states.getStateInstance<IdleState>().withExitDelay(1);
+        idle.executeImmediately();
+        var move = states.getStateInstance<MovingToPositionState>().withPosition(new(1, 0, 0)).withReleaseOnReachDestination();
+        move.usingTween().withAverageSpeed(1).executeImmediately();
+        Assert.NotSame(idle, states.getStateInstance<IdleState>());
+        Assert.Same(idle, states.getStateInstance<IdleState>());
+        Assert.Equal(0, idle.ExitDelay);
+        runFrames(10);
+        states.abortCurrentStateAndDispatchNext();
+        var place = unit.Position;
+        runFrames(100);
+        Assert.Equal(place, unit.Position);
+
+        Assert.Same(move, states.getStateInstance<MovingToPositionState>());
+        move.withPosition(new(1, 0, 0)).withAverageSpeed(10).executeImmediately();
+        runFrames(100);
+        Assert.IsType<IdleState>(states.CurrentState);
+        Assert.False(unit.IsInCacheOrIsBeingPreparedForCached);
+    }
+
     private ProbeState probe(string name)
     {
         var state = states.getStateInstance<ProbeState>();

@@ -36,6 +36,17 @@ public sealed class TargetingTests : UnitTest
     }
 
     [Fact]
+    public void anAttackOnACrowdedTargetEndsAsItBegins()
+    {
+        var enemy = createEnemy("a", new(9, 0, 0));
+        enemy.maxNumberOfAttackers = 1;
+        enemy.onAttackStart(turret, doShowHealthBar: false);
+        gun.getAttackingState(turret.States).withTargetToAttack(enemy).executeImmediately();
+        Assert.False(turret.IsAttacking);
+        Assert.Equal(1, enemy.NumberOfAttackers);
+    }
+
+    [Fact]
     public void aTargetBehindAnObstructionIsLeftAloneUntilItShows()
     {
         var wall = createWall(new(1.5f, 0, 0));
@@ -211,11 +222,14 @@ public sealed class TargetingTests : UnitTest
         reused.suppressOffensiveCapabilities(playDisabledAudio: false);
         reused.AttackableLayerMask = SecondaryLayer.None;
         reused.getBestInRangeTargetAsync(reused.CurrentPrimaryWeapon, _ => Events.Add("late"));
+        // Without time no step comes that would report how all leave its range.
+        Time.TimeScale = 0;
         Pool.release(reused.SceneObject);
-        runStep();
         Assert.Same(reused, Pool.loadInstance(template, new Vector3(100, 0, 0)).getComponent<TestTurret>());
+        Assert.Empty(reused.TargetsInRange);
         Assert.True(reused is { IsWeaponsFree: true, NumberOfCurrentOffensiveSuppressionRequests: 0, IsObstructionInRange: false });
         Assert.True(reused.canIAttackLayer((int)SecondaryLayer.EnemyGroundUnit));
+        Time.TimeScale = 1;
         runStep();
         Assert.Empty(reused.TargetsInRange);
         Assert.DoesNotContain("late", takeEvents());
