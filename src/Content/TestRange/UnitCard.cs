@@ -78,8 +78,13 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
 
         if (shown.AttackableTarget is { } owner) health.set($"{owner.Health:0} / {owner.FullHealthValue:0}");
         else health.set("–");
-        var current = shown.UnitPrimaryStateManager?.CurrentState?.GetType();
-        state.set(current is null ? "–" : stateNames.GetValueOrDefault(current, "Standing"));
+        var current = shown.UnitPrimaryStateManager?.CurrentState;
+        state.set(current switch
+        {
+            null => "–",
+            BitingState { IsWaiting: true } => "Waiting",
+            _ => stateNames.GetValueOrDefault(current.GetType(), "Standing"),
+        });
         target.set((shown as OffensiveUnit)?.CurrentPrimaryTarget?.SceneObject.Name ?? "–");
     }
 

@@ -14,6 +14,7 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
 
     private readonly RotationSpriteAnimations moving = new(walk);
     private readonly RotationSpriteAnimations standing = new(walk, frames: 1);
+    private readonly RotationSpriteAnimations hovering = new(walk);
     private readonly RotationSpriteAnimations attacking = new(attack, AnimatorStateTags.Attacking);
     private readonly RotationSpriteAnimations dying = new(death, AnimatorStateTags.Dying);
 
@@ -31,7 +32,7 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
         body.ShadowRenderer!.Transform.LocalPosition = BattleGround.at(default, -Altitude);
         body.MovingAnimations = moving;
         body.DrawnSpeed = WalkingSpeed;
-        body.IdleAnimations = standing;
+        body.IdleAnimations = Altitude > 0 ? hovering : standing;
         body.AttackingAnimations = attacking;
         body.DyingAnimations = dying;
         enemy.add<EnemyAudioSourceController>();

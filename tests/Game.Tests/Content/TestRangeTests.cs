@@ -96,6 +96,38 @@ public sealed class TestRangeTests : EngineTest
         Assert.All(shot.getComponent<TracerRounds>()!.Rounds, round => Assert.True(round.Points.IsEmpty));
     }
 
+    [Fact]
+    public void whoFindsNoPlaceAtABuildingWaitsForOne()
+    {
+        var stream = Scenes.findFirst<EnemyStream>(includeInactive: false)!;
+        (stream.Enabled, stream.MostAlive) = (false, 0);
+        var units = new List<Unit>();
+        Scenes.findAll(units, includeInactive: false);
+        foreach (var unit in units) if (unit is TrialTower or TrialEnemy) unit.SceneObject.destroy();
+        var centre = Scenes.findFirst<TrialCommandCentre>(includeInactive: false)!.Position;
+        var pool = GlobalManagerRegistry.getManager<ResourceManager>()!;
+        var rippers = new List<TrialEnemy>();
+        for (var i = 0; i < 7; i++)
+        {
+            var start = centre + BattleGround.at(new(0.5f * i - 1.5f, -5));
+            var ripper = pool.loadInstance(TrialUnits.Ripper, start).getComponent<TrialEnemy>()!;
+            ripper.SceneObject.add<PathFollowData>();
+            ripper.moveAlongPathFromSpawnPoint(new VectorPath([start, centre]));
+            rippers.Add(ripper);
+        }
+
+        runFrames(60 * 8);
+        Assert.Equal(2, rippers.Count(isWaiting));
+
+        var first = rippers.First(ripper => !isWaiting(ripper));
+        first.AttackableTarget!.applyDamage(10000, null, applyCreditsIfKilled: false, doShowHealthBar: false);
+        runFrames(60 * 4);
+        Assert.Equal(1, rippers.Count(isWaiting));
+        Assert.Equal(5, rippers.Count(ripper => ripper.UnitPrimaryStateManager!.CurrentState is BitingState { IsWaiting: false }));
+
+        static bool isWaiting(TrialEnemy enemy) => enemy.UnitPrimaryStateManager!.CurrentState is BitingState { IsWaiting: true };
+    }
+
     private void tap(Vector3 place)
     {
         var pixel = camera.worldToScreen(place);

@@ -2,15 +2,21 @@ using Redoubt.Engine;
 
 namespace Redoubt.Content;
 
+/// <summary>Attacks its target, or waits behind others until there is a place at it.</summary>
 internal sealed class BitingState : AttackingTargetState<TrialBite>
 {
+    private const float SecondsBetweenLooks = 0.3f;
+
     private readonly Action<AttackableTarget> onTargetLostAction;
     private AttackableTarget? attacked;
     private float biteStart;
     private bool hasStruck;
+    private float nextLook;
 
     public BitingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager) =>
         onTargetLostAction = onPrimaryTargetCanNoLongerBeAttacked;
+
+    public bool IsWaiting { get; private set; }
 
     public override void onStateEnter()
     {
@@ -18,9 +24,16 @@ internal sealed class BitingState : AttackingTargetState<TrialBite>
         if (UnitStateManager.CurrentState != this) return;
         attacked = TargetToAttack!;
         attacked.registerOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
-        attacked.onAttackStart(Unit!, doShowHealthBar: true);
         Unit!.Velocity = default;
         Unit.CurrentAngleAroundYAxis = Unit.getAngleOfLookPositionAroundYAxis(attacked.Position);
+        IsWaiting = Unit is TrialEnemy { IsOutOfReach: true };
+        if (IsWaiting)
+        {
+            (UnitAnimationManager as EnemySpriteAnimationManager)?.showIdle();
+            return;
+        }
+
+        attacked.onAttackStart(Unit, doShowHealthBar: true);
         UnitAnimationManager?.Attacking = true;
         beginBite();
     }
@@ -28,6 +41,7 @@ internal sealed class BitingState : AttackingTargetState<TrialBite>
     public override bool managedUpdate()
     {
         if (!base.managedUpdate()) return false;
+        if (IsWaiting) return !tryMoveUp();
         var elapsed = TimeManager.TimeSinceLevelLoaded - biteStart;
         if (!hasStruck && elapsed >= Weapon.BlowAt)
         {
@@ -47,11 +61,20 @@ internal sealed class BitingState : AttackingTargetState<TrialBite>
         UnitAnimationManager?.InflictingDamage = false;
         UnitAnimationManager?.Attacking = false;
         attacked?.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
-        if (!HasTargetGenerationChanged) attacked?.onAttackEnd(2);
+        if (!HasTargetGenerationChanged && !IsWaiting) attacked?.onAttackEnd(2);
         attacked = null;
     }
 
     protected override void lookForNewTarget() => endStateSuccessfuly();
+
+    private bool tryMoveUp()
+    {
+        if (TimeManager.TimeSinceLevelLoaded < nextLook) return false;
+        nextLook = TimeManager.TimeSinceLevelLoaded + SecondsBetweenLooks;
+        if (!((TrialEnemy)Unit!).tryMoveUp(attacked!)) return false;
+        endStateSuccessfuly();
+        return true;
+    }
 
     private void beginBite()
     {

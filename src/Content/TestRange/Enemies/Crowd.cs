@@ -5,11 +5,17 @@ namespace Redoubt.Content;
 /// <summary>Who stands where around a building, so that attackers don't stand in each other.</summary>
 internal sealed class Crowd
 {
-    private const float Elbowroom = 0.4f;
+    private const float Elbowroom = 0.6f;
 
     private readonly List<(Unit Unit, int Generation, Vector3 Place)> members = [];
 
-    public void claim(Unit unit, Vector3 place) => members.Add((unit, unit.Generation, place));
+    /// <summary>Gives up the unit's last place.</summary>
+    public void claim(Unit unit, Vector3 place)
+    {
+        for (var i = members.Count - 1; i >= 0; i--)
+            if (members[i].Unit == unit) members.RemoveAt(i);
+        members.Add((unit, unit.Generation, place));
+    }
 
     public bool isTaken(Vector3 place)
     {

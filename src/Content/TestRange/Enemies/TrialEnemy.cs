@@ -7,9 +7,12 @@ namespace Redoubt.Content;
 internal sealed class TrialEnemy : DynamicOffensiveUnit
 {
     private const float ColumnWidth = 0.72f;
-    private const float WingSpan = 1.2f;
+    private const float WingSpan = 0.95f;
     private const float RowDepth = 0.9f;
     private const int MostRows = 4;
+
+    private Formation formation;
+    private int row;
 
     public TrialEnemy()
     {
@@ -25,6 +28,21 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
 
     /// <summary>Only for those who fly.</summary>
     public bool AttacksFromRight { get; set; }
+
+    /// <summary>Others stand between it and its target.</summary>
+    public bool IsOutOfReach => row > 0 && !IsPrimaryWeaponRanged;
+
+    /// <summary>Goes on to a place in front when one has become free, and attacks from there. False while there is none.</summary>
+    public bool tryMoveUp(AttackableTarget target)
+    {
+        if (tryClaimPlace(target) is not { } place) return false;
+        UnitPrimaryStateManager!.getStateInstance<MovingToAttackPositionState>()
+            .withTargetToAttack(target)
+            .withPosition(place + getOffsetFromPath())
+            .withAverageSpeed(Speed)
+            .executeNext();
+        return true;
+    }
 
     public override void moveAlongPathFromSpawnPoint(IPath path) => moveAlongPathImmediately(path);
 
@@ -86,43 +104,57 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
         if (Flies)
         {
             var side = SceneManager.BaseRightVector * (AttacksFromRight ? 1 : -1);
-            return claimPlace(target, target.Position + side * 2.1f, side, SceneManager.BaseForwardVector, 3, WingSpan);
+            var middle = target.Position + side * 2.1f - SceneManager.BaseForwardVector * 1.05f;
+            return claimPlace(target, new(middle, side, SceneManager.BaseForwardVector, 3, WingSpan));
         }
 
         var distance = 1.45f + LengthForPassingObstructions / 2;
-        return claimPlace(target, target.Position - SceneManager.BaseForwardVector * distance,
-            -SceneManager.BaseForwardVector, SceneManager.BaseRightVector, 5);
+        return claimPlace(target, new(target.Position - SceneManager.BaseForwardVector * distance,
+            -SceneManager.BaseForwardVector, SceneManager.BaseRightVector, 5, ColumnWidth));
     }
 
     private Vector3 getPlaceAtWall(AttackableTarget wall, Vector3 stop)
     {
         var direction = wall.DynamicUnitBlockingObstacle!.BlockingDirectionTransform!;
         var front = wall.Position + direction.Forward * Vector3.Dot(stop - wall.Position, direction.Forward);
-        return claimPlace(wall, front, direction.Forward, direction.Right, 3);
+        return claimPlace(wall, new(front, direction.Forward, direction.Right, 3, ColumnWidth));
     }
 
-    /// <summary>Takes the free place of the first row that is nearest to the unit, or one behind it when the row is full.</summary>
-    private Vector3 claimPlace(AttackableTarget target, Vector3 front, Vector3 back, Vector3 right, int columns,
-        float columnWidth = ColumnWidth)
+    private Vector3 claimPlace(AttackableTarget target, Formation places)
+    {
+        (formation, row) = (places, MostRows);
+        return tryClaimPlace(target) ?? places.at(0, MostRows) + places.Right * ((places.Columns - 1) / 2f * places.ColumnWidth);
+    }
+
+    /// <summary>Takes the free place that is nearest to the unit, in the first row that has one and is better than its own.</summary>
+    private Vector3? tryClaimPlace(AttackableTarget target)
     {
         var crowd = ((TrialBuildingTarget)target).Crowd;
-        for (var row = 0; row < MostRows; row++)
+        for (var nearer = 0; nearer < row; nearer++)
         {
             Vector3? best = null;
-            for (var column = 0; column < columns; column++)
+            for (var column = 0; column < formation.Columns; column++)
             {
-                var place = front + right * ((column - (columns - 1) / 2f) * columnWidth) + back * (row * RowDepth);
+                var place = formation.at(column, nearer);
                 if (!crowd.isTaken(place)
                     && !(Vector3.DistanceSquared(place, PositionOnPath) > Vector3.DistanceSquared(best ?? place, PositionOnPath)))
                     best = place;
             }
 
             if (best is not { } free) continue;
+            row = nearer;
             crowd.claim(this, free);
             return free;
         }
 
-        return front + back * (MostRows * RowDepth);
+        return null;
+    }
+
+    /// <summary>Rows of places, the first one within reach of the target.</summary>
+    private readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 Right, int Columns, float ColumnWidth)
+    {
+        public Vector3 at(int column, int row) =>
+            Front + Right * ((column - (Columns - 1) / 2f) * ColumnWidth) + Back * (row * RowDepth);
     }
 }
 

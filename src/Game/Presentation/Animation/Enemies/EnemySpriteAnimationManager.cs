@@ -75,6 +75,8 @@ public class EnemySpriteAnimationManager : UnitSingleSpriteAnimationManager
     /// <summary>Else the unit shows its authored picture until it first does something.</summary>
     protected virtual bool InitialiseWithIdleAnimation => true;
 
+    public void showIdle() => playRotationAnimations(IdleAnimations);
+
     public override void onRelease()
     {
         base.onRelease();
