@@ -9,7 +9,7 @@ public static partial class Art
     {
         private static readonly SpriteAtlas atlas = SpriteAtlas.openAsset("art/Ripper");
 
-        /// <summary>16 facings, 12 frames at 20 a second, looping.</summary>
+        /// <summary>32 facings, 10 frames at 17 a second, looping.</summary>
         public static readonly SpriteSheet Walk = atlas.sheet("Walk");
 
         /// <summary>16 facings, 8 frames at 14 a second, looping.</summary>

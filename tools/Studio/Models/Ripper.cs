@@ -17,7 +17,7 @@ public static class Ripper
         PixelsPerUnit = 120,
         Clips =
         [
-            new() { Name = "Walk", Frames = 12, FramesPerSecond = 20, Loops = true, Build = (facing, time) => build(facing, new() { walk = time }) },
+            new() { Name = "Walk", Facings = 32, Frames = 10, FramesPerSecond = 17, Loops = true, Build = (facing, time) => build(facing, new() { walk = time }) },
             new() { Name = "Attack", Frames = 8, FramesPerSecond = 14, Loops = true, Build = (facing, time) => build(facing, new() { attack = time }) },
             new() { Name = "Death", Frames = 8, FramesPerSecond = 14, Facings = 8, Build = (facing, time) => build(facing, new() { death = begun(time) }) },
         ],

@@ -20,7 +20,7 @@ public static class Spitter
         Points = { ["Mouth"] = new(0, 0.44f, 0.50f) },
         Clips =
         [
-            new() { Name = "Walk", Frames = 10, FramesPerSecond = 14, Loops = true, Build = (facing, time) => build(facing, new() { walk = time }) },
+            new() { Name = "Walk", Facings = 32, Frames = 9, FramesPerSecond = 13, Loops = true, Build = (facing, time) => build(facing, new() { walk = time }) },
             new() { Name = "Attack", Frames = 9, FramesPerSecond = 14, Build = (facing, time) => build(facing, new() { attack = time }) },
             new() { Name = "Death", Frames = 9, FramesPerSecond = 14, Facings = 8, Build = (facing, time) => build(facing, new() { death = begun(time) }) },
         ],
