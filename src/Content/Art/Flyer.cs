@@ -13,6 +13,9 @@ public static partial class Art
         /// <summary>16 facings, 10 frames at 15 a second, looping.</summary>
         public static readonly SpriteSheet Fly = atlas.sheet("Fly");
 
+        /// <summary>8 facings, 12 frames at 12 a second.</summary>
+        public static readonly SpriteSheet Attack = atlas.sheet("Attack");
+
         /// <summary>8 facings, 10 frames at 15 a second.</summary>
         public static readonly SpriteSheet Death = atlas.sheet("Death");
 

@@ -35,6 +35,7 @@ internal static partial class TrialUnits
                 weapon.damageByArmourClass = everywhere(values.Damage);
                 weapon.fireAudioClips = values.BiteSounds;
                 (weapon.Spit, weapon.Mouth, weapon.SecondsPerBite) = (values.Spit, values.Mouth, values.SecondsPerBite);
+                weapon.BlowAt = values.BlowAt;
             });
         });
     });
@@ -145,6 +146,8 @@ internal static partial class TrialUnits
         public Vector3 Mouth { get; init; } = new(0, 0.3f, 0.4f);
 
         public float SecondsPerBite { get; init; } = 0.6f;
+
+        public float BlowAt { get; init; } = 0.35f;
     }
 
     private sealed record TowerValues

@@ -57,8 +57,11 @@ internal static partial class TrialUnits
         Health = 190,
         Speed = 1.05f,
         Length = 0.8f,
-        Damage = 8,
+        Damage = 14,
         BiteSounds = Sounds.BiteHit,
+        Mouth = new(0, 0, 0.75f),
+        SecondsPerBite = 1.05f,
+        BlowAt = 0.58f,
     });
 
     public static readonly Template MachineGun = defineTower("Machine gun", new()

@@ -6,7 +6,7 @@ public static class UnitLooks
     public static EnemyLook Ripper => field ??= new(Art.Ripper.Walk, Art.Ripper.Attack, Art.Ripper.Death)
     {
         DeathCries = Sounds.AlienDeathSmall,
-        WalkingSpeed = 0.75f,
+        WalkingSpeed = 0.765f,
     };
 
     public static EnemyLook Spitter => field ??= new(Art.Spitter.Walk, Art.Spitter.Attack, Art.Spitter.Death)
@@ -14,7 +14,7 @@ public static class UnitLooks
         DeathCries = Sounds.AlienDeathLarge,
     };
 
-    public static EnemyLook Flyer => field ??= new(Art.Flyer.Fly, Art.Flyer.Fly, Art.Flyer.Death)
+    public static EnemyLook Flyer => field ??= new(Art.Flyer.Fly, Art.Flyer.Attack, Art.Flyer.Death)
     {
         DeathCries = Sounds.FlyerScreech,
         Altitude = Art.Flyer.Altitude.Y,

@@ -28,28 +28,37 @@ public static class Flyer
             },
             new()
             {
+                Name = "Attack", Frames = 12, FramesPerSecond = 12, Facings = 8, Height = Altitude,
+                Build = (facing, time) => build(facing, time * 2, 0, attack: time),
+                Cast = (facing, time) => build(facing, time * 2, 0, 0.3f, time),
+            },
+            new()
+            {
                 Name = "Death", Frames = 10, FramesPerSecond = 15, Facings = 8, Height = Altitude,
                 Build = (facing, time) => build(facing, 0.1f, begun(time)),
             },
         ],
     };
 
-    private static Model build(float facing, float beat, float death, float swing = 1)
+    private static Model build(float facing, float beat, float death, float swing = 1, float attack = 0)
     {
         var m = new Model(facing);
         float fall = death * death, fold = step(death, 0, 0.6f), rest = step(death, 0.8f, 1);
         var dead = death > 0.7f;
         // The wings push it up while they go down.
         var height = Altitude + 0.05f * wave(beat + 0.30f) - fall * (Altitude - 0.10f);
-        m.at(0, height, 0, 55 * death, -10 * MathF.Sin(death * MathF.PI), 150 * step(death, 0.05f, 0.95f), () =>
+        // It rises and draws back, then swoops and stings past its head.
+        float draw = step(attack, 0, 0.4f) * (1 - step(attack, 0.42f, 0.6f)), sting = step(attack, 0.4f, 0.58f) * (1 - step(attack, 0.68f, 1));
+        height += 0.13f * draw - 0.16f * sting;
+        m.at(0, height, 0.42f * sting - 0.16f * draw, 55 * death, 28 * draw - 14 * sting - 10 * MathF.Sin(death * MathF.PI), 150 * step(death, 0.05f, 0.95f), () =>
         {
-            body(m, dead, wave(beat + 0.1f));
+            body(m, dead, wave(beat + 0.1f), draw, sting);
             m.both(side => wing(m, beat, swing, fold, side * 0.3f * death, rest));
         });
         return m;
     }
 
-    private static void body(Model m, bool dead, float sway)
+    private static void body(Model m, bool dead, float sway, float draw, float sting)
     {
         Material flesh = dead ? FleshDead : Flesh, dark = dead ? FleshDead : FleshDark;
         m.blend(0.05f, () =>
@@ -58,8 +67,7 @@ public static class Flyer
             m.ball(flesh, 0, 0.005f, 0.26f, 0.068f, 0.058f, 0.10f);
             m.ball(dark, 0, -0.02f, -0.12f, 0.078f, 0.068f, 0.14f);
         });
-        m.horn(dark, v(0, -0.02f, -0.20f), v(0, -0.05f + 0.03f * sway, -0.44f), v(0, 0.10f + 0.05f * sway, -0.62f), 0.055f, 0.016f, 6);
-        m.horn(Bone, v(0, 0.09f + 0.05f * sway, -0.61f), v(0, 0.17f + 0.05f * sway, -0.65f), v(0, 0.20f + 0.05f * sway, -0.76f), 0.030f, segments: 3);
+        tail(m, dark, sway, draw, sting);
         m.plate(Shell, 0, 0.005f, 0.15f, 0.105f, 0.095f, 0.115f, -14);
         m.plate(Shell, 0, 0.00f, 0.03f, 0.105f, 0.095f, 0.115f, -16);
         m.plate(Shell, 0, -0.02f, -0.09f, 0.09f, 0.085f, 0.11f, -18);
@@ -73,6 +81,24 @@ public static class Flyer
             m.horn(Shell, v(0.05f, 0.03f, 0.24f), v(0.12f, 0.07f, 0.20f), v(0.13f, 0.10f, 0.10f), 0.022f, segments: 3);
             m.ball(dead ? FleshDead : Toxic, 0.085f, -0.005f, -0.02f, 0.016f, 0.02f, 0.05f);
         });
+    }
+
+    /// <summary>It trails in flight, curls up over the back before a sting, and shoots out over the head.</summary>
+    private static void tail(Model m, Material flesh, float sway, float draw, float sting)
+    {
+        var lift = 0.05f * sway;
+        Vector3 bend = v(0, -0.05f + 0.6f * lift, -0.44f), end = v(0, 0.10f + lift, -0.62f);
+        Vector3 barb = v(0, 0.08f + lift, -0.04f), tip = v(0, 0.10f + lift, -0.14f);
+        void towards(float part, Vector3 newBend, Vector3 newEnd, Vector3 newBarb, Vector3 newTip)
+        {
+            (bend, end) = (Vector3.Lerp(bend, newBend, part), Vector3.Lerp(end, newEnd, part));
+            (barb, tip) = (Vector3.Lerp(barb, newBarb, part), Vector3.Lerp(tip, newTip, part));
+        }
+
+        towards(draw, v(0, 0.16f, -0.52f), v(0, 0.44f, -0.30f), v(0, 0.06f, 0.06f), v(0, 0.05f, 0.17f));
+        towards(sting, v(0, 0.55f, -0.16f), v(0, 0.26f, 0.46f), v(0, -0.05f, 0.07f), v(0, -0.16f, 0.14f));
+        m.horn(flesh, v(0, -0.02f, -0.20f), bend, end, 0.055f, 0.018f, 7);
+        m.horn(Bone, end, end + barb, end + tip, 0.034f, segments: 3);
     }
 
     /// <summary>The outer half follows the inner one a little late, so the skin bends with every beat.</summary>
