@@ -12,6 +12,9 @@ public static partial class Art
         /// <summary>30 frames at 30 a second.</summary>
         public static readonly SpriteSheet Explosion = atlas.sheet("Explosion");
 
+        /// <summary>30 frames at 30 a second.</summary>
+        public static readonly SpriteSheet ExplosionHigh = atlas.sheet("ExplosionHigh");
+
         /// <summary>20 frames at 20 a second.</summary>
         public static readonly SpriteSheet Flame = atlas.sheet("Flame");
 

@@ -53,7 +53,9 @@ public static partial class ParticleLooks
             (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Chips), ParticleFrames.Random);
         });
         blast.addFireball("Side fireballs", size, 5, 0.75f, 0.5f, 0.9f);
-        blast.addFireball("Fireball", size * 1.75f, 1, 1.15f, 0, 0);
+        var fireball = blast.addFireball("Fireball", size * 1.75f, 1, 1.15f, 0, 0);
+        fireball.SceneObject.add<FireballVariation>(variation =>
+            variation.Choices = [frames(Art.Effects.Explosion), frames(Art.Effects.ExplosionHigh)]);
         blast.addSparks((int)(26 * size), size * 6);
     });
 
@@ -135,7 +137,7 @@ public static partial class ParticleLooks
         });
     });
 
-    private static void addFireball(this SceneObject parent, string name, float size, int count, float seconds, float speed,
+    private static ParticleSystem addFireball(this SceneObject parent, string name, float size, int count, float seconds, float speed,
         float spread) =>
         parent.addParticles(name, (system, renderer) =>
         {

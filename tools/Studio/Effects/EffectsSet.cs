@@ -16,6 +16,7 @@ public static class EffectsSet
         Clips =
         [
             clip("Explosion", 30, 30, (frame, _) => new Cloud(place => explosion(place, frame / 29f), 9).paint(208, soot)),
+            clip("ExplosionHigh", 30, 30, (frame, _) => new Cloud(place => highExplosion(place, frame / 29f), 10).paint(208, soot)),
             clip("Flame", 20, 20, (frame, _) => new Cloud(place => flame(place, frame / 19f), 6).paint(128, soot)),
             clip("Smoke", 6, 12, (frame, _) => new Cloud(place => smoke(place, frame), 5).paint(144, whiteSmoke)),
             clip("Flash", 4, 24, (frame, _) => Shapes.flash(128, frame)),
@@ -46,20 +47,20 @@ public static class EffectsSet
     /// <summary>
     /// A burst with tongues in a few directions: white inside, then orange behind a torn shell of rolling soot, then smoke alone.
     /// </summary>
-    private static Matter explosion(Vector3 p, float t)
+    private static Matter explosion(Vector3 p, float t, Vector3 variant = default)
     {
         var grown = 1 - MathF.Pow(1 - t, 7);
         p.Y -= t * t * 0.14f;
         var distance = p.Length();
         var outward = p / Math.Max(distance, 0.04f);
         // Some directions are thrown farther than others, most of all in the beginning.
-        var thrown = Noise.layered(outward * 2.3f + new Vector3(4, 1, 8), 2) - 0.5f;
+        var thrown = Noise.layered(outward * 2.3f + new Vector3(4, 1, 8) + variant, 2) - 0.5f;
         var radius = (0.30f + 0.40f * grown) * (1 + Math.Clamp(thrown * (1.5f - 0.7f * t), -0.3f, 0.25f));
         if (distance > radius * 1.3f) return default;
         var relative = distance / radius;
         var rolling = p / (0.30f + 0.40f * grown) - outward * (t * 0.5f);
-        var puff = Fire.puffs(rolling * 1.7f + new Vector3(3, 11, 7 + t * 0.4f), 3);
-        var billow = Noise.layered(rolling * 2.6f + new Vector3(1, 5 - t * 1.5f, 9), 4);
+        var puff = Fire.puffs(rolling * 1.7f + new Vector3(3, 11, 7 + t * 0.4f) + variant, 3);
+        var billow = Noise.layered(rolling * 2.6f + new Vector3(1, 5 - t * 1.5f, 9) + variant, 4);
         var depth = 0.50f + 0.38f * puff + 0.55f * (billow - 0.4f) - relative;
         var density = Noise.smooth(0, 0.16f, depth);
         if (density <= 0) return default;
@@ -71,6 +72,14 @@ public static class EffectsSet
         heat *= 0.45f + 0.55f * Noise.smooth(0, 0.4f, depth);
         // Where it is hot, gas is thin, so that the core shines through gaps in the shell.
         return new(density * (1 - 0.5f * Noise.smooth(0.7f, 1.3f, heat)), heat);
+    }
+
+    /// <summary>Another fire, thrown upward: narrower at its foot than at its head.</summary>
+    private static Matter highExplosion(Vector3 p, float t)
+    {
+        var risen = 1 - MathF.Pow(1 - t, 4);
+        var width = Noise.lerp(1, Noise.lerp(0.72f, 1.08f, Noise.smooth(-0.75f, 0.3f, p.Y)), risen);
+        return explosion(new(p.X / width, (p.Y - 0.08f * risen) * Noise.lerp(1, 0.86f, risen), p.Z / width), t, new(31, 17, 53));
     }
 
     /// <summary>One lick of a flame over its life: small and bright, then large and orange with a cooler rim, then torn.</summary>
