@@ -40,6 +40,12 @@ public static partial class Art
         public static readonly SpriteSheet Bones = atlas.sheet("Bones");
 
         /// <summary>4 facings, one frame.</summary>
+        public static readonly SpriteSheet Ribs = atlas.sheet("Ribs");
+
+        /// <summary>4 facings, one frame.</summary>
+        public static readonly SpriteSheet Skull = atlas.sheet("Skull");
+
+        /// <summary>4 facings, one frame.</summary>
         public static readonly SpriteSheet Growth = atlas.sheet("Growth");
 
         /// <summary>4 facings, one frame.</summary>

@@ -55,7 +55,7 @@ public sealed class GroundPlan
         public float Radius => Kind switch
         {
             PropKind.LandingPad => 1.05f,
-            PropKind.Wreck or PropKind.Bones or PropKind.Cables => 0.6f,
+            PropKind.Wreck or PropKind.Bones or PropKind.Ribs or PropKind.Cables => 0.6f,
             PropKind.Lamp or PropKind.Antenna => 0.2f,
             _ => 0.35f,
         };

@@ -52,34 +52,47 @@ public static class GroundPlans
         Props =
         [
             // The nest that the enemies come from.
-            new(PropKind.Growth, -21.7f, -2.7f, 20), new(PropKind.Eggs, -20.4f, -3.1f, 90),
-            new(PropKind.Growth, -22.3f, -5.9f, 180), new(PropKind.Eggs, -21.3f, -6.4f), new(PropKind.Growth, -18.4f, -5.5f, 270),
-            new(PropKind.Bones, -17.6f, -6.9f, 90), new(PropKind.Eggs, -17.9f, -0.3f, 180), new(PropKind.Growth, -17.4f, 2.3f),
-            new(PropKind.Bones, -14.4f, 1.6f, 180), new(PropKind.Growth, -15.2f, -3.6f, 90),
-            new(PropKind.Bones, -11.2f, 9.9f, 270), new(PropKind.Growth, -7.2f, -4.2f, 180),
-            // Beside the towers.
-            new(PropKind.Crates, -12.3f, -1.4f, 90), new(PropKind.Barrels, -12.4f, 3, 180),
-            new(PropKind.Sandbags, -14.1f, 3.1f, 225), new(PropKind.Lamp, -10.4f, 5, 180), new(PropKind.Crates, -8.4f, 4.4f),
-            new(PropKind.Sandbags, -8, 1.9f, 90), new(PropKind.Barrels, -10.3f, 0.8f), new(PropKind.Cables, -9.3f, 3.4f, 90),
-            new(PropKind.Crates, -2.2f, 3.1f, 180), new(PropKind.Lamp, -4.3f, 2.5f, 90), new(PropKind.Barrels, -3, -3.5f, 90),
-            new(PropKind.Sandbags, -5.1f, -2.3f, 270), new(PropKind.Lamp, -4.4f, -5.5f, 180),
-            new(PropKind.Crates, -2.2f, -6.6f, 90), new(PropKind.Barrels, -0.3f, -4.6f, 270),
-            new(PropKind.Sandbags, 1.1f, -3.7f, 90), new(PropKind.Antenna, -2.6f, -1.5f, 180), new(PropKind.Crates, 5.2f, -4.2f),
-            new(PropKind.Lamp, 6, -2.5f, 180), new(PropKind.Barrels, 5.4f, 3.1f), new(PropKind.Sandbags, 3, 3.9f, 270),
-            new(PropKind.Crates, 8.1f, 5.2f, 270), new(PropKind.Sandbags, 7.1f, 7, 0), new(PropKind.Lamp, 7.1f, 1.9f, 180),
-            new(PropKind.Barrels, 7.9f, 0), new(PropKind.Crates, 13, -2.8f, 180), new(PropKind.Lamp, 12.2f, -1.1f, 180),
-            new(PropKind.Barrels, 15.1f, -8.7f),
-            // Between the bends.
-            new(PropKind.Wreck, -11.7f, -3, 135), new(PropKind.Wreck, -0.6f, 5.2f, 225), new(PropKind.Wreck, 8, -2.5f, 90),
-            new(PropKind.Bones, -10.5f, -10.6f, 90), new(PropKind.Barrier, 3.9f, -5.4f, 90), new(PropKind.Barrier, 1.1f, -5, 90),
-            new(PropKind.Bones, 0.2f, 8.4f), new(PropKind.Wreck, 12.6f, -10.4f, 45),
-            // The base.
-            new(PropKind.LandingPad, 18.2f, 5.2f), new(PropKind.Crates, 19.8f, 4.7f, 90), new(PropKind.Barrels, 16.7f, 4.6f),
-            new(PropKind.Antenna, 15.3f, 1.6f, 180), new(PropKind.Cables, 15.4f, 0.6f, 90), new(PropKind.Crates, 15.4f, -0.6f),
-            new(PropKind.Lamp, 16.3f, -0.9f, 180), new(PropKind.Lamp, 18.9f, -0.9f, 180), new(PropKind.Barrels, 20, -0.8f, 90),
-            new(PropKind.Barrier, 18.9f, -1.9f, 90), new(PropKind.Barrier, 16.2f, -2, 90), new(PropKind.Sandbags, 18.9f, -4, 135),
-            new(PropKind.Barrier, 18.2f, -5.2f, 135), new(PropKind.Wreck, 20.6f, -5.4f, 315),
-            new(PropKind.Antenna, 20.8f, 1.4f, 90),
+            new(PropKind.Growth, -21.9f, -6.3f, 180), new(PropKind.Eggs, -21.1f, -6.9f), new(PropKind.Eggs, -22.3f, -7.1f, 90),
+            new(PropKind.Growth, -20.6f, -7.8f, 20), new(PropKind.Eggs, -19.7f, -7.1f, 180),
+            new(PropKind.Skull, -19.2f, -6.1f, 140), new(PropKind.Growth, -18.7f, -7.4f, 270),
+            new(PropKind.Eggs, -21.4f, -2.9f, 90), new(PropKind.Growth, -22.2f, -2.5f, 20),
+            // Where they have fed.
+            new(PropKind.Ribs, -18.1f, 1.6f, 200), new(PropKind.Growth, -17.6f, 2.9f), new(PropKind.Skull, -18.5f, 3.2f, 90),
+            new(PropKind.Bones, -14.4f, 1.6f, 180),
+            // A convoy that didn't get through.
+            new(PropKind.Wreck, -12.5f, -8.9f, 90), new(PropKind.Wreck, -10.8f, -9.3f, 135),
+            new(PropKind.Wreck, -9.2f, -10.5f, 90), new(PropKind.Crates, -11.6f, -10.2f, 90),
+            new(PropKind.Barrels, -10.3f, -10.5f, 180), new(PropKind.Crates, -12.9f, -10),
+            new(PropKind.Barrier, -8.3f, -11.6f, 45), new(PropKind.Skull, -13.8f, -10.2f, 90),
+            // The forward supply dump.
+            new(PropKind.Crates, -1.5f, 3.3f), new(PropKind.Crates, -0.8f, 3.9f, 90), new(PropKind.Crates, -0.6f, 3, 180),
+            new(PropKind.Barrels, -1.4f, 4.3f, 90), new(PropKind.Barrels, -0.1f, 3.4f), new(PropKind.Lamp, -1.9f, 3.8f, 90),
+            new(PropKind.Sandbags, -1, 5), new(PropKind.Sandbags, -0.9f, 2.2f, 180), new(PropKind.Wreck, -2.7f, 5, 225),
+            // A listening post inside the upper bend.
+            new(PropKind.Antenna, 8.9f, 4.3f, 180), new(PropKind.Cables, 8.3f, 3.4f, 90), new(PropKind.Crates, 9.4f, 3.7f, 270),
+            new(PropKind.Barrels, 8.5f, 5.1f), new(PropKind.Sandbags, 9.7f, 4.8f, 45), new(PropKind.Lamp, 7.7f, 4.4f, 180),
+            new(PropKind.Sandbags, 3, 3.9f, 270), new(PropKind.Sandbags, 7.1f, 7),
+            // Those who watched over the road at its middle.
+            new(PropKind.Barrier, 3.9f, -5.4f, 90), new(PropKind.Barrier, 1.1f, -5, 90),
+            new(PropKind.Sandbags, 1.1f, -3.7f, 90), new(PropKind.Lamp, 0.4f, -4.5f, 180), new(PropKind.Crates, -0.4f, -4.6f),
+            new(PropKind.Barrels, -1, -4.2f, 270),
+            // The left battery.
+            new(PropKind.Crates, -12.3f, 2.7f, 90), new(PropKind.Barrels, -11.8f, 3.3f, 180),
+            new(PropKind.Cables, -11.3f, 4.3f, 90), new(PropKind.Lamp, -10.4f, 5, 180),
+            new(PropKind.Sandbags, -14.1f, 3.1f, 225), new(PropKind.Sandbags, -8, 1.9f, 90),
+            // Single things.
+            new(PropKind.Wreck, -11.7f, -3, 135), new(PropKind.Sandbags, -5.1f, -2.3f, 270),
+            new(PropKind.Antenna, -2.6f, -1.5f, 180), new(PropKind.Bones, -11.2f, 9.9f, 270), new(PropKind.Ribs, 0.2f, 8.5f),
+            new(PropKind.Skull, -0.9f, 9.6f, 180), new(PropKind.Lamp, 6, -2.5f, 180), new(PropKind.Barrels, 5.5f, -4),
+            new(PropKind.Wreck, 12.6f, -10.4f, 45), new(PropKind.Lamp, 12.2f, -1.1f, 180), new(PropKind.Bones, 9, -8.1f, 90),
+            // The base, its stores beside the landing pad.
+            new(PropKind.LandingPad, 18.2f, 5.2f), new(PropKind.Crates, 19.7f, 5.5f, 90), new(PropKind.Crates, 19.9f, 4.8f),
+            new(PropKind.Barrels, 19.6f, 4.2f), new(PropKind.Lamp, 16.8f, 4.4f, 180), new(PropKind.Antenna, 15.3f, 1.6f, 180),
+            new(PropKind.Cables, 15.4f, 0.6f, 90), new(PropKind.Crates, 15.3f, -0.5f), new(PropKind.Lamp, 16.3f, -0.9f, 180),
+            new(PropKind.Lamp, 18.9f, -0.9f, 180), new(PropKind.Barrels, 20, -0.8f, 90),
+            new(PropKind.Barrier, 18.9f, -1.9f, 90), new(PropKind.Barrier, 16.2f, -2, 90),
+            new(PropKind.Sandbags, 18.9f, -4, 135), new(PropKind.Barrier, 18.2f, -5.2f, 135),
+            new(PropKind.Wreck, 20.6f, -5.4f, 315), new(PropKind.Antenna, 20.8f, 1.4f, 90),
         ],
         Craters = [new(-11, -8.6f, 0.7f), new(-0.2f, 10.6f, 0.5f), new(7, -4.4f, 0.6f), new(18.4f, -8.4f, 0.5f), new(-19.6f, -7.2f, 0.4f), new(5, 11.4f, 0.4f)],
     };

@@ -32,6 +32,8 @@ internal static class PropLooks
         PropKind.Cables => Art.Props.Cables,
         PropKind.LandingPad => Art.Props.LandingPad,
         PropKind.Bones => Art.Props.Bones,
+        PropKind.Ribs => Art.Props.Ribs,
+        PropKind.Skull => Art.Props.Skull,
         PropKind.Growth => Art.Props.Growth,
         PropKind.Eggs => Art.Props.Eggs,
         _ => throw new ArgumentOutOfRangeException(nameof(kind)),

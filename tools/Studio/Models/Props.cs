@@ -37,6 +37,8 @@ public static class Props
             PropKind.Cables => cables,
             PropKind.LandingPad => landingPad,
             PropKind.Bones => bones,
+            PropKind.Ribs => ribs,
+            PropKind.Skull => skull,
             PropKind.Growth => growth,
             _ => eggs,
         };
@@ -194,17 +196,52 @@ public static class Props
                 m.horn(OldBone, v(0.02f, 0.07f, z), v(0.30f * size, 0.46f * size, z - 0.02f), v(0.28f * size, 0.01f, z - 0.08f), 0.034f, 0.012f, 6);
             });
         }
-        m.at(0.04f, 0.10f, 0.52f, 16, 8, 0, () =>
+        m.at(0.04f, 0.10f, 0.52f, 16, 8, 0, () => hornedHead(m));
+    }
+
+    private static void hornedHead(Model m, float size = 1)
+    {
+        void ball(Material material, float x, float y, float z, float rx, float ry, float rz, Join join = Join.Add) =>
+            m.ball(material, x * size, y * size, z * size, rx * size, ry * size, rz * size, join);
+        m.blend(0.04f, () =>
         {
-            m.blend(0.04f, () =>
-            {
-                m.ball(OldBone, 0, 0.02f, 0, 0.13f, 0.10f, 0.16f);
-                m.ball(OldBone, 0, -0.02f, 0.15f, 0.075f, 0.055f, 0.11f);
-                m.ball(Black, 0.065f, 0.06f, 0.09f, 0.036f, join: Join.Cut);
-                m.ball(Black, -0.065f, 0.06f, 0.09f, 0.036f, join: Join.Cut);
-            });
-            m.both(_ => m.horn(OldBone, v(0.10f, 0.05f, -0.04f), v(0.24f, 0.12f, -0.04f), v(0.26f, 0.20f, 0.12f), 0.036f, segments: 4));
+            ball(OldBone, 0, 0.02f, 0, 0.13f, 0.10f, 0.16f);
+            ball(OldBone, 0, -0.02f, 0.15f, 0.075f, 0.055f, 0.11f);
+            ball(Black, 0.065f, 0.06f, 0.09f, 0.036f, 0.036f, 0.036f, Join.Cut);
+            ball(Black, -0.065f, 0.06f, 0.09f, 0.036f, 0.036f, 0.036f, Join.Cut);
         });
+        m.both(_ => m.horn(OldBone, v(0.10f, 0.05f, -0.04f) * size, v(0.24f, 0.12f, -0.04f) * size, v(0.26f, 0.20f, 0.12f) * size,
+            0.036f * size, segments: 4));
+    }
+
+    /// <summary>One that lay down on its side: the ribs of one flank stand like a fence around a bent spine.</summary>
+    private static void ribs(Model m)
+    {
+        var last = v(-0.20f, 0.05f, 0.62f);
+        for (var i = 0; i < 9; i++)
+        {
+            float along = i / 8f, bend = MathF.Sin(along * MathF.PI);
+            var next = v(-0.24f + 0.26f * bend, 0.05f - 0.03f * along, 0.56f - 1.25f * along);
+            m.limb(OldBone, last, next, 0.05f - 0.026f * along, 0.048f - 0.026f * along);
+            m.ball(OldBone, next.X, next.Y + 0.02f, next.Z, 0.055f - 0.03f * along);
+            last = next;
+            if (i is 0 or > 6) continue;
+            var size = 0.55f + 0.45f * bend;
+            // Two have broken off and lie where they fell.
+            if (i is 2 or 5) m.horn(OldBone, next + v(0.16f, -0.03f, 0), next + v(0.30f, 0, 0.10f), next + v(0.48f, -0.03f, 0.03f), 0.03f, 0.012f, 4);
+            else m.horn(OldBone, next, next + v(0.10f, 0.50f * size, -0.03f), next + v(0.44f * size, 0.40f * size, -0.08f), 0.036f, 0.012f, 6);
+        }
+
+        m.horn(OldBone, v(-0.34f, 0.03f, 0.20f), v(-0.48f, 0.05f, 0.06f), v(-0.46f, 0.02f, -0.20f), 0.032f, 0.022f, 4);
+    }
+
+    /// <summary>A head as large as a barrel, sunk in on one side, with what is left of the neck.</summary>
+    private static void skull(Model m)
+    {
+        m.at(0, 0.13f, 0.05f, 0, -4, 14, () => hornedHead(m, 1.6f));
+        m.ball(OldBone, 0.06f, 0.03f, -0.36f, 0.075f, 0.06f, 0.05f);
+        m.ball(OldBone, 0.13f, 0.02f, -0.50f, 0.065f, 0.05f, 0.045f);
+        m.horn(OldBone, v(-0.42f, 0.02f, 0.28f), v(-0.52f, 0.05f, 0.08f), v(-0.46f, 0.02f, -0.16f), 0.034f, 0.02f, 4);
     }
 
     /// <summary>Roots that creep over the ground, with thorns and a bladder. Dull, so that nobody takes them for an enemy.</summary>
