@@ -22,12 +22,15 @@ internal static class TrialField
     private static readonly NavigationAgent walker = new(0, "Walker", 0.1f);
 
     /// <summary>What stands on the plan's building sites, by their indices.</summary>
-    private static readonly int[] machineGuns = [1, 2, 4, 6, 7, 10, 13, 14, 17, 19, 20];
+    private static readonly int[] machineGuns = [1, 2, 4, 6, 11, 13, 14, 17, 19, 20];
     private static readonly int[] artilleries = [3, 8, 12];
-    private static readonly int[] emptyPlatforms = [0, 5, 9, 11, 15, 16];
+    private static readonly int[] emptyPlatforms = [0, 5, 7, 9, 10, 15, 16];
 
     /// <summary>The walls in use, by their indices in the plan.</summary>
-    private static readonly int[] walls = [1, 3];
+    private static readonly int[] walls = [2, 3];
+
+    /// <summary>Two of three walkers take the long road, which else would be quiet at its end.</summary>
+    private static readonly int[] roads = [0, 0, 1];
 
     public static void build()
     {
@@ -46,7 +49,7 @@ internal static class TrialField
         battle.add<TrialCamera>(camera => (camera.FieldSize, camera.StartPlace) = (plan.PictureSize, new(-6, -0.5f)));
         battle.add<BattleScore>();
         battle.add<EnemyStream>(stream => (stream.Paths, stream.Roads, stream.AirPaths, stream.Kinds) =
-            (getLanes(plan), plan.Paths.Length, getAirPaths(),
+            (getLanes(plan), roads.Length, getAirPaths(),
                 [(TrialUnits.Ripper, 5), (TrialUnits.Spitter, 2), (TrialUnits.Flyer, 2)]));
     }
 
@@ -151,9 +154,9 @@ internal static class TrialField
         var ways = new List<VectorPath>();
         foreach (var aside in lanes)
         {
-            foreach (var road in plan.Paths)
+            foreach (var road in roads)
             {
-                var points = SmoothPath.through(road, 1);
+                var points = SmoothPath.through(plan.Paths[road], 1);
                 ways.Add(new([.. points.Select((point, i) =>
                 {
                     var way = Vector2.Normalize(points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)]);
