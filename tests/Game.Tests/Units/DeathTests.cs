@@ -103,10 +103,10 @@ public sealed class DeathTests : UnitTest
         var effect = createDeathEffect(isBeforeDeath: true);
         kill(effect);
         Pool.release(unit.SceneObject);
-        effect.getComponent<ProbeEffect>()!.onEffectComplete();
         runStep();
         runStep();
         Assert.Same(unit, load());
+        effect.getComponent<ProbeEffect>()!.onEffectComplete();
         Assert.True(target.CanBeAttacked);
         Assert.IsType<IdleState>(unit.States.CurrentState);
     }

@@ -36,7 +36,7 @@ public sealed class TargetingTests : UnitTest
     }
 
     [Fact]
-    public void anAttackOnACrowdedTargetEndsAsItBegins()
+    public void anAttackOnACrowdedOrLostTargetEndsAsItBegins()
     {
         var enemy = createEnemy("a", new(9, 0, 0));
         enemy.maxNumberOfAttackers = 1;
@@ -44,6 +44,11 @@ public sealed class TargetingTests : UnitTest
         gun.getAttackingState(turret.States).withTargetToAttack(enemy).executeImmediately();
         Assert.False(turret.IsAttacking);
         Assert.Equal(1, enemy.NumberOfAttackers);
+
+        var lost = createEnemy("b", new(9, 0, 0));
+        lost.forceCannotBeAttacked();
+        gun.getAttackingState(turret.States).withTargetToAttack(lost).executeImmediately();
+        Assert.False(turret.IsAttacking);
     }
 
     [Fact]
