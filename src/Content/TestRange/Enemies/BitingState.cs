@@ -25,8 +25,9 @@ internal sealed class BitingState : AttackingTargetState<TrialBite>
         attacked = TargetToAttack!;
         attacked.registerOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
         Unit!.Velocity = default;
-        Unit.CurrentAngleAroundYAxis = Unit.getAngleOfLookPositionAroundYAxis(attacked.Position);
-        IsWaiting = Unit is TrialEnemy { IsOutOfReach: true };
+        var enemy = (TrialEnemy)Unit;
+        enemy.CurrentAngleAroundYAxis = enemy.getAngleToAttack(attacked);
+        IsWaiting = enemy.IsOutOfReach;
         if (IsWaiting)
         {
             (UnitAnimationManager as EnemySpriteAnimationManager)?.showIdle();

@@ -7,6 +7,7 @@ namespace Redoubt.Content;
 internal sealed class TrialEnemy : DynamicOffensiveUnit
 {
     private const float ColumnWidth = 0.72f;
+    private const float ColumnWidthAtWall = 0.62f;
     private const float WingSpan = 0.95f;
     private const float RowDepth = 0.9f;
     private const int MostRows = 4;
@@ -31,6 +32,11 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
 
     /// <summary>Others stand between it and its target.</summary>
     public bool IsOutOfReach => row > 0 && !IsPrimaryWeaponRanged;
+
+    /// <summary>Who claws at a building looks straight at its front, wherever it stands there.</summary>
+    public float getAngleToAttack(AttackableTarget target) => Flies || IsPrimaryWeaponRanged
+        ? getAngleOfLookPositionAroundYAxis(target.Position)
+        : getAngleOfLookVectorAroundYAxis(-formation.Back);
 
     /// <summary>Goes on to a place in front when one has become free, and attacks from there. False while there is none.</summary>
     public bool tryMoveUp(AttackableTarget target)
@@ -117,7 +123,7 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
     {
         var direction = wall.DynamicUnitBlockingObstacle!.BlockingDirectionTransform!;
         var front = wall.Position + direction.Forward * Vector3.Dot(stop - wall.Position, direction.Forward);
-        return claimPlace(wall, new(front, direction.Forward, direction.Right, 3, ColumnWidth));
+        return claimPlace(wall, new(front, direction.Forward, direction.Right, 3, ColumnWidthAtWall));
     }
 
     private Vector3 claimPlace(AttackableTarget target, Formation places)
