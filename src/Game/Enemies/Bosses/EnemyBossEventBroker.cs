@@ -1,0 +1,13 @@
+namespace Redoubt;
+
+/// <summary>Tells the level of the arrival and the end of bosses.</summary>
+public sealed class EnemyBossEventBroker : SingletonManager
+{
+    public Action? OnBossSpawnedCallback { get; set; }
+
+    public Action? OnBossDeadCallback { get; set; }
+
+    public void onBossSpawned() => OnBossSpawnedCallback?.Invoke();
+
+    public void onBossDead() => OnBossDeadCallback?.Invoke();
+}

@@ -1,0 +1,7 @@
+namespace Redoubt;
+
+public enum EnemyUnitLevel
+{
+    Standard,
+    Elite,
+}

@@ -1,0 +1,13 @@
+namespace Redoubt;
+
+/// <summary>What the tactical database knows about a kind of unit. All units of the kind share it.</summary>
+public abstract class UnitInfo : TacticalDatabaseInfo
+{
+    public int Health { get; set; }
+
+    /// <summary>Of the unit whose health was set last.</summary>
+    public int FullHealthValue { get; set; }
+
+    /// <summary>Of the unit that an info box shows now.</summary>
+    public int CurrentHealthValue { get; set; }
+}
