@@ -12,8 +12,8 @@ internal static class MainMenu
 
     public static void build()
     {
-        Parts.addPermanentManagers();
-        Parts.addMenuCamera();
+        SceneParts.addPermanentManagers();
+        SceneParts.addMenuCamera();
         new SceneObject("Music").add<MenuMusicManager>(music => music.Music = Sounds.CalmMusic);
 
         var screen = Style.addCanvas("Main menu").SceneObject;

@@ -4,7 +4,7 @@ using Redoubt.Engine;
 namespace Redoubt.Content;
 
 /// <summary>What several scenes are made of.</summary>
-internal static class Parts
+internal static class SceneParts
 {
     /// <summary>
     /// Those that outlive all scenes. Each stands on an object of its own, as a later copy destroys its whole object.

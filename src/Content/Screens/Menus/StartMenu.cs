@@ -6,8 +6,8 @@ internal static class StartMenu
 {
     public static void build()
     {
-        Parts.addPermanentManagers();
-        Parts.addMenuCamera();
+        SceneParts.addPermanentManagers();
+        SceneParts.addMenuCamera();
         new SceneObject("Music").add<MenuMusicManager>(music => music.Music = Sounds.CalmMusic);
 
         var screen = Style.addCanvas("Start menu").SceneObject;

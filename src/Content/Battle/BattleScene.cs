@@ -17,7 +17,7 @@ internal static class BattleScene
     /// <param name="level">Its mission and its looks.</param>
     public static SceneManager build(LevelDesc level)
     {
-        Parts.addPermanentManagers();
+        SceneParts.addPermanentManagers();
         addCamera();
         var parking = new SceneObject("Parking");
         parking.Transform.Position = parkingPlace;
