@@ -18,7 +18,7 @@ public static class Tweens
             static (access, value) => access.Write(value), end, duration);
 
     /// <summary>Calls the action after scaled seconds; a tween without a value.</summary>
-    public static Tween after(float seconds, Action action) =>
+    public static Tween after(float seconds, Action? action) =>
         start(SequenceTween.take([]), null, 0).withDelay(seconds).onComplete(action);
 
     /// <summary>

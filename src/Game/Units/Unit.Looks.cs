@@ -30,17 +30,13 @@ public abstract partial class Unit
     public void deregisterOnBecameInVisibleCallback(Action handler) =>
         UnitAnimationManager?.OnBecameInvisibleCallback.remove(handler);
 
-    /// <summary>Draws the unit a second time over itself.</summary>
-    public void applySecondaryMaterial(Material secondaryMaterial) => materialRender?.SecondMaterial = secondaryMaterial;
+    /// <summary>Draws the unit a second time over itself. The newest such material shows; the others come back after it.</summary>
+    public void applySecondaryMaterial(Material secondaryMaterial) => materialRender?.addOverlay(secondaryMaterial);
 
-    /// <summary>Another second material than the expected one stays.</summary>
     public void removeSecondaryMaterial(Material materialToRemove)
     {
-        if (materialRender?.SecondMaterial is not { } second) return;
-        if (second == materialToRemove)
-            materialRender.SecondMaterial = null;
-        else
-            logError($"Secondary material is not expected.  Is [{second.Name}] expected [{materialToRemove.Name}].   Not removing");
+        if (materialRender?.SecondMaterial is not { } second || materialRender.removeOverlay(materialToRemove)) return;
+        logError($"Secondary material is not expected.  Is [{second.Name}] expected [{materialToRemove.Name}].   Not removing");
     }
 
     public override void onLoadFromCacheComplete()

@@ -51,6 +51,28 @@ public sealed class EnemyAnimationTests : UnitTest
     }
 
     [Fact]
+    public void legsGoOnFromWhereTheyAre()
+    {
+        look.Speed = 4;
+        runFrames(2, 0.125f);
+        look.Speed = 1;
+        runFrames(4, 0.125f);
+        Assert.Equal("walk0.3", Shown);
+        look.Speed = 4;
+        runFrames(1, 0.125f);
+        Assert.Equal("walk0.0", Shown);
+
+        // Turned while it stands, the unit doesn't begin to walk.
+        look.Speed = 0;
+        look.AngleAroundLocalYAxis = 90;
+        runFrames(5, 0.125f);
+        Assert.Equal("walk2.0", Shown);
+        look.Speed = 4;
+        runFrames(1, 0.125f);
+        Assert.Equal("walk2.1", Shown);
+    }
+
+    [Fact]
     public void anAttackHoldsUntilTheNextStep()
     {
         look.Speed = 4;

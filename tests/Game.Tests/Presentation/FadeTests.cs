@@ -42,6 +42,19 @@ public sealed class FadeTests : GameTest
         Assert.False(panel.Active);
     }
 
+    [Fact]
+    public void whatIsDestroyedHoldsNobodyUp()
+    {
+        fades.fadeOut(0.1f, () => completions++);
+        runFrames(3);
+        sprite.SceneObject.destroy();
+        runFrames(4);
+        Assert.Equal(1, completions);
+        fades.fadeIn(0.1f, () => completions++);
+        runFrames(7);
+        Assert.Equal((2, 1), (completions, image.Colour.A));
+    }
+
     [Theory]
     [InlineData(true, true)]
     [InlineData(true, false)]

@@ -29,6 +29,13 @@ public sealed class MaterialReplacementTests : UnitTest
         bundle.add<ColourChangeEffect>(effect => effect.colourChanger.colorGradient = new(Colour.White, new Colour(1, 0, 0)));
     });
 
+    private static readonly Template hit = Template.define("Tests/Presentation/Hit", bundle =>
+    {
+        bundle.add<EffectBundle>();
+        bundle.add<SecondaryMaterialUnitReplacementEffect>(effect =>
+            (effect.effectMaterial, effect.effectTimePeriod) = (new(Shader.Flash), 0.1f));
+    });
+
     private static readonly Template deadly = Template.define("Tests/Presentation/Deadly", bundle =>
     {
         bundle.add<DeathEffectBundle>();
@@ -163,6 +170,56 @@ public sealed class MaterialReplacementTests : UnitTest
         Assert.Null(sprite.SecondMaterial);
         Assert.Null(turret.SecondMaterial);
         Assert.Equal(0, completions);
+    }
+
+    [Fact]
+    public void aHitGivesBackWhatLayBelowIt()
+    {
+        apply(shield);
+        var skin = sprite.SecondMaterial;
+        apply(hit);
+        Assert.Same(Shader.Flash, sprite.SecondMaterial!.Shader);
+        apply(hit);
+        runFrames(10);
+        Assert.Equal((2, skin), (completions, sprite.SecondMaterial));
+    }
+
+    [Fact]
+    public void aUnitLeavesItsShieldBehindInThePool()
+    {
+        var first = Pool.loadInstance(mortal, Vector3.Zero);
+        runFrames();
+        var bundle = Pool.loadInstance(shield, Vector3.Zero, first.Transform).getComponent<EffectBundle>()!;
+        bundle.apply(first, automaticallyReleaseOnCompletion: true);
+        Pool.release(first);
+        runStep();
+        runStep();
+        Assert.True(bundle.IsInCache);
+        Assert.Same(first, Pool.loadInstance(mortal, Vector3.Zero));
+        Assert.Null(first.getComponent<SpriteRenderer>()!.SecondMaterial);
+    }
+
+    [Fact]
+    public void theShadeEndsAtItsEdgeEvenForThoseOutOfPlay()
+    {
+        var solid = new Material(Shader.Sprite) { RenderQueue = 2100 };
+        var shade = new Material(Shader.Desaturate);
+        var volume = new SceneObject("Shade", active: false) { Layer = GlobalLayers.renderEffectVolume };
+        volume.add<SphereCollider>(sphere => (sphere.IsTrigger, sphere.Radius) = (true, 1));
+        volume.add<MaterialReplacementTriggerVolume>(v =>
+            (v.mask, v.transparentQueueReplacementMaterial) = (Layers.mask(GlobalLayers.enemyUnit), shade));
+        volume.Active = true;
+        var solidUnit = createUnit(configure: u => u.getComponent<SpriteRenderer>()!.SharedMaterial = solid);
+        runStep();
+        runStep();
+        Assert.Same(Shader.Desaturate, sprite.SharedMaterial!.Shader);
+        Assert.Same(solid, solidUnit.getComponent<SpriteRenderer>()!.SharedMaterial);
+
+        unit.SceneObject.Layer = GlobalLayers.noCollision;
+        unit.Position = new(50, 0, 0);
+        runStep();
+        runStep();
+        Assert.Same(paint, sprite.SharedMaterial);
     }
 
     [Fact]

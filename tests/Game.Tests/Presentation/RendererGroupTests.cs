@@ -52,7 +52,7 @@ public sealed class RendererGroupTests : UnitTest
         var rock = createVolume(0);
         rock.add<RendererGroupLayerChangeTriggerVolume>(volume => volume.RenderLayerDesc = new(GlobalSortingsLayers.behindDefault, 7));
         rock.add<StencilMaskGroupChangeTriggerVolume>(volume => volume.stencilValue = 9);
-        rock.add<MaterialReplacementTriggerVolume>(volume => volume.replacementMaterial = new(Shader.Desaturate));
+        rock.add<MaterialReplacementTriggerVolume>(volume => volume.transparentQueueReplacementMaterial = new(Shader.Desaturate));
         createVolume(20).add<RendererGroupLayerControllerResetTriggerVolume>();
 
         moveTo(0);

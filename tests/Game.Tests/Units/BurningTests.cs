@@ -23,6 +23,12 @@ public sealed class BurningTests : UnitTest
     private static Template Flames { get; } =
         Template.define("Tests/Flames", flames => flames.add<FlameBurningParticleSystemController>());
 
+    private static Template TurningFlames { get; } = Template.define("Tests/Turning flames", flames =>
+    {
+        flames.add<FlameBurningParticleSystemController>();
+        flames.add<MaintainOffsetsRelativeToParentUnit>();
+    });
+
     [Fact]
     public void aTargetBurnsOnAfterLeavingTheFire()
     {
@@ -70,6 +76,28 @@ public sealed class BurningTests : UnitTest
         target.forceStopAllBurnEffects();
         burn(2.1f);
         Assert.True(flames.IsInCache);
+    }
+
+    [Fact]
+    public void theFlamesTurnWithTheUnit()
+    {
+        var look = new RotationSpriteAnimations(Presentation.TestSheets.create("burning", 4, 1, loops: true));
+        var burning = createUnit("Burning", hasLook: false, configure: unit =>
+        {
+            unit.add<EnemySpriteAnimationManager>(manager => manager.MovingAnimations = manager.IdleAnimations = look);
+            unit.add<UnitFlameBurnController>(controller =>
+            {
+                controller.unitBurnEffectTemplate = TurningFlames;
+                (controller.localBurnEffectOffset, controller.worldBurnEffectOffset) = (new(0, 0, 1), new(0, 0, -5));
+            });
+        });
+        runFrames();
+        burning.Target.onEnterFlameBurnVolume(first, 10);
+        runFrames();
+        var flames = Scenes.findFirst<MaintainOffsetsRelativeToParentUnit>(includeInactive: false)!;
+        Assert.Equal(new(0, 0, -4), flames.Position);
+        burning.CurrentAngleAroundYAxis = 80;
+        Assert.Equal(0, Vector3.Distance(new(1, 0, -5), flames.Position), 0.001f);
     }
 
     [Fact]

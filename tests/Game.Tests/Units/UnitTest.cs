@@ -12,16 +12,18 @@ public abstract class UnitTest : GameTest
     }
 
     /// <summary>A unit that does nothing by itself, with all that a target has.</summary>
-    protected static TestUnit createUnit(string name = "Unit", Action<SceneObject>? configure = null)
+    protected static TestUnit createUnit(string name = "Unit", Action<SceneObject>? configure = null, bool hasLook = true)
     {
         var unit = new SceneObject(name, active: false);
-        build(unit);
+        build(unit, hasLook);
         configure?.Invoke(unit);
         unit.Active = true;
         return unit.getComponent<TestUnit>()!;
     }
 
-    protected static void build(SceneObject unit)
+    protected static void build(SceneObject unit) => build(unit, hasLook: true);
+
+    private static void build(SceneObject unit, bool hasLook)
     {
         unit.Layer = GlobalLayers.enemyUnit;
         unit.add<SpriteRenderer>();
@@ -30,6 +32,6 @@ public abstract class UnitTest : GameTest
         unit.add<TestUnit>(u => u.Speed = 4);
         unit.add<TestTarget>(target => target.baseHealth = 10);
         unit.add<TestStateManager>();
-        unit.add<TestAnimationManager>();
+        if (hasLook) unit.add<TestAnimationManager>();
     }
 }

@@ -42,7 +42,7 @@ internal static class DrawingSection
 
         var shield = addRipper(next("Shield, second material"));
         var skin = material(Shader.Shield, ("_Color", Palette.Cyan.toVector()));
-        shield.SecondMaterial = skin;
+        shield.addOverlay(skin);
         move(shield, time => skin.setFloat("_DissolveAmount", Moving.wave(time) * 0.6f));
 
         var grey = addRipper(next("Desaturate"));

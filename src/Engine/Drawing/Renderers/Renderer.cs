@@ -16,6 +16,7 @@ public abstract class Renderer : Component
     // One step less than through the scene object, thousands of times a frame.
     private protected Transform placement = null!;
     private bool hasOwnMaterial;
+    private List<Material>? overlays;
 
     public Material? SharedMaterial
     {
@@ -27,8 +28,8 @@ public abstract class Renderer : Component
         }
     } = Material.Default;
 
-    /// <summary>Drawn over the first one.</summary>
-    public Material? SecondMaterial { get; set; }
+    /// <summary>Drawn over the first one: the newest of the overlays.</summary>
+    public Material? SecondMaterial { get; private set; }
 
     /// <summary>A <see cref="SortingLayer"/> id.</summary>
     public int SortingLayerId { get; set; }
@@ -67,6 +68,23 @@ public abstract class Renderer : Component
             hasOwnMaterial = true;
         }
         return SharedMaterial!;
+    }
+
+    /// <summary>Draws the renderer once more over itself. What was laid over it before waits below.</summary>
+    public void addOverlay(Material material)
+    {
+        overlays ??= [];
+        overlays.Remove(material);
+        overlays.Add(material);
+        SecondMaterial = material;
+    }
+
+    /// <summary>Returns whether the material was there.</summary>
+    public bool removeOverlay(Material material)
+    {
+        if (overlays?.Remove(material) != true) return false;
+        SecondMaterial = overlays.Count > 0 ? overlays[^1] : null;
+        return true;
     }
 
     /// <summary>Writes the renderer's triangles into the pass. Called when a camera sees its bounds.</summary>

@@ -18,7 +18,9 @@ public abstract class UnitSingleSpriteAnimationManager : SingleSpriteAnimationMa
             if (CurrentRotationSpriteAnimations is not { } animations) return;
             var shown = animations.getQuantisedAngle(value);
             if (shown == quantisedAngleAroundLocalYAxis) return;
+            var standsStill = !IsPlaying && CurrentAnimation is { Loop: true };
             play(animations.getRotationAnimation(shown), CurrentAnimationTag, CurrentFractionalPlaybackSpeed, NormalisedPlaybackTime);
+            if (standsStill) IsPlaying = false;
             quantisedAngleAroundLocalYAxis = shown;
             animationRotationChangeCallbacks.invoke(shown);
         }

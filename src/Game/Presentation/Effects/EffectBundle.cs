@@ -12,9 +12,18 @@ public class EffectBundle : CompRefEnhancedBehaviour
     private readonly List<IEffect> runningEffects = [];
     private readonly List<IEffect> effectsToEnableOnRelease = [];
     private readonly Action<IEffect> onEffectCompleteAction;
+    private readonly Action releaseAction;
+    private InstanceSerialisationIdentifier? carrier;
     private int applications;
 
-    public EffectBundle() => onEffectCompleteAction = onEffectComplete;
+    public EffectBundle()
+    {
+        onEffectCompleteAction = onEffectComplete;
+        releaseAction = () =>
+        {
+            if (!IsInCacheOrIsBeingPreparedForCached) ResourceManager.release(SceneObject);
+        };
+    }
 
     /// <summary>
     /// Called when all effects are done, then forgotten. Add handlers before <see cref="apply"/>, as that may be inside it.
@@ -32,6 +41,10 @@ public class EffectBundle : CompRefEnhancedBehaviour
         var application = ++applications;
         AutomaticallyReleaseOnCompletion = automaticallyReleaseOnCompletion;
         SceneObjectToApplyEffectTo = target;
+        leaveCarrier();
+        // What sits on a unit must not go to the pool with it, nor show up in the unit's next life.
+        if (SceneObject.isBelow(target)) carrier = target.getComponent<InstanceSerialisationIdentifier>();
+        carrier?.OnReleaseCallback.add(releaseAction);
         // All count before the first one starts: it may be done at once.
         foreach (var effect in effects)
             if (effect.Enabled) runningEffects.Add(effect);
@@ -67,6 +80,7 @@ public class EffectBundle : CompRefEnhancedBehaviour
         base.onRelease();
         applications++;
         forgetRunningEffects();
+        leaveCarrier();
         OnAllEffectsCompleteOneTimeCallback.clear();
         SceneObjectToApplyEffectTo = null;
         foreach (var effect in effectsToEnableOnRelease) effect.Enabled = true;
@@ -94,6 +108,12 @@ public class EffectBundle : CompRefEnhancedBehaviour
         var application = applications;
         OnAllEffectsCompleteOneTimeCallback.invokeOnce(this);
         if (AutomaticallyReleaseOnCompletion && application == applications) ResourceManager.release(SceneObject);
+    }
+
+    private void leaveCarrier()
+    {
+        carrier?.OnReleaseCallback.remove(releaseAction);
+        carrier = null;
     }
 
     private void forgetRunningEffects()

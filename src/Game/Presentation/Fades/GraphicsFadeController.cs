@@ -9,10 +9,7 @@ namespace Redoubt;
 public sealed class GraphicsFadeController : CompRefEnhancedBehaviour
 {
     private readonly List<Tween> fadeTweens = [];
-    private readonly Action onItemFadedAction;
     private readonly Action disableAction;
-    private Action? onAllFadesCompleteCallback;
-    private int fadedItems;
 
     /// <summary>Whether what is not listed is also looked for on the active descendants.</summary>
     public bool includeChildren = true;
@@ -26,11 +23,7 @@ public sealed class GraphicsFadeController : CompRefEnhancedBehaviour
     /// <summary>Fades go on while the battle is paused for choosing towers.</summary>
     public bool canFlickerWhenPaused;
 
-    public GraphicsFadeController()
-    {
-        onItemFadedAction = onItemFaded;
-        disableAction = () => SceneObject.Active = false;
-    }
+    public GraphicsFadeController() => disableAction = () => SceneObject.Active = false;
 
     public void fadeOut(float fadeTime, Action? onCompleteCallback = null) => fade(0, fadeTime, onCompleteCallback);
 
@@ -45,16 +38,16 @@ public sealed class GraphicsFadeController : CompRefEnhancedBehaviour
     /// <summary>At once. Running fades go on: abort them first for a clean start.</summary>
     public void setAlpha(float alpha)
     {
-        foreach (var graphic in graphicsToFade) graphic.Colour = graphic.Colour.withAlpha(alpha);
-        foreach (var fadeable in fadeables) fadeable.setAlpha(alpha);
+        foreach (var graphic in graphicsToFade)
+            if (graphic.exists()) graphic.Colour = graphic.Colour.withAlpha(alpha);
+        foreach (var fadeable in fadeables)
+            if (fadeable.exists()) fadeable.setAlpha(alpha);
     }
 
     public void abortAll()
     {
         foreach (var tween in fadeTweens) tween.kill();
         fadeTweens.Clear();
-        fadedItems = 0;
-        onAllFadesCompleteCallback = null;
     }
 
     public override void onRelease()
@@ -86,26 +79,19 @@ public sealed class GraphicsFadeController : CompRefEnhancedBehaviour
         }
 
         abortAll();
-        onAllFadesCompleteCallback = onComplete;
         var isReal = canFlickerWhenPaused
             && GlobalManagerRegistry.getManager<InGameUIManager>() is { DoAllowTowerSelectionWhenPaused: true };
         foreach (var graphic in graphicsToFade)
-        {
-            if (graphic.exists()) fadeTweens.Add(graphic.fadeTo(alpha, fadeTime).inRealTime(isReal).onComplete(onItemFadedAction));
-            else onItemFaded();
-        }
-
+            if (graphic.exists()) fadeTweens.Add(graphic.fadeTo(alpha, fadeTime).inRealTime(isReal));
         foreach (var fadeable in fadeables)
         {
+            if (!fadeable.exists()) continue;
             fadeTweens.Add(Tweens
                 .to(fadeable, static item => item.getAlpha(), static (item, value) => item.setAlpha(value), alpha, fadeTime)
-                .inRealTime(isReal)
-                .onComplete(onItemFadedAction));
+                .inRealTime(isReal));
         }
-    }
 
-    private void onItemFaded()
-    {
-        if (++fadedItems == graphicsToFade.Count + fadeables.Count) onAllFadesCompleteCallback?.Invoke();
+        // Last, and of its own: an item that is destroyed on the way reports nothing.
+        fadeTweens.Add(Tweens.after(fadeTime, onComplete).inRealTime(isReal));
     }
 }

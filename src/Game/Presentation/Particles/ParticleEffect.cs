@@ -3,7 +3,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Plays particles, and returns to the pool by itself when they are over.</summary>
-public sealed class ParticleEffect : Effect
+public class ParticleEffect : Effect
 {
     private readonly Action onPeriodOverAction;
     private ParticleSystemController particleSystemController = null!;

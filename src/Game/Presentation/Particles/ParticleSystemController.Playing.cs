@@ -57,7 +57,7 @@ public partial class ParticleSystemController
     public virtual void stop()
     {
         endTimers();
-        foreach (var system in particleSystems) system.stop(withChildren: false);
+        foreach (var system in particleSystems) system.stop(hasChosenSystems);
         ParticleSystemLastPlayTime = null;
     }
 
@@ -118,14 +118,14 @@ public partial class ParticleSystemController
         foreach (var system in particleSystems)
         {
             prepare(system);
-            system.play(withChildren: false);
+            system.play(hasChosenSystems);
         }
     }
 
     private void prepare(ParticleSystem system)
     {
         if (system.Shape is { IsEnabled: true, Kind: ParticleShapeKind.Sprite }) system.Shape.SpriteRenderer = EmissionSpriteRenderer;
-        if (!system.Loops) system.clear(withChildren: false);
+        if (!system.Loops) system.clear(hasChosenSystems);
     }
 
     private void startRepeating()

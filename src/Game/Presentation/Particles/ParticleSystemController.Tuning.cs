@@ -151,7 +151,7 @@ public partial class ParticleSystemController
 
     public void restoreDefaultRenderingOrder()
     {
-        foreach (var (system, _, _, order, layerId) in particleSystemDefaults)
+        foreach (var (system, _, _, _, order, layerId) in particleSystemDefaults)
             if (system.Renderer is { } renderer) (renderer.SortingOrder, renderer.SortingLayerId) = (order, layerId);
     }
 }

@@ -12,8 +12,9 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
     private readonly List<ParticleSystemDefaults> particleSystemDefaults = [];
     private readonly List<ParticleRenderer> particleSystemRenderers = [];
     private MaterialGroupStencilValueController? materialGroupStencilValueController;
+    private bool hasChosenSystems;
 
-    /// <summary>Found when left empty.</summary>
+    /// <summary>Found when left empty. Chosen ones take along the systems below them.</summary>
     public List<ParticleSystem> particleSystems = [];
 
     /// <summary>Systems that collide with planes get the level's ground as their first one.</summary>
@@ -57,16 +58,19 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
 
     public void resetStencilValue() => findStencilController().restoreAllStencilValues();
 
+    /// <summary>What hides the particles at the moment; none unless it was set here.</summary>
+    public int? getCurrentStencilOverride() => materialGroupStencilValueController?.CurrentStencilValueOverride;
+
     /// <summary>Rate, size and drawing order become as authored. Who changes anything else sets it at each use.</summary>
     public override void onRelease()
     {
         base.onRelease();
         endTimers();
-        foreach (var (system, rate, size, _, _) in particleSystemDefaults)
+        foreach (var (system, rate, multiplier, size, _, _) in particleSystemDefaults)
         {
-            system.stop(withChildren: false);
+            system.stop(hasChosenSystems);
             system.clear();
-            (system.Rate, system.RateMultiplier, system.StartSize) = (rate, 1, size);
+            (system.Rate, system.RateMultiplier, system.StartSize) = (rate, multiplier, size);
         }
 
         restoreDefaultRenderingOrder();
@@ -82,14 +86,15 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
     protected override void onCreated()
     {
         base.onCreated();
-        if (particleSystems.Count == 0) SceneObject.getComponentsInChildren(particleSystems, includeInactive: false);
+        hasChosenSystems = particleSystems.Count > 0;
+        if (!hasChosenSystems) SceneObject.getComponentsInChildren(particleSystems, includeInactive: false);
         foreach (var system in particleSystems)
         {
             system.PlaysWhenActivated = false;
             var renderer = system.Renderer;
             if (renderer is not null) particleSystemRenderers.Add(renderer);
             particleSystemDefaults.Add(
-                new(system, system.Rate, system.StartSize, renderer?.SortingOrder ?? 0, renderer?.SortingLayerId ?? 0));
+                new(system, system.Rate, system.RateMultiplier, system.StartSize, renderer?.SortingOrder ?? 0, renderer?.SortingLayerId ?? 0));
         }
     }
 
@@ -110,5 +115,5 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
         materialGroupStencilValueController ??= SceneObject.getOrCreateComponent<MaterialGroupStencilValueController>();
 
     private readonly record struct ParticleSystemDefaults(
-        ParticleSystem System, ParticleValue Rate, ParticleValue StartSize, int SortingOrder, int SortingLayerId);
+        ParticleSystem System, ParticleValue Rate, float RateMultiplier, ParticleValue StartSize, int SortingOrder, int SortingLayerId);
 }

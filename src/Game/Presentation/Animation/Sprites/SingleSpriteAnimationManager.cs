@@ -28,7 +28,15 @@ public abstract class SingleSpriteAnimationManager : UnitAnimationManager, IUpda
     public SpriteRenderer? ShadowRenderer { get; set; }
 
     /// <summary>Setting it freezes or resumes the play without ending it.</summary>
-    public bool IsPlaying { get; set; }
+    public bool IsPlaying
+    {
+        get;
+        set
+        {
+            if (value && !field) goOnFromFrameOnShow();
+            field = value;
+        }
+    }
 
     /// <summary>What plays or was played to its end; none after it was cut short.</summary>
     public SpriteAnimation? CurrentAnimation { get; private set; }
@@ -41,7 +49,15 @@ public abstract class SingleSpriteAnimationManager : UnitAnimationManager, IUpda
     protected float CurrentFractionalPlaybackSpeed { get; private set; } = 1;
 
     /// <summary>Multiplies the speed of whatever plays.</summary>
-    protected float? OverrideFractionalPlaybackSpeed { get; set; }
+    protected float? OverrideFractionalPlaybackSpeed
+    {
+        get;
+        set
+        {
+            if (value is null && field is not null) goOnFromFrameOnShow();
+            field = value;
+        }
+    }
 
     private int CurrentFrameIndex => cumulativeFrameNumber % CurrentAnimation!.Frames;
 
@@ -154,6 +170,14 @@ public abstract class SingleSpriteAnimationManager : UnitAnimationManager, IUpda
         var frames = TimeManager.DeltaTime / secondsPerFrame * speed + frameDeltaRoundingToCarryOver;
         frameDeltaRoundingToCarryOver = frames - (int)frames;
         return cumulativeFrameNumber + (int)frames;
+    }
+
+    /// <summary>The clock went on while the play stood still or had a speed of its own: without this, legs would leap.</summary>
+    private void goOnFromFrameOnShow()
+    {
+        startingFrameIndex = cumulativeFrameNumber;
+        currentAnimationStartTime = TimeManager.TimeSinceLevelLoaded - frameDeltaRoundingToCarryOver * secondsPerFrame;
+        frameDeltaRoundingToCarryOver = 0;
     }
 
     private void onAnimationEnd(bool didCompleteSuccessfully)

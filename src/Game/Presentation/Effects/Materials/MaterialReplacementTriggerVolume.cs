@@ -5,16 +5,24 @@ namespace Redoubt;
 /// <summary>Shows what is inside it with another material, such as in the shade of a rock.</summary>
 public sealed class MaterialReplacementTriggerVolume : EnhancedBehaviour
 {
+    private const int GeometryQueue = 2000;
+    private const int TransparentQueue = 3000;
+
     /// <summary>The layers of the objects that it acts on.</summary>
     public int mask = -1;
 
-    public Material? replacementMaterial;
+    /// <summary>For what is drawn among the transparent things, as most sprites are. Without it they stay as they are.</summary>
+    public Material? transparentQueueReplacementMaterial;
+
+    /// <summary>For what is drawn among the solid things.</summary>
+    public Material? geometryQueueReplacementMaterial;
 
     protected override void onTriggerEnter(Collider other)
     {
         var entering = other.SceneObject;
-        if (IsInCacheOrIsBeingPreparedForCached || replacementMaterial is null || !Layers.contains(mask, entering.Layer)) return;
-        if (entering.getComponentInChildren<SpriteRenderer>(includeInactive: false) is null) return;
+        if (IsInCacheOrIsBeingPreparedForCached || !Layers.contains(mask, entering.Layer)) return;
+        if (entering.getComponentInChildren<SpriteRenderer>(includeInactive: false) is not { } sprite) return;
+        if (findReplacementFor(sprite) is not { } replacement) return;
         var changer = entering.getOrCreateComponent<MaterialChanger>();
         if (changer.IsApplied)
         {
@@ -22,12 +30,22 @@ public sealed class MaterialReplacementTriggerVolume : EnhancedBehaviour
             return;
         }
 
-        changer.sourceMaterial = replacementMaterial;
+        changer.sourceMaterial = replacement;
         changer.apply(entering);
     }
 
+    /// <summary>Whatever its layer is now: who goes out of play in here changes it.</summary>
     protected override void onTriggerExit(Collider other)
     {
-        if (Layers.contains(mask, other.SceneObject.Layer)) other.SceneObject.getComponent<MaterialChanger>()?.endEffect();
+        if (other.SceneObject.getComponent<MaterialChanger>() is not { sourceMaterial: { } shown } changer) return;
+        if (shown == transparentQueueReplacementMaterial || shown == geometryQueueReplacementMaterial) changer.endEffect();
     }
+
+    private Material? findReplacementFor(SpriteRenderer sprite) =>
+        MaterialReplacementTracker.getOriginalMaterial(sprite)?.getRenderQueue() switch
+        {
+            GeometryQueue => geometryQueueReplacementMaterial,
+            TransparentQueue => transparentQueueReplacementMaterial,
+            _ => null,
+        };
 }

@@ -8,7 +8,6 @@ public sealed class SecondaryMaterialUnitReplacementEffect : Effect
     private readonly Action onPeriodOverAction;
     private Material? effectMaterialInstance;
     private Unit? unit;
-    private Renderer? coveredRenderer;
     private Tween period;
     private Tween colourChange;
 
@@ -32,8 +31,7 @@ public sealed class SecondaryMaterialUnitReplacementEffect : Effect
         }
 
         effectMaterialInstance ??= new Material(effectMaterial!);
-        coveredRenderer = unit.SceneObject.getComponentInChildren<Renderer>(includeInactive: true);
-        effectMaterialInstance.takeMaskOf(coveredRenderer?.SharedMaterial);
+        effectMaterialInstance.takeMaskOf(unit.SceneObject.getComponentInChildren<Renderer>(includeInactive: true)?.SharedMaterial);
         unit.applySecondaryMaterial(effectMaterialInstance);
         if (optionalColourChange is not null)
             colourChange = optionalColourChange.apply(effectMaterialInstance, null).boundTo(this);
@@ -62,9 +60,7 @@ public sealed class SecondaryMaterialUnitReplacementEffect : Effect
     {
         period.kill();
         colourChange.kill();
-        // The next hit may have covered this one.
-        if (unit.exists() && coveredRenderer?.SecondMaterial == effectMaterialInstance)
-            unit.removeSecondaryMaterial(effectMaterialInstance!);
+        if (unit.exists()) unit.removeSecondaryMaterial(effectMaterialInstance!);
         unit = null;
     }
 }

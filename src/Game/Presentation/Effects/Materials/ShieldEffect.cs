@@ -46,13 +46,11 @@ public sealed class ShieldEffect : DissolvingSkinEffect
         }
 
         if (createCopyOfSourceMaterial) replacement.takeMaskOf(renderer.SharedMaterial);
-        renderer.SecondMaterial = replacement;
+        renderer.addOverlay(replacement);
     }
 
-    protected override void uncover(Renderer renderer, Material? original, Material replacement)
-    {
-        if (renderer.SecondMaterial == replacement) renderer.SecondMaterial = null;
-    }
+    protected override void uncover(Renderer renderer, Material? original, Material replacement) =>
+        renderer.removeOverlay(replacement);
 
     protected override void begin()
     {
