@@ -46,6 +46,9 @@ public abstract partial class OffensiveUnit : Unit
         }
     } = true;
 
+    /// <summary>Units that may fire only later, such as towers that unpack first, begin their next life held.</summary>
+    protected virtual bool IsWeaponsFreeAtReuse => true;
+
     public Callback<bool> OnWeaponsFreeChangedCallback { get; } = new();
 
     /// <summary>How many want the weapons held now.</summary>
@@ -74,6 +77,10 @@ public abstract partial class OffensiveUnit : Unit
     public override void onRelease()
     {
         base.onRelease();
+
+        // Weapons taken from the pool are not told: they are released on their own.
+        CurrentPrimaryWeapon?.onFiringUnitRelease();
+        CurrentSecondaryWeapon?.onFiringUnitRelease();
         dropTargetSearch();
 
         // Not only at the next use: that begins with the idle state, which looks around at once.
@@ -85,9 +92,9 @@ public abstract partial class OffensiveUnit : Unit
         base.onLoadFromCacheComplete();
         attackableSecondaryLayerMask = originalAttackableSecondaryLayerMask;
 
-        // The last life may have ended with held weapons. Units that start so say it themselves.
+        // The last life may have ended with held weapons.
         NumberOfCurrentOffensiveSuppressionRequests = 0;
-        IsWeaponsFree = true;
+        IsWeaponsFree = IsWeaponsFreeAtReuse;
     }
 
     protected override void onCreated()

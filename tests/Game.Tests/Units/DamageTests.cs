@@ -49,6 +49,19 @@ public sealed class DamageTests : UnitTest
     }
 
     [Fact]
+    public void aHitBeforeTheFirstFrameCounts()
+    {
+        var built = new SceneObject("New", active: false);
+        build(built);
+        var fresh = built.getComponent<TestTarget>()!;
+        Assert.Equal((10, 10), (fresh.Health, fresh.FullHealthValue));
+        built.Active = true;
+        fresh.applyDamage(4, applyCreditsIfKilled: false, showHealthBar: false);
+        runFrames();
+        Assert.Equal(6, fresh.Health);
+    }
+
+    [Fact]
     public void damageOverTimeIsSpreadEvenly()
     {
         target.applyDamage(8, null, 4 * FrameTime, doShowHealthBar: false);
@@ -76,6 +89,24 @@ public sealed class DamageTests : UnitTest
         target.onAttackEnd(0);
         Assert.True(target.isAcceptingMoreAttackers());
         Assert.Equal("Unit Unit", takeEvents());
+    }
+
+    [Fact]
+    public void anAttackerThatLetsGoTooLateDoesNotTouchAParkedTarget()
+    {
+        var pooled = Pool.loadInstance(Template.define($"Tests/{Guid.NewGuid()}", build), Vector3.Zero).getComponent<TestTarget>()!;
+        pooled.CanAutomaticallyHideHealthBar = () =>
+        {
+            Events.Add("asked");
+            return true;
+        };
+        pooled.onAttackStart(unit, false);
+        Pool.release(pooled.SceneObject);
+        runStep();
+        runStep();
+        Assert.True(pooled.IsInCache);
+        pooled.onAttackEnd(0);
+        Assert.Equal("", takeEvents());
     }
 
     [Fact]

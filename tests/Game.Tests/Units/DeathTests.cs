@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 using Redoubt.Tests.Presentation;
 
@@ -77,6 +78,23 @@ public sealed class DeathTests : UnitTest
         Assert.Empty(Logged);
     }
 
+    [Fact]
+    public void aUnitOfAKindThatCannotDieSlowlyLeavesAtOnce()
+    {
+        var template = Template.define($"Tests/{Guid.NewGuid()}", unit =>
+        {
+            unit.add<SpriteRenderer>();
+            unit.add<UpdateManager>();
+            unit.add<TestUnit>();
+            unit.add<TestTarget>();
+            unit.add<ShipStateManager>();
+        });
+        var ship = Pool.loadInstance(template, Vector3.Zero).getComponent<TestTarget>()!;
+        Assert.True(ship.applyDamage(100, applyCreditsIfKilled: false, showHealthBar: false));
+        Assert.True(ship.IsPreparingForCache);
+        Assert.Single(Logged);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -144,4 +162,6 @@ public sealed class DeathTests : UnitTest
     }
 
     private TestUnit load() => Pool.loadInstance(template, System.Numerics.Vector3.Zero).getComponent<TestUnit>()!;
+
+    private sealed class ShipStateManager : UnitPrimaryStateManager<ICargoShipState>;
 }

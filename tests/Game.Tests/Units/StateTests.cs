@@ -183,6 +183,17 @@ public sealed class StateTests : UnitTest
     }
 
     [Fact]
+    public void statesOfOneFamilyMadeInAdvanceAreNotMixedUp()
+    {
+        var plain = new ProbeState(unit.SceneObject, states);
+        var other = new OtherProbeState(unit.SceneObject, states);
+        states.preCache(plain);
+        states.preCache(other);
+        Assert.Same(other, states.executeImmediately(typeof(OtherProbeState)));
+        Assert.Same(plain, states.executeImmediately<ProbeState>());
+    }
+
+    [Fact]
     public void aStateHasForgottenItsLastJob()
     {
         var idle = states.getStateInstance<IdleState>().withExitDelay(1);

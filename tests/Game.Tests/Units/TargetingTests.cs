@@ -75,12 +75,16 @@ public sealed class TargetingTests : UnitTest
     {
         var enemy = createEnemy("a", new(3, 0, 0));
         var obstacle = createEnemy("obstacle", new(1.5f, 0, 0), unit =>
+        {
+            // As on a wall: the unit is an obstacle itself, and so is the box below it.
+            unit.add<AttackableUnitBlockingObstacle>();
             unit.addChild("Wall", wall =>
             {
                 wall.Layer = GlobalLayers.obstruction;
                 wall.add<BoxCollider>();
                 wall.add<AttackableUnitBlockingObstacle>();
-            }));
+            });
+        });
         Assert.False(gun.canTargetBeHit(enemy));
         Assert.True(gun.canTargetBeHit(obstacle));
         gun.blockingObstructionSecondaryLayerMask = SecondaryLayer.FortificationWall;
@@ -238,6 +242,18 @@ public sealed class TargetingTests : UnitTest
         runStep();
         Assert.Empty(reused.TargetsInRange);
         Assert.DoesNotContain("late", takeEvents());
+    }
+
+    [Fact]
+    public void aWeaponFromThePoolStartsItsUnitsNextLifeUpgradedButNotBoosted()
+    {
+        var template = Template.define($"Tests/{Guid.NewGuid()}", root => TestTurret.build(root, new(0, 5), 1, 1));
+        var reused = Pool.loadInstance(template, new Vector3(50, 0, 0)).getComponent<TestTurret>()!;
+        var weapon = new SceneObject("Gun").add<TestGun>();
+        reused.CurrentPrimaryWeapon = weapon;
+        (weapon.DamageBoostCoefficient, weapon.DamageUpgradeBoostMultiplier) = (1.3f, 1.1f);
+        Pool.release(reused.SceneObject);
+        Assert.Equal((1, 1.1f), (weapon.DamageBoostCoefficient, weapon.DamageUpgradeBoostMultiplier));
     }
 
     private static TestTurret createTurret(Range range)

@@ -89,6 +89,30 @@ public sealed class WalkingTests : UnitTest
         Assert.IsType<IdleState>(unit.States.CurrentState);
     }
 
+    [Theory]
+    [InlineData(false, 2, 2)]
+    [InlineData(true, 20, 1)]
+    public void aSpeedChangeDuringADiversionHoldsForTheWalk(bool isSlowedMeanwhile, float seconds, float speed)
+    {
+        unit.moveAlongPathFromSpawnPoint(new VectorPath(new Vector3(0, 0, 100)));
+        if (!isSlowedMeanwhile) unit.changeSpeed(0.5f, seconds);
+        unit.States.getStateInstance<IdleState>().withExitDelay(4).divertVia();
+        if (isSlowedMeanwhile) unit.changeSpeed(0.5f, seconds);
+        runFrames(360);
+        Assert.Equal(speed, unit.Velocity.Length(), 3);
+    }
+
+    [Fact]
+    public void everyPointOfAPathIsReachedOnceEvenWhenTheUnitTurnsAsideThere()
+    {
+        var walk = new CountingWalk(unit.SceneObject, unit.States) { Events = Events };
+        unit.States.preCache(walk, typeof(SteeringAlongPathState));
+        unit.moveAlongPathFromSpawnPoint(new VectorPath(bends));
+        runFrames(500);
+        Assert.Equal("0>1 1>2 2>3", takeEvents());
+        Assert.IsType<IdleState>(unit.States.CurrentState);
+    }
+
     [Fact]
     public void aPointTooNearForTheUnitsTurnsIsPassed()
     {
@@ -192,5 +216,17 @@ public sealed class WalkingTests : UnitTest
         runFrames(300);
         Assert.Equal(bends[2], unit.Position);
         Assert.IsType<IdleState>(unit.States.CurrentState);
+    }
+
+    private sealed class CountingWalk(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+        : SteeringAlongPathState(unitSceneObject, unitStateManager)
+    {
+        public required List<string> Events { get; init; }
+
+        protected override void onCurrentPathPointDestinationIndexChanged(int lastIndex, int newIndex)
+        {
+            Events.Add($"{lastIndex}>{newIndex}");
+            UnitStateManager.getStateInstance<IdleState>().withExitDelay(0.1f).divertVia();
+        }
     }
 }

@@ -22,8 +22,12 @@ public sealed partial class ComponentAggregator : Component
 
     public TimeManager TimeManager => atFirstUse(ref timeManager);
 
-    /// <summary>A component of the same object. One that is missing at the first call stays missing.</summary>
-    private T? sibling<T>(ref ComponentRef<T>? holder) where T : class => (holder ??= new(this)).Component;
+    /// <summary>A component of the same object; it may be added later.</summary>
+    private T? sibling<T>(ref ComponentRef<T>? holder) where T : class
+    {
+        holder ??= new(this);
+        return holder.Component ?? (holder.Component = getComponent<T>());
+    }
 
     /// <summary>
     /// A manager that is none until it has registered. The result is not marked as nullable, since from first

@@ -26,6 +26,8 @@ public static class GlobalLayers
     public const int modalUICameraLayer = 14;
     public const int alwaysDraw = 15;
     public const int selector = 16;
+
+    /// <summary>For triggers that notice the player's towers and nothing else.</summary>
     public const int playerTowerUnitCollisionOnly = 17;
     public const int towerRangeVisualisationOccluder = 18;
 
@@ -37,6 +39,7 @@ public static class GlobalLayers
         (enemyUnitWeaponRange, Layers.mask(playerTowerUnit)),
         (playerUnitWeaponMaxRange, Layers.mask(enemyUnit, obstruction)),
         (playerUnitWeaponMinRange, Layers.mask(enemyUnit)),
+        (playerTowerUnitCollisionOnly, Layers.mask(playerTowerUnit)),
     ];
 
     /// <summary>Names the engine's layers and says whose triggers notice whom. For the program's start.</summary>

@@ -29,6 +29,7 @@ public abstract class MovingAlongPathState : MovingState
             if (Path is { } path && value >= path.Count)
             {
                 PathFollowData.CurrentIndexOfPath = path.Count - 1;
+                PathFollowData.HasReachedEnd = true;
                 CurrentPathPointPosition = null;
                 return;
             }
@@ -107,7 +108,11 @@ public abstract class MovingAlongPathState : MovingState
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        if (status != CompletionStatus.Interrupted) PathToUse = null;
+        if (status == CompletionStatus.Interrupted) return;
+        PathToUse = null;
+
+        // Another walk to the same last point arrives there anew.
+        PathFollowData.HasReachedEnd = false;
     }
 
     protected void updateCurrentPathPointCachedData() =>

@@ -7,6 +7,7 @@ namespace Redoubt;
 public class MovingState : State
 {
     private readonly Action<float> onSpeedChangeAction;
+    private float? unitSpeedWhenInterrupted;
 
     public MovingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
     {
@@ -30,9 +31,16 @@ public class MovingState : State
     {
         base.onStateEnter();
         if (UnitStateManager.CurrentState != this) return;
+        catchUpWithUnitSpeed();
         UnitAnimationManager?.Speed = AverageSpeed;
         DynamicOffensiveUnit?.OnSpeedChangeCallback.add(onSpeedChangeAction);
         Unit!.IsInMovingState = true;
+    }
+
+    public override void resetInternalState()
+    {
+        base.resetInternalState();
+        unitSpeedWhenInterrupted = null;
     }
 
     /// <summary>Where the unit will be after so many seconds. The edge of the walkable ground stops it.</summary>
@@ -49,6 +57,7 @@ public class MovingState : State
     {
         base.onStateExit(status);
         DynamicOffensiveUnit?.OnSpeedChangeCallback.remove(onSpeedChangeAction);
+        unitSpeedWhenInterrupted = status == CompletionStatus.Interrupted ? DynamicOffensiveUnit?.Speed : null;
         Unit!.IsInMovingState = false;
 
         // A unit that is still under way keeps its velocity for the state that follows.
@@ -69,5 +78,12 @@ public class MovingState : State
         if (!Unit!.IsGroundUnit || !NavigationManager.exists()) return destination;
         return NavigationManager.getWalkableNavMeshEdgeAtPointAlongLineBetweenTwoPointsOnNavmesh(
             from, destination, NavigationManager.DefaultAgentType).FurthestNavigationPosition;
+    }
+
+    /// <summary>The unit may have been slowed, or freed from that, while another state ran.</summary>
+    private void catchUpWithUnitSpeed()
+    {
+        if (unitSpeedWhenInterrupted is { } old && DynamicOffensiveUnit!.Speed is var speed && speed != old) onSpeedChange(speed);
+        unitSpeedWhenInterrupted = null;
     }
 }

@@ -30,12 +30,15 @@ public class SteeringAlongPathState : MovingAlongPathState
         get => base.CurrentDestinationIndexOfPath;
         set
         {
-            var last = base.CurrentDestinationIndexOfPath;
+            var last = IndexHeadedFor;
             base.CurrentDestinationIndexOfPath = value;
-            var current = base.CurrentDestinationIndexOfPath;
+            var current = IndexHeadedFor;
             if (current != last) onCurrentPathPointDestinationIndexChanged(last, current);
         }
     }
+
+    /// <summary>One beyond the last point once the unit has been there.</summary>
+    private int IndexHeadedFor => PathFollowData.HasReachedEnd ? Path!.Count : PathFollowData.CurrentIndexOfPath;
 
     /// <summary>World units a second, per second.</summary>
     public SteeringAlongPathState withMaxAcceleration(float acceleration)
@@ -121,7 +124,10 @@ public class SteeringAlongPathState : MovingAlongPathState
         withMaxTurnSpeed(DefaultMaxTurnSpeed);
     }
 
-    /// <summary>The unit has reached a point and heads for another one.</summary>
+    /// <summary>
+    /// The unit has reached a point and heads for another one. At the end of the path it is called once with the number
+    /// of points as the new index.
+    /// </summary>
     protected virtual void onCurrentPathPointDestinationIndexChanged(int lastIndex, int newIndex) { }
 
     private void updateSpeed()

@@ -25,7 +25,11 @@ public sealed partial class NavigationManager : SingletonManager
         getMesh(agentTypeID)?.findClosestPoint(position, searchRadius, areaMask) is { IsHit: true } hit ? hit.Position : null;
 
     public Vector3? getClosestPointOnNavMeshEdge(Vector3 position, int areaMask = NavigationAreas.All) =>
-        getMesh(DefaultAgentType)?.findClosestEdge(position, areaMask) is { IsHit: true } hit ? hit.Position : null;
+        getClosestNavMeshEdge(position, areaMask) is { IsHit: true } hit ? hit.Position : null;
+
+    /// <summary>The same with the edge's normal and distance; no hit without a mesh.</summary>
+    public NavigationHit getClosestNavMeshEdge(Vector3 position, int areaMask = NavigationAreas.All) =>
+        getMesh(DefaultAgentType)?.findClosestEdge(position, areaMask) ?? default;
 
     /// <summary>How the things at the position are to be drawn; none where nothing special holds.</summary>
     public RenderChangeArea? getRenderChangeArea(Vector3 position, int agentTypeID, int areaMask = NavigationAreas.All) =>

@@ -30,11 +30,11 @@ public abstract partial class UnitStateManager
     public bool isCurrentStateSameTypeAs<T>() where T : State => CurrentState?.GetType() == typeof(T);
 
     /// <summary>
-    /// Parks a ready-made state. Requests for <paramref name="baseType"/>, the state's family unless given, get it.
+    /// Parks a ready-made state. Requests for <paramref name="baseType"/>, the state's own class unless given, get it.
     /// </summary>
     public void preCache(State instance, Type? baseType = null)
     {
-        baseType ??= getFamily(instance.GetType());
+        baseType ??= instance.GetType();
         cachedRequestedDerivedToBaseTypeMapping(instance.GetType(), baseType);
         addToCache(baseType, instance);
     }
@@ -45,6 +45,10 @@ public abstract partial class UnitStateManager
         if (getPreviouslyRequestedLinkedStateType(typeof(T)) is not null) return;
         for (var i = 0; i < count; i++) addToCache(createInstance(typeof(T)));
     }
+
+    /// <summary>Whether the unit's kind has a version of the state.</summary>
+    public bool hasState<T>() where T : State =>
+        !(getPreviouslyRequestedDerivedType(typeof(T)) ?? getDerivedStateType(typeof(T))).IsAbstract;
 
     /// <summary>Unit kinds make the states here that their units always need.</summary>
     protected virtual void preCacheStates() { }

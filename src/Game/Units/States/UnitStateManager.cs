@@ -57,6 +57,13 @@ public abstract partial class UnitStateManager : CachedInstancedQueue<State>, IU
 
     public void executeImmediately(State newState) => forceNextState(newState, doInterruptCurrentState: true);
 
+    public State executeImmediately(Type stateType)
+    {
+        var state = getStateInstance(stateType);
+        executeImmediately(state);
+        return state;
+    }
+
     public T executeImmediately<T>() where T : State
     {
         var state = getStateInstance<T>();

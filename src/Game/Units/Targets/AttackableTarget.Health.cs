@@ -13,14 +13,15 @@ public abstract partial class AttackableTarget
     public HealthLevelLinkedAudio? healthLevelLinkedAudio;
 
     private readonly Callback<float, float> onHealthFractionChangedCallback = new();
-    private float health;
+    private float? health;
+    private float? fullHealthValue;
 
     public virtual float Health
     {
-        get => health;
+        get => health ?? baseHealth;
         protected set
         {
-            if (value < health && IsShielded) return;
+            if (value < Health && IsShielded) return;
             if (value < LeastHealth) value = 0;
             if (value > FullHealthValue) value = FullHealthValue;
             var oldFraction = HealthFraction;
@@ -33,9 +34,10 @@ public abstract partial class AttackableTarget
         }
     }
 
-    public float FullHealthValue { get; private set; }
+    /// <summary>The authored health until the first activation, which scales it.</summary>
+    public float FullHealthValue => fullHealthValue ?? baseHealth;
 
-    public float HealthFraction => FullHealthValue == 0 ? 0 : health / FullHealthValue;
+    public float HealthFraction => FullHealthValue == 0 ? 0 : Health / FullHealthValue;
 
     /// <summary>Handlers get the old and the new fraction.</summary>
     public void registerOnHealthFractionChangedCallback(Action<float, float> handler) => onHealthFractionChangedCallback.add(handler);
@@ -47,7 +49,7 @@ public abstract partial class AttackableTarget
     public void setMaxHealth(float newMaxHealthValue)
     {
         if (newMaxHealthValue == 0) logError("Health value cannot be zero on start");
-        FullHealthValue = getHealthCoefficient() * newMaxHealthValue;
+        fullHealthValue = getHealthCoefficient() * newMaxHealthValue;
         Health = FullHealthValue;
         Unit?.UnitInfo?.FullHealthValue = (int)FullHealthValue;
     }
@@ -62,4 +64,12 @@ public abstract partial class AttackableTarget
 
     /// <summary>Turns the authored health into the full one.</summary>
     protected abstract float getHealthCoefficient();
+
+    /// <summary>Damage that came before is kept, in proportion.</summary>
+    private void scaleHealth()
+    {
+        var fraction = HealthFraction;
+        setMaxHealth(baseHealth);
+        if (fraction < 1) Health *= fraction;
+    }
 }

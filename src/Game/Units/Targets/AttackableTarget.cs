@@ -119,7 +119,7 @@ public abstract partial class AttackableTarget : CompRefEnhancedBehaviour, ISeco
     {
         base.onFirstActivated();
         setUpAimingPoint();
-        setMaxHealth(baseHealth);
+        scaleHealth();
         prepareHealthBar();
     }
 

@@ -53,7 +53,7 @@ public abstract partial class Weapon
         foreach (var hit in hits)
         {
             if (hit.SceneObject.getComponent<AttackableUnitBlockingObstacle>() is not { } obstacle) return true;
-            if (target is not null && obstacle == target.AttackableUnitBlockingObstacle) return false;
+            if (target is not null && obstacle.AttackableTarget == target) return false;
             if (isBlockedBy(obstacle)) return true;
         }
 

@@ -89,10 +89,16 @@ public abstract partial class Weapon : CompRefEnhancedBehaviour, IDamageInflicto
 
     public virtual void onAttackSequenceEnd() { }
 
+    /// <summary>
+    /// The unit goes to the pool and keeps the weapon for its next life, upgrades included. Overrides drop here, not in
+    /// <see cref="onRelease"/>, what belongs to one life only. May come twice for one life.
+    /// </summary>
+    public virtual void onFiringUnitRelease() => DamageBoostCoefficient = 1;
+
     public override void onRelease()
     {
         base.onRelease();
-        DamageBoostCoefficient = 1;
+        onFiringUnitRelease();
         resetUpgrades();
     }
 

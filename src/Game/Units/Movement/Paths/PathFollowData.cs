@@ -16,7 +16,18 @@ public sealed class PathFollowData : EnhancedBehaviour
     }
 
     /// <summary>The point that the unit is heading to.</summary>
-    public int CurrentIndexOfPath { get; set; }
+    public int CurrentIndexOfPath
+    {
+        get;
+        set
+        {
+            field = value;
+            HasReachedEnd = false;
+        }
+    }
+
+    /// <summary>The unit has been at the last point; the index stays there.</summary>
+    public bool HasReachedEnd { get; set; }
 
     public override void onRelease()
     {

@@ -35,10 +35,11 @@ public class UnitPath : EnhancedBehaviour, IPath
         Vector3.DistanceSquared(currentPosition, pathPointPositions[nextIndexOnPath])
         + distanceSqrToEndOfPathAtPoint[nextIndexOnPath];
 
-    public IReadOnlyList<EnemyUnitAction> getPointArrivalActionsToApply(int indexOnPath) =>
-        pathPoints[indexOnPath].PointArrivalActionsToApply;
+    public IReadOnlyList<EnemyUnitAction>? getPointArrivalActionsToApply(int indexOnPath) =>
+        (uint)indexOnPath < (uint)pathPoints.Count ? pathPoints[indexOnPath].PointArrivalActionsToApply : null;
 
-    public TeleportDesc? getTeleportToPoint(int indexOnPath) => pathPoints[indexOnPath].TeleportToHere;
+    public TeleportDesc? getTeleportToPoint(int indexOnPath) =>
+        (uint)indexOnPath < (uint)pathPoints.Count ? pathPoints[indexOnPath].TeleportToHere : null;
 
     /// <summary>Also moves the point's object.</summary>
     public void updatePathPointPosition(int pointIndex, Vector3 newPosition)
