@@ -39,7 +39,7 @@ internal sealed class HookList(Action<Component> call, Func<Component, int> getI
     {
         foreach (var group in groups)
         {
-            if (group.Gaps > 0) close(group);
+            if (group.Gaps * 8 > group.Items.Count) close(group);
             group.Due = group.Items.Count;
         }
 
@@ -88,8 +88,13 @@ internal sealed class HookList(Action<Component> call, Func<Component, int> getI
         for (var i = 0; i < items.Count; i++)
         {
             if (items[i] is not { } component) continue;
-            items[kept] = component;
-            setIndex(component, kept++);
+            if (kept != i)
+            {
+                items[kept] = component;
+                setIndex(component, kept);
+            }
+
+            kept++;
         }
 
         items.RemoveRange(kept, items.Count - kept);

@@ -130,14 +130,19 @@ public abstract class Renderer : Component
     /// <summary>Closes gaps but keeps the order, so that things of equal order never change places.</summary>
     internal static void tidy()
     {
-        if (gaps == 0) return;
+        if (gaps * 8 <= all.Count) return;
         gaps = 0;
         var count = 0;
         for (var i = 0; i < all.Count; i++)
         {
             if (all[i] is not { } renderer) continue;
-            renderer.place = count;
-            all[count++] = renderer;
+            if (count != i)
+            {
+                renderer.place = count;
+                all[count] = renderer;
+            }
+
+            count++;
         }
         all.RemoveRange(count, all.Count - count);
     }

@@ -17,10 +17,11 @@ internal sealed class Crowd
         members.Add((unit, unit.Generation, place));
     }
 
+    public void forgetTheDead() => members.RemoveAll(static member =>
+        member.Unit.Generation != member.Generation || member.Unit.AttackableTarget is not { CanBeAttacked: true });
+
     public bool isTaken(Vector3 place)
     {
-        members.RemoveAll(static member =>
-            member.Unit.Generation != member.Generation || member.Unit.AttackableTarget is not { CanBeAttacked: true });
         foreach (var member in members)
             if (Vector3.DistanceSquared(member.Place, place) < Elbowroom * Elbowroom) return true;
         return false;

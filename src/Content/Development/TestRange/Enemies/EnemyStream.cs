@@ -16,6 +16,7 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
     private const float CarefulSpeed = 0.45f;
 
     private readonly List<(TrialEnemy Unit, int Generation)> walkers = [];
+    private readonly List<(TrialEnemy Unit, Vector3 Place)> moving = [];
     private int lane;
     private int flights;
     private float nextLook;
@@ -55,15 +56,18 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
     private void keepDistances()
     {
         walkers.RemoveAll(static walker => walker.Unit.Generation != walker.Generation || walker.Unit.AttackableTarget is not { CanBeAttacked: true });
+        moving.Clear();
         foreach (var (walker, _) in walkers)
+            if (walker.IsInMovingState) moving.Add((walker, walker.PositionOnPath));
+        foreach (var (walker, place) in moving)
         {
-            if (!walker.IsInMovingState) continue;
             var isFree = true;
-            foreach (var (other, _) in walkers)
+            foreach (var (other, otherPlace) in moving)
             {
-                var way = other.PositionOnPath - walker.PositionOnPath;
-                if (other == walker || !other.IsInMovingState || way.LengthSquared() > Distance * Distance) continue;
-                if (Vector3.Dot(way, walker.Velocity) > 0) isFree = false;
+                var way = otherPlace - place;
+                if (way.LengthSquared() > Distance * Distance || other == walker || !(Vector3.Dot(way, walker.Velocity) > 0)) continue;
+                isFree = false;
+                break;
             }
 
             var speed = walker.MaxSpeed * (isFree ? 1 : CarefulSpeed);

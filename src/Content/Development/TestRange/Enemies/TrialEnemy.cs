@@ -136,6 +136,7 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
     private Vector3? tryClaimPlace(AttackableTarget target)
     {
         var crowd = ((TrialBuildingTarget)target).Crowd;
+        crowd.forgetTheDead();
         for (var nearer = 0; nearer < row; nearer++)
         {
             Vector3? best = null;
