@@ -37,6 +37,9 @@ public static partial class Input
     /// <summary>None while no mouse is over the window.</summary>
     public static Vector2? MousePosition { get; private set; }
 
+    /// <summary>False from the moment the player turns to another window until he touches or presses something here.</summary>
+    public static bool IsAttended { get; private set; } = true;
+
     /// <summary>Pixels that a finger may move and still tap: a millimetre of screen.</summary>
     public static float DragTolerance => Math.Max(Screen.DotsPerInch / MillimetresPerInch, SmallestDragTolerance);
 
@@ -115,6 +118,7 @@ public static partial class Input
         recorded = null;
         Wheel = 0;
         MousePosition = null;
+        IsAttended = true;
         FingerBegan = FingerEnded = FingerTapped = null;
         KeyPressed = null;
         TouchDispatcher.reset();
@@ -124,6 +128,7 @@ public static partial class Input
 
     private static void handle(in InputEvent input)
     {
+        if (input.Kind is InputEventKind.TouchBegan or InputEventKind.KeyPressed) IsAttended = true;
         switch (input.Kind)
         {
             case InputEventKind.TouchBegan:
@@ -162,6 +167,7 @@ public static partial class Input
             case InputEventKind.AllReleased:
                 while (fingers.Count > 0) end(fingers[0], isCancelled: true);
                 heldKeys.Clear();
+                IsAttended = false;
                 break;
         }
     }

@@ -46,6 +46,7 @@ public sealed class WindowInput(Window window)
                 Input.keyReleased((Key)report.key.scancode);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 Input.releaseAll();
                 break;
         }

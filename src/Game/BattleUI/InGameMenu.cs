@@ -8,29 +8,36 @@ public sealed partial class InGameMenu : CompRefEnhancedBehaviour
     private const float TimeToTransitionMenu = 0.2f;
 
     private Tween gameMenuScaleTween;
+    private Tween fadeTween;
 
     /// <summary>The part that unfolds.</summary>
     public RectTransform Panel { get; set; } = null!;
 
+    /// <summary>All of it, with what dims the battle.</summary>
+    public CanvasGroup Group { get; set; } = null!;
+
     public void display()
     {
-        SceneObject.Active = true;
-        Panel.Transform.LocalScale = new(1, 0, 1);
+        if (!SceneObject.Active)
+        {
+            SceneObject.Active = true;
+            Group.Alpha = 0;
+            Panel.Transform.LocalScale = new(1, 0, 1);
+        }
+
         unfold(1);
     }
 
-    public void hide(Action onHidden)
+    public void hide(Action onHidden) => unfold(0).onComplete(() =>
     {
-        getComponent<CanvasGroup>()?.fadeTo(0, TimeToTransitionMenu).inRealTime();
-        unfold(0).onComplete(() =>
-        {
-            SceneObject.Active = false;
-            onHidden();
-        });
-    }
+        SceneObject.Active = false;
+        onHidden();
+    });
 
     private Tween unfold(float height)
     {
+        fadeTween.kill();
+        fadeTween = Group.fadeTo(height, TimeToTransitionMenu).inRealTime();
         gameMenuScaleTween.kill();
         return gameMenuScaleTween = Panel.Transform.scaleTo(new System.Numerics.Vector3(1, height, 1),
             TimeToTransitionMenu).inRealTime();

@@ -34,7 +34,7 @@ public sealed partial class InGameUIManager
         MissionDebrief?.showHeadline(isSuccess: true);
         if (HUD.exists()) fade(HUD, HudFadeTime, 0);
         yield return Yielders.getWaitRealTime(SuccessWait);
-        sceneManager.pause();
+        sceneManager.pause(PauseOwner.Debrief);
         MissionDebrief?.open(isSuccess: true);
     }
 }

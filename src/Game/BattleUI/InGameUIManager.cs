@@ -1,3 +1,5 @@
+using Redoubt.Engine;
+
 namespace Redoubt;
 
 /// <summary>The battle's interface.</summary>
@@ -14,24 +16,38 @@ public sealed partial class InGameUIManager : SingletonManager
 
     public bool IsInGameMenuOpen { get; private set; }
 
-    /// <summary>The pause button: the battle stands still as long as the menu is open.</summary>
+    private bool CanOpenMenu =>
+        sceneManager is { IsStarted: true, IsLeaving: false, IsMissionComplete: false, IsMissionFailed: false };
+
+    /// <summary>The pause button. The battle stands still as long as the menu is open, and longer if a tutorial holds it too.</summary>
     public void toggleMainInGameMenu()
     {
         if (IsInGameMenuOpen) hideInGameMenu();
-        else if (sceneManager is { IsStarted: true, IsPaused: false, IsLeaving: false, IsMissionComplete: false }) showInGameMenu();
+        else showInGameMenu();
     }
 
     public void hideInGameMenu()
     {
         if (!IsInGameMenuOpen || sceneManager.IsLeaving) return;
         IsInGameMenuOpen = false;
-        InGameMenu?.hide(sceneManager.unPause);
+        if (InGameMenu.exists()) InGameMenu.hide(letGo);
+        else letGo();
+    }
+
+    protected override void onFrame()
+    {
+        // Nobody loses a battle behind another window.
+        if (!Input.IsAttended) showInGameMenu();
+        else if (Input.wasPressed(Key.Escape) || Input.wasPressed(Key.Space)) toggleMainInGameMenu();
     }
 
     private void showInGameMenu()
     {
+        if (IsInGameMenuOpen || !CanOpenMenu) return;
         IsInGameMenuOpen = true;
-        sceneManager.pause();
+        sceneManager.pause(PauseOwner.Menu);
         InGameMenu?.display();
     }
+
+    private void letGo() => sceneManager.unPause(PauseOwner.Menu);
 }

@@ -41,7 +41,8 @@ public sealed class TestRangeTests : EngineTest
         press(Key.Digit2);
         Assert.Equal(0, Time.TimeScale);
         press(Key.Space);
-        Assert.Equal(1, Time.TimeScale);
+        runFrames(20);
+        Assert.Equal(3, Time.TimeScale);
     }
 
     [Fact]

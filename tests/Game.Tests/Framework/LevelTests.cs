@@ -7,6 +7,7 @@ namespace Redoubt.Tests;
 public sealed class LevelTests : EngineTest
 {
     private SceneManager level = null!;
+    private InGameUIManager battleUI = null!;
     private FastForwardButton speedButton = null!;
     private TextLabel speedText = null!;
 
@@ -18,6 +19,7 @@ public sealed class LevelTests : EngineTest
             var holder = new SceneObject("Level");
             level = holder.add<SceneManager>(manager => manager.MissionIdentifier = new(7));
             holder.add<DifficultyManager>();
+            battleUI = holder.add<InGameUIManager>();
             speedText = holder.add<TextLabel>();
             speedButton = holder.add<FastForwardButton>();
         });
@@ -59,10 +61,31 @@ public sealed class LevelTests : EngineTest
 
         level.unPause();
         runFrames();
-        Assert.Equal((1, "x1"), (Time.TimeScale, speedText.Text));
-        speedButton.onFastForwardButtonPressed();
+        Assert.Equal((4, Time.DefaultPhysicsStep / 4, "x4"), (Time.TimeScale, Time.PhysicsStep, speedText.Text));
         speedButton.onFastForwardButtonPressed();
         Assert.Equal((1, Time.DefaultPhysicsStep), (Time.TimeScale, Time.PhysicsStep));
+    }
+
+    [Fact]
+    public void battleGoesOnWhenTheLastOneLetsGo()
+    {
+        level.unPause();
+        Assert.Equal(0, Time.TimeScale);
+        runFrames(3);
+        level.pause(PauseOwner.Tutorial);
+        pressEscape();
+        Assert.True(battleUI.IsInGameMenuOpen);
+        pressEscape();
+        Assert.Equal((false, true, 0), (battleUI.IsInGameMenuOpen, level.IsPaused, Time.TimeScale));
+
+        level.unPause(PauseOwner.Tutorial);
+        Assert.Equal(1, Time.TimeScale);
+
+        Input.releaseAll();
+        runFrames();
+        Assert.Equal((true, 0), (battleUI.IsInGameMenuOpen, Time.TimeScale));
+        pressEscape();
+        Assert.Equal((false, 1), (battleUI.IsInGameMenuOpen, Time.TimeScale));
     }
 
     [Fact]
@@ -123,6 +146,13 @@ public sealed class LevelTests : EngineTest
         var shadow = level.getShadowPosition(above)!.Value;
         Assert.True((shadow - level.BaseForwardVector * 3).Length() < 1e-4f);
         Assert.Null(level.getShadowPosition(-above));
+    }
+
+    private static void pressEscape()
+    {
+        Input.keyPressed(Key.Escape);
+        Input.keyReleased(Key.Escape);
+        runFrames();
     }
 
     private static void load()

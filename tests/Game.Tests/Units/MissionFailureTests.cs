@@ -38,5 +38,7 @@ public sealed class MissionFailureTests : UnitTest
         Assert.False(level.IsPaused);
         runFrames(10);
         Assert.Equal(!isWonBefore, level.IsPaused);
+        level.unPause();
+        Assert.Equal((!isWonBefore, !isWonBefore), (level.IsMissionFailed, level.IsPaused));
     }
 }

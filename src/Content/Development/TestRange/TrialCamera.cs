@@ -4,7 +4,7 @@ using Redoubt.Engine;
 namespace Redoubt.Content;
 
 /// <summary>
-/// Lets a developer look around on the test range: drag to move, wheel to zoom, 1 to 4 for the speed, Space to pause, Escape to leave.
+/// Lets a developer look around on the test range: drag to move, wheel to zoom, 1 to 4 for the speed.
 /// </summary>
 internal sealed class TrialCamera : CompRefEnhancedBehaviour
 {
@@ -60,14 +60,6 @@ internal sealed class TrialCamera : CompRefEnhancedBehaviour
     {
         // The loading screen still lies over the level, and its clock must not run yet.
         if (!SceneManager.IsStarted) return;
-        if (Input.wasPressed(Key.Escape)) SceneManager.loadMainMenu(0);
-        if (GlobalManagerRegistry.getManager<InGameUIManager>() is { IsInGameMenuOpen: true }) return;
-        if (Input.wasPressed(Key.Space))
-        {
-            if (SceneManager.IsPaused) SceneManager.unPause();
-            else SceneManager.pause();
-        }
-
         for (var key = 0; key < 4; key++)
             if (Input.wasPressed(Key.Digit1 + key) && !SceneManager.IsPaused) SceneManager.fastForwardTime(key + 1);
     }

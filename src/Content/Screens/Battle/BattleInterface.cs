@@ -25,7 +25,7 @@ internal static class BattleInterface
     {
         var cover = new SceneObject(name, canvas, active: false) { Layer = canvas.Layer };
         cover.add<Image>(image => image.Colour = Palette.Ink.withAlpha(0.62f)).Rectangle.stretch();
-        cover.add<FadeIn>(fade => fade.Group = cover.add<CanvasGroup>());
+        cover.add<CanvasGroup>();
         return cover;
     }
 

@@ -16,6 +16,7 @@ internal static class Debrief
     public static MissionDebriefController build(SceneObject canvas)
     {
         var cover = canvas.addCover("Debrief");
+        cover.add<FadeIn>(fade => fade.Group = cover.getComponent<CanvasGroup>()!);
         var headline = cover.addText("", headlineStyle, 0, 0, 0, 0, align: TextAlign.Centre);
         headline.Rectangle.pin(new(0.5f), new(0, 60), new(1400, 100));
 

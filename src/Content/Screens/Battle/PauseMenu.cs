@@ -24,7 +24,8 @@ internal static class PauseMenu
         restart.Clicked += restart.SceneObject.add<RestartLevelButton>().restartLevel;
         var exit = addEntry(panel, 2, Icons.Exit, "EXIT TO MENU").withSound(Sounds.Click);
         exit.Clicked += exit.SceneObject.add<ExitToMainMenuButton>().loadMainMenu;
-        return cover.add<InGameMenu>(menu => menu.Panel = plate.Rectangle);
+        return cover.add<InGameMenu>(menu =>
+            (menu.Panel, menu.Group) = (plate.Rectangle, cover.getComponent<CanvasGroup>()!));
     }
 
     private static Button addEntry(SceneObject panel, int place, Icon icon, string text)

@@ -8,8 +8,6 @@ public sealed partial class SceneManager
     /// <summary>From the loss of the unit to protect to the end of the battle; scaled seconds.</summary>
     private static readonly Wait missionFailDebriefWait = Wait.seconds(1.5f);
 
-    private bool isMissionFailed;
-
     /// <summary>The mission whose end is the end of the campaign.</summary>
     public static int LastMissionId { get; set; } = 11;
 
@@ -18,6 +16,9 @@ public sealed partial class SceneManager
     public int MissionId => MissionIdentifier?.MissionUniqueId ?? 0;
 
     public bool IsMissionComplete { get; private set; }
+
+    /// <summary>From the loss of the unit to protect on, before the debrief tells it.</summary>
+    public bool IsMissionFailed { get; private set; }
 
     /// <summary>All health that the unit to protect has lost; repairs don't make up for it.</summary>
     public float UnitToProtectTotalDamageReceived { get; private set; }
@@ -52,7 +53,7 @@ public sealed partial class SceneManager
     /// <summary>The last wave is beaten.</summary>
     public void onLevelCompleted()
     {
-        if (isMissionFailed) return;
+        if (IsMissionFailed) return;
         if (IsMissionComplete)
         {
             logError("Mission already completed");
@@ -85,7 +86,7 @@ public sealed partial class SceneManager
         }
 
         AnalyticsController.onLevelFail(enemyWaveSpawnManager?.CurrentWaveNumber ?? 0, MissionMode);
-        isMissionFailed = true;
+        IsMissionFailed = true;
         startRoutine(missionFailed());
     }
 
@@ -105,7 +106,7 @@ public sealed partial class SceneManager
 
     private void showFailure()
     {
-        pause();
+        pause(PauseOwner.Debrief);
         cameraManager?.onlyDrawModalUI();
         if (uIManager.exists()) startRoutine(uIManager.displayMissionFailureDebriefing());
     }

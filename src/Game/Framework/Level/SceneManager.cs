@@ -19,7 +19,6 @@ public sealed partial class SceneManager : SingletonManager
     [InjectManager(Required = false)] private SceneLoader? sceneLoader;
 
     private readonly StencilMaskIdentifierAllocator stencilMaskIdentifierAllocator = new();
-    private float defaultFixedDeltaTime;
 
     /// <summary>Shown in the level's colour.</summary>
     public List<Material> TintedSpriteMaterials { get; } = [];
@@ -30,8 +29,6 @@ public sealed partial class SceneManager : SingletonManager
     public Template? DefaultParticleImpactEffect { get; set; }
 
     public Sequencer? IntroSequence { get; set; }
-
-    public bool IsPaused { get; private set; }
 
     public bool IsStarted { get; private set; }
 
@@ -52,7 +49,7 @@ public sealed partial class SceneManager : SingletonManager
     {
         AnalyticsController.onLevelStart(MissionMode);
         IsStarted = true;
-        Time.TimeScale = 1;
+        applySpeed();
         OnLevelStartCallback?.Invoke();
         deviceManager?.startGameMode();
         cameraManager?.enableCamera();
@@ -60,32 +57,6 @@ public sealed partial class SceneManager : SingletonManager
         if (!IntroSequence.exists()) return;
         IntroSequence.SceneObject.Active = true;
         IntroSequence.startSequence();
-    }
-
-    /// <summary>Music goes on. Who has begun to leave is not held back, for example by the debrief that was to come.</summary>
-    public void pause()
-    {
-        if (IsPaused || IsLeaving) return;
-        IsPaused = true;
-        Time.TimeScale = 0;
-        audioManager?.pauseSfx();
-        audioManager?.pauseVoice();
-    }
-
-    /// <summary>Always at normal speed.</summary>
-    public void unPause()
-    {
-        IsPaused = false;
-        Time.TimeScale = 1;
-        audioManager?.unpauseSfx();
-        audioManager?.unpauseVoice();
-    }
-
-    /// <summary>Takes physics steps more often, so that each simulates as much time as ever.</summary>
-    public void fastForwardTime(float multiplier)
-    {
-        Time.TimeScale = multiplier;
-        Time.PhysicsStep = defaultFixedDeltaTime / multiplier;
     }
 
     /// <summary>After real seconds.</summary>
