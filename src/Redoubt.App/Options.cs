@@ -19,6 +19,7 @@ internal sealed record Options
           --at SECONDS         when to take the screenshot; repeatable, the files are numbered then
           --view X,Y,HEIGHT    what the camera shows at first: its middle and its height in units
           --tap X,Y@SECONDS    tap at a place in the view, as fractions from its lower left corner; repeatable
+          --compress-pictures  pack pictures for the device as with a graphics chip, also without one
           --record-sound FILE  write what would be heard as WAV instead of playing it; needs --seconds
           --help               show this text
         """;
@@ -46,6 +47,8 @@ internal sealed record Options
 
     public List<Tap> Taps { get; } = [];
 
+    public bool CompressesPictures { get; private set; }
+
     public string? SoundRecording { get; private set; }
 
     public bool IsHelpWanted { get; private set; }
@@ -72,6 +75,7 @@ internal sealed record Options
                 case "--at": options.ScreenshotTimes.Add(positive(name, next())); break;
                 case "--view": options.View = view(name, next()); break;
                 case "--tap": options.Taps.Add(tap(name, next())); break;
+                case "--compress-pictures": options.CompressesPictures = true; break;
                 case "--record-sound": options.SoundRecording = next(); break;
                 case "--help" or "-h": options.IsHelpWanted = true; break;
                 default: throw new OptionException($"unknown option {name}; --help lists them");

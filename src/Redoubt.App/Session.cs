@@ -19,6 +19,7 @@ internal sealed class Session(Options options)
     private double lastClock;
     private int frames;
     private long allocatedBefore;
+    private long pictureMemory;
     private int framesBefore;
     private int screenshotsTaken;
     private int nextTap;
@@ -53,6 +54,7 @@ internal sealed class Session(Options options)
         var results = new List<IRunResult>();
         Scenes.findAll(results, includeInactive: false);
         var lines = results.ConvertAll(result => result.describe());
+        pictureMemory = Graphics.PictureMemory;
         GameLoop.shutDown();
         AudioSystem.close();
         window?.Dispose();
@@ -79,6 +81,7 @@ internal sealed class Session(Options options)
             throw new OptionException(failure.Message);
         }
 
+        if (options.CompressesPictures) Graphics.CompressesPictures = true;
         window.EventReceived += new WindowInput(window).handle;
         if (options.SoundRecording is null) AudioSystem.open();
         // A run that counts frames must not depend on how fast files are read.
@@ -178,6 +181,6 @@ internal sealed class Session(Options options)
     {
         var allocated = (GC.GetTotalAllocatedBytes() - allocatedBefore) / Math.Max(1, frames - framesBefore);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-            $"run: scene=[{lastScene}] simulated={simulated:0.0} wall={clock.Elapsed.TotalSeconds:0.0} frames={frames} errors={Log.ErrorCount} allocatedPerFrame={allocated}"));
+            $"run: scene=[{lastScene}] simulated={simulated:0.0} wall={clock.Elapsed.TotalSeconds:0.0} frames={frames} errors={Log.ErrorCount} pictures={pictureMemory >> 20}MiB allocatedPerFrame={allocated}"));
     }
 }

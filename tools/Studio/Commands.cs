@@ -11,6 +11,7 @@ public static class Commands
     private static readonly Command[] all =
     [
         new("bake", "[NAME...] [--all]", "bakes the art whose models changed", ArtCommands.bake),
+        new("sizes", "", "tells what the baked art takes, and what the finished game will", SizeCommand.run),
         new("look", "NAME [CLIP...] [--draft]", "writes contact sheets to artifacts/look", ArtCommands.look),
         new("ground", "[X Y WIDTH HEIGHT]", "paints a window of a battlefield to artifacts/look", ArtCommands.ground),
         new("maps", "", "makes the small maps of the baked battlefields", MapCommand.run),

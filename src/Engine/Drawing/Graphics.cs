@@ -20,6 +20,14 @@ public static class Graphics
     /// <summary>No graphics chip: the processor draws every pixel.</summary>
     internal static bool IsSoftware { get; private set; }
 
+    /// <summary>
+    /// Whether pictures are packed into blocks for the device. Without a graphics chip that would cost more than it saves.
+    /// </summary>
+    public static bool CompressesPictures { get; set; }
+
+    /// <summary>Bytes that pictures take on the graphics device now.</summary>
+    public static long PictureMemory => PictureTextures.DeviceMemory;
+
     /// <summary>On for frames that nobody will see, as when several are simulated for each that is shown.</summary>
     public static bool SkipsFrames { get; set; }
 
@@ -54,6 +62,12 @@ public static class Graphics
         foreach (var user in users) user.preparePictures();
     }
 
+    /// <summary>Begins to read the picture that a sprite is part of.</summary>
+    public static void preparePicture(Sprite sprite)
+    {
+        if (device is not null) SpriteShape.of(sprite).Texture.prepare();
+    }
+
     /// <summary>Draws the frame: each enabled camera in its order, then what lies over the screen.</summary>
     public static void draw()
     {
@@ -63,7 +77,7 @@ public static class Graphics
         if (WritesNow)
         {
             device!.DrawCalls = 0;
-            PictureTextures.sendNext(Gl!);
+            PictureTextures.send(Gl!);
             if (!WaitsForPictures) device.prepareNextProgram();
         }
 
@@ -101,7 +115,16 @@ public static class Graphics
         Gl = gl;
         var renderer = gl.GetStringS(StringName.Renderer);
         IsSoftware = renderer.Contains("llvmpipe") || renderer.Contains("softpipe") || renderer.Contains("SwiftShader");
+        CompressesPictures = !IsSoftware && hasBlockCompression(gl);
         device = new GraphicsDevice(gl);
+    }
+
+    private static bool hasBlockCompression(GL gl)
+    {
+        gl.GetInteger(GetPName.NumExtensions, out var count);
+        for (var i = 0u; i < count; i++)
+            if (gl.GetStringS(StringName.Extensions, i).EndsWith("_texture_compression_bptc")) return true;
+        return false;
     }
 
     internal static void disconnect()

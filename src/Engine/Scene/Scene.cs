@@ -8,6 +8,9 @@ public sealed class Scene
 
     public bool IsLoaded { get; internal set; }
 
+    /// <summary>Higher for each scene that is built.</summary>
+    internal int Number { get; init; }
+
     internal List<SceneObject> RootList { get; } = [];
 
     /// <summary>

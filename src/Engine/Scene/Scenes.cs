@@ -138,7 +138,6 @@ public static class Scenes
             {
                 for (var i = loaded.Count - 1; i >= 0; i--) destroy(loaded[i]);
                 Time.startLevel();
-                PictureTextures.startScene();
             }
 
             construct(operation.SceneName, build);
@@ -149,7 +148,7 @@ public static class Scenes
 
     private static void construct(string name, Action build)
     {
-        var scene = new Scene(name) { IsAsleep = true };
+        var scene = new Scene(name) { IsAsleep = true, Number = PictureTextures.startScene(replacesAll: loaded.Count == 0) };
         loaded.Add(scene);
         Active = scene;
         building = scene;
@@ -169,6 +168,7 @@ public static class Scenes
         Lifecycle.activate(roots);
         foreach (var root in roots) Graphics.preparePictures(root);
         scene.IsLoaded = true;
+        if (loaded.Count == 1) PictureTextures.freeOlderThan(scene.Number);
     }
 
     private static void destroy(Scene scene)
@@ -178,6 +178,8 @@ public static class Scenes
         scene.IsAsleep = false;
         scene.IsLoaded = false;
         loaded.Remove(scene);
+        // Without any scene left the next one may still want some.
+        if (loaded.Count > 0) PictureTextures.freeOlderThan(loaded.Min(left => left.Number));
         Physics.forgetAnswers();
         if (Active == scene) Active = loaded.Count > 0 ? loaded[^1] : permanent;
     }

@@ -5,6 +5,7 @@ using Redoubt.Studio.Grounds;
 using Redoubt.Studio.Models;
 using Redoubt.Studio.Rendering;
 using SkiaSharp;
+using SpriteAtlas = Redoubt.Engine.SpriteAtlas;
 
 namespace Redoubt.Studio.Packing;
 
@@ -33,7 +34,8 @@ public static class ArtCommands
                 else writer.addReversed(clip);
             writer.write(folder, fingerprint);
             var size = Directory.GetFiles(folder, set.Name + ".*").Sum(file => new FileInfo(file).Length);
-            Console.WriteLine($"{set.Name}: {watch.Elapsed.TotalSeconds:0} s, {size / 1024} KB, {writer.GraphicsMemory / 1048576f:0.0} MB of graphics memory");
+            var memory = SpriteAtlas.open(Path.Combine(folder, set.Name + ".atlas")).Pictures.Sum(picture => picture.DeviceMemory);
+            Console.WriteLine($"{set.Name}: {watch.Elapsed.TotalSeconds:0} s, {size / 1024} KB, {memory / 1048576f:0.0} MB of graphics memory");
         }
         return sets.Length > 0 ? 0 : 1;
     }

@@ -28,8 +28,6 @@ public sealed class AtlasWriter(ArtSet set)
         public int shadow = -1, page, x, y;
     }
 
-    public long GraphicsMemory { get; private set; }
-
     public void add(Clip clip, BakedFrame[] frames)
     {
         var cells = new int[frames.Length];
@@ -71,7 +69,6 @@ public sealed class AtlasWriter(ArtSet set)
             file.Write(name);
             file.Write((ushort)pages[i].Width);
             file.Write((ushort)pages[i].Height);
-            GraphicsMemory += pages[i].Width * pages[i].Height * 4;
         }
         file.Write(entries.Count);
         foreach (var entry in entries) write(file, entry);

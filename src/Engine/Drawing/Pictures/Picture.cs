@@ -30,6 +30,9 @@ public sealed class Picture
 
     public int Height { get; }
 
+    /// <summary>Bytes that it takes on a graphics device, packed and with its smaller copies.</summary>
+    public int DeviceMemory => PictureMemory.packedSize(Width, Height);
+
     /// <summary>The texture made from this picture; kept here by the renderer, so that all sprites share one upload.</summary>
     public object? Upload { get; set; }
 

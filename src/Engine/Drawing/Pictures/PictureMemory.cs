@@ -8,27 +8,86 @@ namespace Redoubt.Engine;
 /// </summary>
 internal sealed unsafe class PictureMemory : IDisposable
 {
+    /// <summary>Half and quarter size. Few only: the neighbours in an atlas would bleed into the smallest ones.</summary>
+    public const int SmallerCopies = 2;
+
+    private readonly int size;
     private byte* start;
 
-    private PictureMemory(int size) => start = (byte*)NativeMemory.AllocZeroed((nuint)size);
+    private PictureMemory(int size)
+    {
+        this.size = size;
+        start = (byte*)NativeMemory.Alloc((nuint)size);
+    }
 
     // For one whose texture is dropped before it arrives.
     ~PictureMemory() => free();
 
-    public byte* Start => start;
+    /// <summary>Whether this holds packed blocks: of the picture, then of its smaller copies.</summary>
+    public bool IsCompressed { get; private init; }
 
-    public static PictureMemory read(Picture picture)
+    public Span<byte> Bytes => new(start, size);
+
+    public static PictureMemory read(Picture picture, bool compresses)
     {
-        var size = picture.Width * picture.Height * 4;
-        var memory = new PictureMemory(size);
-        picture.write(new Span<byte>(memory.start, size));
-        return memory;
+        var plain = new PictureMemory(picture.Width * picture.Height * 4);
+        plain.Bytes.Clear();
+        picture.write(plain.Bytes);
+        if (!compresses) return plain;
+        using (plain) return compress(plain.Bytes, picture.Width, picture.Height);
     }
 
     public void Dispose()
     {
         free();
         GC.SuppressFinalize(this);
+    }
+
+    private static PictureMemory compress(Span<byte> pixels, int width, int height)
+    {
+        var packed = new PictureMemory(packedSize(width, height)) { IsCompressed = true };
+        var rest = packed.Bytes;
+        for (var copy = 0; copy <= SmallerCopies; copy++)
+        {
+            int copyWidth = reduce(width, copy), copyHeight = reduce(height, copy);
+            BlockCompression.compress(pixels, copyWidth, copyHeight, rest);
+            rest = rest[BlockCompression.size(copyWidth, copyHeight)..];
+            if (copy < SmallerCopies) halve(MemoryMarshal.Cast<byte, uint>(pixels), copyWidth, copyHeight);
+        }
+
+        return packed;
+    }
+
+    public static int packedSize(int width, int height)
+    {
+        var size = 0;
+        for (var copy = 0; copy <= SmallerCopies; copy++) size += BlockCompression.size(reduce(width, copy), reduce(height, copy));
+        return size;
+    }
+
+    /// <summary>The length of a side in a smaller copy, as the graphics device counts it.</summary>
+    public static int reduce(int length, int copy) => Math.Max(length >> copy, 1);
+
+    /// <summary>Each pixel becomes the mean of four, in the same memory.</summary>
+    private static void halve(Span<uint> pixels, int width, int height)
+    {
+        int newWidth = reduce(width, 1), newHeight = reduce(height, 1);
+        int right = width > 1 ? 1 : 0, below = height > 1 ? width : 0;
+        for (var y = 0; y < newHeight; y++)
+            for (var x = 0; x < newWidth; x++)
+            {
+                var at = y * 2 * width + x * 2;
+                pixels[y * newWidth + x] = mean(pixels[at], pixels[at + right], pixels[at + below], pixels[at + below + right]);
+            }
+    }
+
+    private static uint mean(uint a, uint b, uint c, uint d)
+    {
+        // Two channels at a time, with room between them for the sum.
+        const uint every2nd = 0x00FF00FF, half = 0x00020002;
+        var low = (a & every2nd) + (b & every2nd) + (c & every2nd) + (d & every2nd) + half;
+        var high = (a >> 8 & every2nd) + (b >> 8 & every2nd) + (c >> 8 & every2nd) + (d >> 8 & every2nd) + half;
+        return (low >> 2 & every2nd) | (high >> 2 & every2nd) << 8;
     }
 
     private void free()

@@ -81,19 +81,26 @@ public class Texture : IDisposable
 
     internal uint Handle { get; private protected set; }
 
-    /// <summary>The <see cref="PictureTextures.SceneNumber"/> in which it was drawn last.</summary>
-    internal int LastScene { get; private set; }
+    /// <summary>The youngest scene that asked for it.</summary>
+    internal int SceneNumber { get; private set; }
+
+    /// <summary>Bytes that it takes on the graphics device.</summary>
+    internal long DeviceMemory { get; private set; }
+
+    internal bool IsBeingRead => reading is not null;
 
     /// <summary>The picture has been read and waits for the device.</summary>
     internal bool IsRead => reading is { IsCompleted: true };
 
-    /// <summary>Begins to read the picture beside the game, so that its first drawing holds nothing up.</summary>
+    /// <summary>Has the picture read beside the game soon, so that its first drawing holds nothing up.</summary>
     public void prepare()
     {
-        if (picture is null || Handle != 0 || reading is not null || Graphics.Gl is null) return;
-        reading = Task.Run(() => PictureMemory.read(picture));
-        PictureTextures.announce(this);
+        if (picture is null || Graphics.Gl is null) return;
+        SceneNumber = PictureTextures.SceneNumber;
+        if (Handle == 0) PictureTextures.announce(this);
     }
+
+    internal void startReading() => reading = Task.Run(() => PictureMemory.read(picture!, Graphics.CompressesPictures));
 
     /// <summary>Writes a rectangle (premultiplied RGBA, top row first) of a texture that was made from pixels.</summary>
     public void setPixels(int x, int y, int width, int height, ReadOnlySpan<byte> source)
@@ -124,10 +131,10 @@ public class Texture : IDisposable
     /// <summary>Makes this the texture of the active unit, sending what changed.</summary>
     internal void bind(GL gl)
     {
-        LastScene = PictureTextures.SceneNumber;
         var isNew = Handle == 0;
         if (isNew)
         {
+            SceneNumber = PictureTextures.SceneNumber;
             Handle = gl.GenTexture();
             settingsChanged = true;
         }
@@ -139,11 +146,27 @@ public class Texture : IDisposable
         if (isNew && picture is not null) PictureTextures.add(this);
     }
 
-    private unsafe void uploadPicture(GL gl, Picture source)
+    private void uploadPicture(GL gl, Picture source)
     {
-        using var memory = reading?.Result ?? PictureMemory.read(source);
+        using var memory = reading?.Result ?? PictureMemory.read(source, Graphics.CompressesPictures);
         reading = null;
-        upload(gl, new ReadOnlySpan<byte>(memory.Start, Width * Height * 4), 0, Height, isNew: true);
+        DeviceMemory = memory.IsCompressed ? memory.Bytes.Length : Width * Height * (HasSmallerCopies ? 21L : 16) / 4;
+        if (memory.IsCompressed) uploadBlocks(gl, memory.Bytes);
+        else upload(gl, memory.Bytes, 0, Height, isNew: true);
+    }
+
+    private unsafe void uploadBlocks(GL gl, ReadOnlySpan<byte> blocks)
+    {
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, PictureMemory.SmallerCopies);
+        for (var copy = 0; copy <= PictureMemory.SmallerCopies; copy++)
+        {
+            int width = PictureMemory.reduce(Width, copy), height = PictureMemory.reduce(Height, copy);
+            var size = BlockCompression.size(width, height);
+            fixed (byte* data = blocks)
+                gl.CompressedTexImage2D(TextureTarget.Texture2D, copy, InternalFormat.CompressedRgbaBptcUnorm, (uint)width,
+                    (uint)height, 0, (uint)size, data);
+            blocks = blocks[size..];
+        }
     }
 
     private unsafe void upload(GL gl, ReadOnlySpan<byte> source, int top, int rows, bool isNew)
@@ -159,8 +182,7 @@ public class Texture : IDisposable
         }
         if (HasSmallerCopies && !IsTarget)
         {
-            // Few levels only: the neighbours in an atlas would bleed into the smallest ones.
-            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, 2);
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, PictureMemory.SmallerCopies);
             gl.GenerateMipmap(TextureTarget.Texture2D);
         }
         changedTop = int.MaxValue;
