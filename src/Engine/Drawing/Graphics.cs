@@ -171,7 +171,7 @@ public static class Graphics
         var writes = device is not null && (!SkipsFrames || !isLive);
         foreach (var renderer in CollectionsMarshal.AsSpan(Renderer.All))
         {
-            if (renderer is null || !pass.shows(renderer.SceneObject.Layer)) continue;
+            if (renderer is null || !(writes || renderer.IsWatched) || !pass.shows(renderer.SceneObject.Layer)) continue;
             if (renderer.drawIfSeen(pass, camera, writes) && isLive) renderer.SeenInFrame = frame;
         }
         if (!writes) return;

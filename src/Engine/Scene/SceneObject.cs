@@ -75,6 +75,9 @@ public sealed class SceneObject : IDestroyable
 
     internal List<Component> ComponentList => components;
 
+    /// <summary>A component wants to know when the object is seen.</summary>
+    internal bool HearsVisibility { get; private set; }
+
     internal RectTransform? Rectangle { get; private set; }
 
     internal List<SceneObject> ChildList => children;
@@ -89,6 +92,7 @@ public sealed class SceneObject : IDestroyable
     {
         var component = new T { SceneObject = this };
         components.Add(component);
+        HearsVisibility |= component.Hooks.Visibility;
         if (component is RectTransform rectangle)
         {
             Rectangle = rectangle;

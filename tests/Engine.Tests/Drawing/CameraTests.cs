@@ -60,6 +60,18 @@ public sealed class CameraTests : EngineTest
         Assert.False(renderer.IsVisible);
     }
 
+    [Fact]
+    public void aRendererThatNobodyListensToTellsWhetherItIsSeen()
+    {
+        createCamera();
+        var renderer = new SceneObject("Lonely").add<SpriteRenderer>(r =>
+            r.Sprite = new Sprite(new Picture("Dot", 10, 10, () => new byte[400]), 10));
+        runFrames();
+        Assert.True(renderer.IsVisible);
+        change(() => renderer.Transform.Position = new(20, 0, 0));
+        Assert.False(renderer.IsVisible);
+    }
+
     private static void change(Action step)
     {
         step();

@@ -12,6 +12,8 @@ public abstract class Renderer : Component
     private static int gaps;
 
     private int place = -1;
+    private bool isVisible;
+    private bool isAskedFor;
 
     // One step less than through the scene object, thousands of times a frame.
     private protected Transform placement = null!;
@@ -43,7 +45,15 @@ public abstract class Renderer : Component
     public int SortingOrder { get; set; }
 
     /// <summary>Whether any camera saw it in the last drawn frame.</summary>
-    public bool IsVisible { get; private set; }
+    public bool IsVisible
+    {
+        get
+        {
+            if (IsWatched) return isVisible;
+            isAskedFor = true;
+            return isVisible = place >= 0 && isSeenNow();
+        }
+    }
 
     /// <summary>Fades the renderer with the canvas groups above it, whatever its own colours are.</summary>
     public float GroupAlpha => SceneObject.GroupAlpha;
@@ -52,6 +62,9 @@ public abstract class Renderer : Component
     public abstract Bounds Bounds { get; }
 
     internal static List<Renderer?> All => all;
+
+    /// <summary>Somebody cares whether it is seen. All others are spared the test in frames that nobody looks at.</summary>
+    internal bool IsWatched => isAskedFor || SceneObject.HearsVisibility;
 
     /// <summary>The frame in which a camera saw it last.</summary>
     internal int SeenInFrame { get; set; } = -1;
@@ -155,8 +168,8 @@ public abstract class Renderer : Component
 
     internal void setVisible(bool value)
     {
-        if (IsVisible == value) return;
-        IsVisible = value;
+        if (isVisible == value) return;
+        isVisible = value;
         var components = SceneObject.ComponentList;
         for (var i = 0; i < components.Count; i++)
         {
@@ -172,5 +185,17 @@ public abstract class Renderer : Component
                 Log.exception(fault, component);
             }
         }
+    }
+
+    private bool isSeenNow()
+    {
+        foreach (var camera in Camera.EnabledCameras)
+        {
+            if (!Layers.contains(camera.CullingMask, SceneObject.Layer)) continue;
+            camera.prepare(Screen.AspectRatio);
+            if (camera.sees(Bounds)) return true;
+        }
+
+        return false;
     }
 }
