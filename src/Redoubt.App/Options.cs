@@ -9,6 +9,7 @@ internal sealed record Options
         Usage: ./play [OPTION...]
 
         Without options the game starts as for a player. For development:
+          --development        checks and texts that players don't get; always on with --seconds
           --scene NAME         start with this scene
           --headless           run without a window; needs --seconds
           --seconds N          simulate N seconds as fast as possible, print one line of results and quit
@@ -23,6 +24,8 @@ internal sealed record Options
           --record-sound FILE  write what would be heard as WAV instead of playing it; needs --seconds
           --help               show this text
         """;
+
+    public bool IsDevelopment { get; private set; }
 
     public string? Scene { get; private set; }
 
@@ -65,6 +68,7 @@ internal sealed record Options
             string next() => ++i < arguments.Count ? arguments[i] : throw new OptionException($"{name} needs a value");
             switch (name)
             {
+                case "--development": options.IsDevelopment = true; break;
                 case "--scene": options.Scene = next(); break;
                 case "--headless": options.IsHeadless = true; break;
                 case "--seconds": options.Seconds = positive(name, next()); break;
@@ -88,6 +92,7 @@ internal sealed record Options
 
     private void check()
     {
+        IsDevelopment |= Seconds is not null;
         Taps.Sort((a, b) => a.Seconds.CompareTo(b.Seconds));
         ScreenshotTimes.Sort();
         if (IsHeadless && Seconds is null) throw new OptionException("--headless needs --seconds, else it never ends");

@@ -34,6 +34,7 @@ internal sealed class Session(Options options)
 
     public int run()
     {
+        Log.IsDevelopment = options.IsDevelopment;
         GameRandom.seed(options.Seed);
         GameContent.define();
         var scene = options.Scene ?? GameContent.FirstScene;

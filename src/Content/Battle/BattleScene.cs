@@ -29,7 +29,13 @@ internal static class BattleScene
         managers.add<ResourceManager>(pool => pool.FreeResourceParentTransform = parking.Transform);
         managers.add<AudioManager>();
         managers.add<DifficultyManager>();
-        managers.add<SceneVfxManager>();
+        managers.add<SceneVfxManager>(effects =>
+        {
+            effects.TeleportArriveEffectBundle = BattleEffects.TeleportArrive;
+            effects.TeleportArriveFastEffectBundle = BattleEffects.TeleportArriveFast;
+            effects.TeleportDepartEffectBundle = BattleEffects.TeleportDepart;
+            effects.TeleportDepartFastEffectBundle = BattleEffects.TeleportDepartFast;
+        });
         managers.add<InGameMusicManager>(music => music.Music = Sounds.BattleMusic);
         managers.add<InGameUIManager>(BattleInterface.build);
         var wind = managers.addChild("Wind", wind =>

@@ -72,8 +72,7 @@ public sealed class AudioClip
         open();
         lock (sync)
         {
-            if (isDecoding || decodedFrames == frames)
-                return;
+            if (isDecoding || decodedFrames == frames) return;
             isDecoding = true;
         }
         ThreadPool.UnsafeQueueUserWorkItem(static clip => clip.decode(), this, false);
@@ -84,8 +83,7 @@ public sealed class AudioClip
     {
         lock (sync)
         {
-            if (file is null || isDecoding)
-                return;
+            if (file is null || isDecoding) return;
             decodedFrames = 0;
             samples = null;
         }
@@ -103,12 +101,10 @@ public sealed class AudioClip
 
     private void open()
     {
-        if (isOpened)
-            return;
+        if (isOpened) return;
         lock (sync)
         {
-            if (isOpened)
-                return;
+            if (isOpened) return;
             try
             {
                 file = new OpusFile(File.ReadAllBytes(path!));

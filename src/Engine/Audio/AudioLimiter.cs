@@ -14,8 +14,7 @@ internal sealed class AudioLimiter
         {
             var peak = Math.Max(Math.Abs(stereo[i]), Math.Abs(stereo[i + 1]));
             level = Math.Max(peak, level * Recovery);
-            if (level <= Ceiling)
-                continue;
+            if (level <= Ceiling) continue;
             var gain = Ceiling / level;
             stereo[i] *= gain;
             stereo[i + 1] *= gain;

@@ -156,8 +156,7 @@ public sealed class AudioMixer
     private bool isLostInCrowd(in AudioCommand command)
     {
         var gap = command.Voice.Group.SmallestGap * AudioClip.SampleRate;
-        if (gap <= 0 || command.Voice.Loop)
-            return false;
+        if (gap <= 0 || command.Voice.Loop) return false;
         var time = Math.Max(command.StartTime, now);
         var volume = command.Voice.Volume;
         if (lastStarts.TryGetValue(command.Clip!, out var last)
@@ -170,8 +169,7 @@ public sealed class AudioMixer
     private AudioPlayback? find(AudioVoice voice)
     {
         for (var i = 0; i < playbackCount; i++)
-            if (playbacks[i].isOf(voice))
-                return playbacks[i];
+            if (playbacks[i].isOf(voice)) return playbacks[i];
         return null;
     }
 

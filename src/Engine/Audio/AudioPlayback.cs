@@ -70,10 +70,8 @@ internal sealed class AudioPlayback
     /// <summary>Moves on without sound. False when it is over.</summary>
     public bool skip(int frames)
     {
-        if (isReleased)
-            return false;
-        if (isPaused)
-            return true;
+        if (isReleased) return false;
+        if (isPaused) return true;
         var waited = (int)Math.Min(delay, frames);
         delay -= waited;
         return move((frames - waited) * (double)Speed);
@@ -85,20 +83,17 @@ internal sealed class AudioPlayback
         var frames = block.Length / 2;
         if (delay >= frames)
         {
-            if (isReleased)
-                return false;
+            if (isReleased) return false;
             if (!isPaused)
                 delay -= frames;
             return true;
         }
         var fadesOut = isReleased || isPaused;
-        if (fadesOut && leftGain == 0 && rightGain == 0)
-            return !isReleased;
+        if (fadesOut && leftGain == 0 && rightGain == 0) return !isReleased;
 
         var offset = (int)delay;
         double step = Speed;
-        if (!isReady(step * frames, waitsForClip))
-            return !isReleased;
+        if (!isReady(step * frames, waitsForClip)) return !isReleased;
         delay = 0;
         float left = 0;
         float right = 0;
@@ -124,8 +119,7 @@ internal sealed class AudioPlayback
         var decoded = clip.Samples;
         if (decoded is null || clip.DecodedFrames < last)
         {
-            if (!waits)
-                return false;
+            if (!waits) return false;
             clip.load();
             decoded = clip.Samples;
         }
@@ -185,8 +179,7 @@ internal sealed class AudioPlayback
         var frame = (int)at;
         var fraction = (float)(at - frame);
         var here = readFrame(frame, channel, loops);
-        if (fraction == 0)
-            return here;
+        if (fraction == 0) return here;
         // A cubic through four neighbours keeps shifted sounds free of hiss.
         var before = readFrame(frame - 1, channel, loops);
         var next = readFrame(frame + 1, channel, loops);
@@ -201,8 +194,7 @@ internal sealed class AudioPlayback
     {
         if ((uint)frame >= (uint)length)
         {
-            if (!loops)
-                return 0;
+            if (!loops) return 0;
             frame = (frame % length + length) % length;
         }
         return samples[frame * channels + channel] * (1f / 32768);

@@ -11,8 +11,7 @@ public static class AudioSystem
     /// <summary>Opens the sound device. Without one the game goes on in silence.</summary>
     public static void open()
     {
-        if (output is not null)
-            return;
+        if (output is not null) return;
         output = AudioOutput.tryOpen(Mixer, out var reason);
         if (output is null)
             Log.warning($"No sound: {reason}");

@@ -41,8 +41,7 @@ public sealed class AudioVoice
         get => clip;
         set
         {
-            if (ReferenceEquals(clip, value))
-                return;
+            if (ReferenceEquals(clip, value)) return;
             stop();
             clip = value;
         }
@@ -100,16 +99,14 @@ public sealed class AudioVoice
     {
         get
         {
-            if (state == State.Stopped)
-                return 0;
+            if (state == State.Stopped) return 0;
             var now = Volatile.Read(ref progress);
             var frame = (int)(now >> 32) == playId ? Math.Max((int)now, 0) : firstFrame;
             return (float)frame / AudioClip.SampleRate;
         }
         set
         {
-            if (clip is null || (!IsPlaying && !IsPaused))
-                return;
+            if (clip is null || (!IsPlaying && !IsPaused)) return;
             var wasPaused = IsPaused;
             start(mixer.Now, Math.Clamp((int)(value * AudioClip.SampleRate), 0, clip.Frames - 1));
             if (wasPaused)
@@ -142,8 +139,7 @@ public sealed class AudioVoice
 
     public void stop()
     {
-        if (state == State.Stopped)
-            return;
+        if (state == State.Stopped) return;
         state = State.Stopped;
         mixer.send(new AudioCommand(AudioCommandKind.Stop, this));
     }
@@ -151,16 +147,14 @@ public sealed class AudioVoice
     /// <summary>Holds the voice where it is; of a start still to come the remaining delay is kept.</summary>
     public void pause()
     {
-        if (!IsPlaying)
-            return;
+        if (!IsPlaying) return;
         state = State.Paused;
         mixer.send(new AudioCommand(AudioCommandKind.Pause, this));
     }
 
     public void resume()
     {
-        if (state != State.Paused)
-            return;
+        if (state != State.Paused) return;
         state = State.Playing;
         mixer.send(new AudioCommand(AudioCommandKind.Resume, this));
     }

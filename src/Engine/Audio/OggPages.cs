@@ -40,8 +40,7 @@ internal static class OggPages
             {
                 unfinished.Write(file.Slice(from, size));
                 from += size;
-                if (size == MaxSegments)
-                    continue;
+                if (size == MaxSegments) continue;
                 packets.Add(unfinished.ToArray());
                 unfinished.SetLength(0);
             }

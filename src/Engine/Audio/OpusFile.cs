@@ -62,8 +62,7 @@ public sealed class OpusFile
         {
             var size = BinaryPrimitives.ReadInt32LittleEndian(tags[at..]);
             var comment = Encoding.UTF8.GetString(tags.Slice(at + 4, size));
-            if (comment.StartsWith(key + "=", StringComparison.Ordinal))
-                return comment[(key.Length + 1)..];
+            if (comment.StartsWith(key + "=", StringComparison.Ordinal)) return comment[(key.Length + 1)..];
             at += 4 + size;
         }
         return null;

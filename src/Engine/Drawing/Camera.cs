@@ -190,7 +190,7 @@ public sealed class Camera : Component
         var view = Matrix4x4.CreateTranslation(-Transform.Position) * turn;
         return view * (IsOrthographic
             ? Matrix4x4.CreateOrthographicLeftHanded(OrthographicSize * 2 * aspectRatio, OrthographicSize * 2, Near, Far)
-            : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, aspectRatio, Near, Far));
+            : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(float.DegreesToRadians(FieldOfView), aspectRatio, Near, Far));
     }
 
     /// <summary>Canvases that follow the view must take their new place.</summary>

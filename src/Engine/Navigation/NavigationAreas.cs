@@ -18,8 +18,7 @@ public static class NavigationAreas
         lock (names)
         {
             var id = names.IndexOf(name);
-            if (id >= 0)
-                return id;
+            if (id >= 0) return id;
             if (names.Count == 32)
                 throw new InvalidOperationException($"No bit is left for the navigation area \"{name}\"");
             names.Add(name);

@@ -75,8 +75,7 @@ internal sealed class NavigationGrid
 
     public ReadOnlySpan<int> trianglesIn(int column, int row)
     {
-        if (column < 0 || row < 0 || column >= width || row >= height)
-            return [];
+        if (column < 0 || row < 0 || column >= width || row >= height) return [];
         var cell = row * width + column;
         return triangles.AsSpan(starts[cell], starts[cell + 1] - starts[cell]);
     }
@@ -101,8 +100,7 @@ internal sealed class NavigationGrid
         {
             var outward = (triangle[i] - triangle[(i + 1) % 3]).turnedLeft().normalised();
             var reach = (Math.Abs(outward.X) + Math.Abs(outward.Y)) * half;
-            if (GroundPoint.dot(centre - triangle[i], outward) - reach > Margin)
-                return false;
+            if (GroundPoint.dot(centre - triangle[i], outward) - reach > Margin) return false;
         }
         return true;
     }

@@ -168,8 +168,7 @@ public sealed class NavigationMesh
         foreach (var candidate in candidates)
         {
             surface -= triangles[candidate].Surface;
-            if (surface <= 0)
-                return candidate;
+            if (surface <= 0) return candidate;
         }
         return candidates[^1];
     }
@@ -192,8 +191,7 @@ public sealed class NavigationMesh
                         var distance = (closest - position).Length;
                         if (distance < best)
                             (best, point, triangle) = (distance, closest, candidate);
-                        if (distance == 0)
-                            return true;
+                        if (distance == 0) return true;
                     }
         return triangle >= 0 && best <= radius + Slack;
     }
@@ -220,8 +218,7 @@ public sealed class NavigationMesh
         {
             var distance = GroundPoint.dot(corner - start, outward) + Slack;
             var speed = GroundPoint.dot(direction, outward);
-            if (Math.Abs(speed) < 1e-12)
-                return distance >= 0;
+            if (Math.Abs(speed) < 1e-12) return distance >= 0;
             if (speed > 0)
                 exit = Math.Min(exit, distance / speed);
             else
@@ -251,8 +248,7 @@ public sealed class NavigationMesh
     private int[] islandsOf(int areaMask)
     {
         areaMask &= usedAreas;
-        if (islandsByMask.TryGetValue(areaMask, out var islands))
-            return islands;
+        if (islandsByMask.TryGetValue(areaMask, out var islands)) return islands;
 
         islands = new int[triangles.Length];
         Array.Fill(islands, -1);
@@ -260,16 +256,14 @@ public sealed class NavigationMesh
         var count = 0;
         for (var i = 0; i < triangles.Length; i++)
         {
-            if (islands[i] >= 0 || !isIn(i, areaMask))
-                continue;
+            if (islands[i] >= 0 || !isIn(i, areaMask)) continue;
             islands[i] = count;
             open.Push(i);
             while (open.TryPop(out var triangle))
                 for (var p = topology.PortalStarts[triangle]; p < topology.PortalStarts[triangle + 1]; p++)
                 {
                     var next = topology.Portals[p].Next;
-                    if (islands[next] >= 0 || !isIn(next, areaMask))
-                        continue;
+                    if (islands[next] >= 0 || !isIn(next, areaMask)) continue;
                     islands[next] = count;
                     open.Push(next);
                 }

@@ -74,8 +74,7 @@ internal sealed class NavigationPathSearch(NavigationMesh mesh)
         for (var i = bends.Count - 1; i >= 0; i--)
         {
             var next = i > 0 ? bends[i - 1] : end;
-            if ((GroundPoint.closestOnSegment(bends[i], last, next) - bends[i]).Length < Dent)
-                continue;
+            if ((GroundPoint.closestOnSegment(bends[i], last, next) - bends[i]).Length < Dent) continue;
             last = bends[i];
             corners.Add(mesh.Frame.fromGround(last));
         }
@@ -93,8 +92,7 @@ internal sealed class NavigationPathSearch(NavigationMesh mesh)
         var funnel = funnels[index];
         foreach (var portal in portalsOf(funnel.Next))
         {
-            if (portal.Next == funnel.Previous || !mesh.isIn(portal.Next, areaMask))
-                continue;
+            if (portal.Next == funnel.Previous || !mesh.isIn(portal.Next, areaMask)) continue;
 
             var width = (portal.Right - portal.Left).Length;
             var (left, right) = sight(funnel, portal);
@@ -116,11 +114,9 @@ internal sealed class NavigationPathSearch(NavigationMesh mesh)
 
             void bend(GroundPoint apex, int corner, Funnel next)
             {
-                if (corner < 0 || !(bendsAtSeams || mesh.topology.IsWallCorner[corner]))
-                    return;
+                if (corner < 0 || !(bendsAtSeams || mesh.topology.IsWallCorner[corner])) return;
                 var length = funnel.Length + (apex - funnel.Apex).Length;
-                if (length > lengthToCorner[corner] + Tiny)
-                    return;
+                if (length > lengthToCorner[corner] + Tiny) return;
                 lengthToCorner[corner] = Math.Min(length, lengthToCorner[corner]);
                 add(next with { Apex = apex, Length = length });
             }
@@ -150,8 +146,7 @@ internal sealed class NavigationPathSearch(NavigationMesh mesh)
     {
         // A straight view enters no triangle twice: this one goes in circles round its apex.
         for (var i = funnel.Parent; i >= 0 && funnels[i].Apex == funnel.Apex; i = funnels[i].Parent)
-            if (funnels[i].Next == funnel.Next)
-                return;
+            if (funnels[i].Next == funnel.Next) return;
         funnels.Add(funnel);
         open.Enqueue(funnels.Count - 1, funnel.Length + lengthToEnd(funnel, out _));
     }

@@ -21,8 +21,7 @@ internal readonly record struct NavigationTriangle(GroundPoint A, GroundPoint B,
         for (var i = 0; i < 3; i++)
         {
             var (start, end) = (this[i], this[(i + 1) % 3]);
-            if (GroundPoint.cross(end - start, point - start) >= 0)
-                continue;
+            if (GroundPoint.cross(end - start, point - start) >= 0) continue;
             inside = false;
             var candidate = GroundPoint.closestOnSegment(point, start, end);
             var distance = (candidate - point).LengthSquared;

@@ -91,7 +91,7 @@ public sealed class ParticleShape
                     var (sin, cos) = MathF.SinCos(random.value() * MathF.Tau);
                     var outward = MathF.Sqrt(filled(ref random, 2));
                     position = new Vector3(cos, sin, 0) * (outward * Radius);
-                    var (slope, height) = MathF.SinCos(Angle * outward * MathF.PI / 180);
+                    var (slope, height) = MathF.SinCos(float.DegreesToRadians(Angle * outward));
                     way = new(cos * slope, sin * slope, height);
                     break;
                 }

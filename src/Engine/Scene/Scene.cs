@@ -14,6 +14,13 @@ public sealed class Scene
     internal List<SceneObject> RootList { get; } = [];
 
     /// <summary>
+    /// Its first activations are still to come: they follow the input of the frame after the one that built it.
+    /// </summary>
+    internal bool IsFresh => Time.FrameCount <= FrameOfCreation + 1;
+
+    internal int FrameOfCreation { get; init; } = int.MinValue;
+
+    /// <summary>
     /// Nothing in it becomes active: while a scene is built, as all created hooks run when it stands complete,
     /// and while it is destroyed, when hooks may still make objects.
     /// </summary>

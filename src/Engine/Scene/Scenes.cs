@@ -148,7 +148,12 @@ public static class Scenes
 
     private static void construct(string name, Action build)
     {
-        var scene = new Scene(name) { IsAsleep = true, Number = PictureTextures.startScene(replacesAll: loaded.Count == 0) };
+        var scene = new Scene(name)
+        {
+            IsAsleep = true,
+            Number = PictureTextures.startScene(replacesAll: loaded.Count == 0),
+            FrameOfCreation = Time.FrameCount,
+        };
         loaded.Add(scene);
         Active = scene;
         building = scene;

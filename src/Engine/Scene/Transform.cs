@@ -91,7 +91,7 @@ public sealed class Transform : IDestroyable
             refresh();
             return scale;
         }
-        set => LocalScale = Above is { } parent ? divide(value, parent.Scale) : value;
+        set => LocalScale = Above is { } parent ? ownWhereFolded(parent.Scale, value / parent.Scale) : value;
     }
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
@@ -137,7 +137,7 @@ public sealed class Transform : IDestroyable
     public Vector3 toLocalDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
 
     public void rotate(Vector3 worldAxis, float degrees) =>
-        Rotation = Quaternion.CreateFromAxisAngle(worldAxis, degrees * MathF.PI / 180) * Rotation;
+        Rotation = Quaternion.CreateFromAxisAngle(worldAxis, float.DegreesToRadians(degrees)) * Rotation;
 
     /// <summary>Place and world vectors of one local unit right and up: all that flat things need, without a matrix.</summary>
     internal void planeAxes(out Vector3 origin, out Vector3 right, out Vector3 up)
@@ -158,7 +158,8 @@ public sealed class Transform : IDestroyable
 
     internal void place(Vector3 worldPosition, Quaternion worldRotation, Vector3 worldScale)
     {
-        Scale = worldScale;
+        var above = Above?.Scale ?? Vector3.One;
+        LocalScale = ownWhereFolded(worldScale * above, worldScale / above);
         Rotation = worldRotation;
         Position = worldPosition;
     }
@@ -166,6 +167,14 @@ public sealed class Transform : IDestroyable
     public override string ToString() => SceneObject.ToString();
 
     internal void parentChanged() => markStale();
+
+    /// <summary>
+    /// What has no size in the world because something above it is folded to 0 keeps its own size for when that opens.
+    /// </summary>
+    private Vector3 ownWhereFolded(Vector3 worldSize, Vector3 otherwise) => new(
+        worldSize.X == 0 ? localScale.X : otherwise.X,
+        worldSize.Y == 0 ? localScale.Y : otherwise.Y,
+        worldSize.Z == 0 ? localScale.Z : otherwise.Z);
 
     private static Vector3 divide(Vector3 value, Vector3 by) => new(
         by.X == 0 ? 0 : value.X / by.X,

@@ -21,7 +21,7 @@ public abstract partial class OffensiveUnit : Unit
         set
         {
             field = value;
-            OnPrimaryWeaponChangeCallback?.Invoke(value);
+            OnPrimaryWeaponChangeCallback.callEach(value);
         }
     }
 

@@ -35,7 +35,7 @@ public abstract partial class Unit : CompRefEnhancedBehaviour
         {
             if (field == value) return;
             field = value;
-            IsInMovingStateChangeCallback?.Invoke(value);
+            IsInMovingStateChangeCallback.callEach(value);
         }
     }
 
@@ -54,7 +54,7 @@ public abstract partial class Unit : CompRefEnhancedBehaviour
             if (wrapped.approximately(currentAngleAroundYAxis)) return;
             currentAngleAroundYAxis = wrapped;
             UnitAnimationManager?.AngleAroundLocalYAxis = wrapped;
-            OnCurrentAngleAroundYAxisChangedCallback?.Invoke(wrapped);
+            OnCurrentAngleAroundYAxisChangedCallback.callEach(wrapped);
         }
     }
 
@@ -64,7 +64,7 @@ public abstract partial class Unit : CompRefEnhancedBehaviour
     public float SnappedAngleAroundYAxis => UnitAnimationManager?.AngleAroundLocalYAxis ?? currentAngleAroundYAxis;
 
     public Quaternion SnappedRotation =>
-        Quaternion.CreateFromAxisAngle(SceneManager.BaseUpVector, SnappedAngleAroundYAxis * MathF.PI / 180);
+        Quaternion.CreateFromAxisAngle(SceneManager.BaseUpVector, float.DegreesToRadians(SnappedAngleAroundYAxis));
 
     /// <summary>The point of the followed path that the unit stands on or hovers over.</summary>
     public virtual Vector3 PositionOnPath => Position;

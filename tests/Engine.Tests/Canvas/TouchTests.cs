@@ -69,6 +69,27 @@ public class TouchTests : CanvasTest
     }
 
     [Fact]
+    public void noTouchReachesASceneBeforeItsFirstActivations()
+    {
+        Scenes.define("menu", () =>
+        {
+            var canvas = new SceneObject("fresh").add<Canvas>(c => c.SortingOrder = 9);
+            button("fresh", 0, 0, 50, 50, canvas.SceneObject);
+            // What a button leads to stands elsewhere as a rule.
+            new SceneObject("manager").add<Late>(late => late.events = Events);
+        });
+        Scenes.load("menu");
+        for (var frame = 0; frame < 3; frame++)
+        {
+            Input.touchBegan(1, new(20, 20));
+            Input.touchEnded(1, new(20, 20));
+            runFrames();
+        }
+
+        Assert.Equal("activated fresh", takeEvents());
+    }
+
+    [Fact]
     public void aWorldCanvasIsTouchedThroughItsCamera()
     {
         var camera = new SceneObject("camera").add<Camera>(c => c.OrthographicSize = 5);
@@ -185,6 +206,13 @@ public class TouchTests : CanvasTest
         Input.mouseLeft();
         runFrames(2);
         Assert.Equal(ControlState.Normal, above.State);
+    }
+
+    private sealed class Late : Component
+    {
+        public List<string> events = [];
+
+        protected internal override void onFirstActivated() => events.Add("activated");
     }
 
     private Button button(string name, float x, float y, float width, float height, SceneObject? parent = null)

@@ -30,6 +30,15 @@ public sealed class CallbackTests
         Assert.Equal(["second 2", "second 1"], calls);
     }
 
+    [Fact]
+    public void aHandlerThatFailsTakesNobodyElseDown()
+    {
+        callback.add(_ => throw new InvalidOperationException("faulty"));
+        callback.add(second);
+        callback.invoke(1);
+        Assert.Equal(["second 1"], calls);
+    }
+
     private void removeBoth(int value)
     {
         calls.Add($"first {value}");

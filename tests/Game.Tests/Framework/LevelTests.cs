@@ -36,6 +36,7 @@ public sealed class LevelTests : EngineTest
     [Fact]
     public void startsByItselfAndStandsStillUntilThen()
     {
+        level.OnLevelStartCallback += () => throw new InvalidOperationException("faulty");
         level.OnLevelStartCallback += () => Events.Add("start");
         runFrames();
         speedButton.onFastForwardButtonPressed();
@@ -44,6 +45,18 @@ public sealed class LevelTests : EngineTest
         runFrames(3);
         Assert.Equal(1, Time.TimeScale);
         Assert.Equal("start", takeEvents());
+        Assert.Contains("faulty", Assert.Single(Logged));
+    }
+
+    [Fact]
+    public void theChosenModeHoldsHoweverEarlySomebodyAsks()
+    {
+        PersistenceManager.save(7, new MissionData { SelectedMissionMode = MissionMode.Hard });
+        level.SceneObject.destroyImmediately();
+        var difficulty = new SceneObject("Difficulty").add<DifficultyManager>();
+        Assert.Equal(MissionMode.Medium, difficulty.MissionMode);
+        new SceneObject("Level").add<SceneManager>(manager => manager.MissionIdentifier = new(7));
+        Assert.Equal(MissionMode.Hard, difficulty.MissionMode);
     }
 
     [Fact]
@@ -124,6 +137,13 @@ public sealed class LevelTests : EngineTest
         Assert.Equal(
             """{"selectedMissionMode":1,"dataByMissionMode":{"missionModes":[1],"bestScores":[0],"missionsCompleted":[true]}}""",
             System.Text.Encoding.UTF8.GetString(Convert.FromBase64String(File.ReadAllText(file))));
+
+        foreach (var lists in (string[])["", "\"missionModes\":[1]", "\"missionModes\":[1],\"bestScores\":[],\"missionsCompleted\":[]"])
+        {
+            var json = "{\"dataByMissionMode\":{" + lists + "}}";
+            File.WriteAllText(file, Convert.ToBase64String(System.Text.Encoding.UTF8.GetBytes(json)));
+            Assert.False(SceneManager.isMissionCompleteInCampaignMode(7));
+        }
 
         File.WriteAllText(file, "damaged");
         Assert.False(SceneManager.isMissionCompleteInCampaignMode(7));

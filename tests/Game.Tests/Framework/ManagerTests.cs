@@ -19,6 +19,7 @@ public sealed class ManagerTests : GameTest
     [Fact]
     public void aPermanentManagerOutlivesScenesAndItsCopiesGoAtOnce()
     {
+        Score.Registrations = 0;
         Scenes.define("Menu", () => new SceneObject("Score").addChild("Permanent", root =>
         {
             root.add<DoNotDestroy>();
@@ -33,6 +34,7 @@ public sealed class ManagerTests : GameTest
         Assert.True(first.exists());
         Assert.Same(first, GlobalManagerRegistry.getManager<Score>());
         Assert.Empty(Logged);
+        Assert.Equal(1, Score.Registrations);
         var all = new List<Score>();
         Scenes.findAll(all, includeInactive: true);
         Assert.Single(all);
@@ -88,7 +90,12 @@ public sealed class ManagerTests : GameTest
         Assert.True(waiting.Active);
     }
 
-    private sealed class Score : SingletonManager;
+    private sealed class Score : SingletonManager
+    {
+        public static int Registrations { get; set; }
+
+        protected override void onRegistered() => Registrations++;
+    }
 
     private sealed class Follower : CompRefEnhancedBehaviour;
 

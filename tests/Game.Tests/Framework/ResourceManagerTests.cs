@@ -85,7 +85,7 @@ public sealed class ResourceManagerTests : GameTest
         Pool.release(first, 0.1f);
         Pool.release(second, 0.2f);
         runFrames(20);
-        Assert.Equal("root-released tail-released root-released", takeEvents());
+        Assert.Equal("tail-released root-released tail-released root-released", takeEvents());
         Assert.True(first.getComponent<Probe>()!.IsInCache && second.getComponent<Probe>()!.IsInCache);
         Assert.Contains("faulty", Assert.Single(Logged));
     }
@@ -149,8 +149,70 @@ public sealed class ResourceManagerTests : GameTest
         Pool.SceneObject.destroyImmediately();
         var pool = new SceneObject("Pool").add<ResourceManager>(manager => manager.FreeResourceParentTransform = parking.Transform);
         Assert.Equal((false, null), (early.Active, early.Parent));
+        pool.prepare(shot, 2);
+        runFrames(3);
+
+        // Their first use is like that of a new one: what happens at a spawn happens once.
+        var used = new List<SceneObject>();
+        for (var i = 0; i < 3; i++) used.Add(pool.loadInstance(shot, Vector3.Zero));
+        Assert.Contains(early, used);
+        runFrames();
+        foreach (var instance in used)
+        {
+            var probe = instance.getComponent<Probe>()!;
+            Assert.Equal((1, "", 0), (probe.activations, string.Join(' ', probe.events), probe.Generation));
+        }
+
+        pool.release(early);
+        runStep();
         Assert.Same(early, pool.loadInstance(shot, Vector3.Zero));
         Assert.Equal(1, early.getComponent<Probe>()!.Generation);
+    }
+
+    [Fact]
+    public void whatSleepsWithItsHolderIsToldOfItsRelease()
+    {
+        var holder = load();
+        var attached = load();
+        attached.setParent(holder);
+        attached.getComponent<Probe>()!.OnReleaseCallback.add(() => Events.Add("handler"));
+        Pool.release(holder);
+        runStep();
+        takeEvents();
+
+        Pool.release(attached);
+        Assert.Equal("tail-released handler root-released", takeEvents());
+        Assert.Same(attached, load());
+        Pool.release(attached);
+        Assert.Equal("tail-released root-released", takeEvents());
+    }
+
+    [Fact]
+    public void whatWasFoldedToNothingIsSeenAgain()
+    {
+        var menu = new SceneObject("Menu");
+        menu.Transform.LocalScale = Vector3.Zero;
+        var item = Pool.loadInstance(shot, menu.Transform);
+        menu.Transform.LocalScale = new(2);
+        Assert.Equal(new Vector3(2), item.Transform.Scale);
+
+        menu.Transform.LocalScale = Vector3.Zero;
+        Pool.release(item);
+        runStep();
+        Assert.Equal(Vector3.One, Pool.loadInstance(shot, Vector3.Zero).Transform.Scale);
+        item.Transform.LocalScale = Vector3.Zero;
+        Pool.release(item);
+        runStep();
+        Assert.Equal(Vector3.One, Pool.loadInstance(shot, Vector3.Zero).Transform.Scale);
+    }
+
+    [Fact]
+    public void aTemplateOfAnotherKindLeavesNothingInPlay()
+    {
+        Assert.Null(Pool.loadInstance(new TemplateDesc<Label>(shot), Vector3.Zero));
+        Assert.Contains("has no [Label]", Assert.Single(Logged));
+        runStep();
+        Assert.Null(Scenes.findFirst<Probe>(includeInactive: false));
     }
 
     [Fact]
@@ -183,6 +245,7 @@ public sealed class ResourceManagerTests : GameTest
         public string part = "";
         public List<string> events = [];
         public int enabled;
+        public int activations;
 
         public override void onRelease()
         {
@@ -197,6 +260,8 @@ public sealed class ResourceManagerTests : GameTest
         }
 
         protected override void onEnabled() => enabled++;
+
+        protected override void onFirstActivated() => activations++;
     }
 
     private sealed class ReleaseOnEnter : CompRefEnhancedBehaviour

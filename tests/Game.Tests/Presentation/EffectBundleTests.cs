@@ -1,4 +1,5 @@
 using System.Numerics;
+using Redoubt.Content;
 using Redoubt.Engine;
 using Redoubt.Tests.Units;
 
@@ -80,6 +81,19 @@ public sealed class EffectBundleTests : UnitTest
         slow.onEffectComplete();
         Assert.True(bundle.IsPreparingForCache);
         Assert.Equal(0, completions);
+    }
+
+    [Fact]
+    public void particlesOnAUnitReturnByThemselvesWhenItLeaves()
+    {
+        var sparks = Pool.loadInstance(BattleEffects.BulletHitsMetal, target.Transform);
+        sparks.getComponent<ParticleEffect>()!.apply(null);
+        var part = Pool.loadInstance(template, target.Transform);
+
+        target.Active = false;
+        Assert.Equal([part], target.Children);
+        Assert.True(sparks.getComponent<ParticleEffect>()!.IsInCache);
+        Assert.Empty(Logged);
     }
 
     private void apply()

@@ -101,6 +101,7 @@ internal static class TouchDispatcher
 
     private static T? handlerFor<T>(SceneObject target) where T : class
     {
+        if (isAwaitingFirstActivation(target)) return null;
         for (var at = target; at is not null; at = at.Parent)
         {
             var components = at.ComponentList;
@@ -109,6 +110,19 @@ internal static class TouchDispatcher
         }
 
         return null;
+    }
+
+    /// <summary>Whatever answers a touch may need what is only found at first activation, also on other objects of its scene.</summary>
+    private static bool isAwaitingFirstActivation(SceneObject target)
+    {
+        for (var at = target; at is not null; at = at.Parent)
+        {
+            var components = at.ComponentList;
+            for (var i = 0; i < components.Count; i++)
+                if (components[i].IsFirstActivationPending) return true;
+        }
+
+        return target.Scene is { IsFresh: true };
     }
 
     private static void call(Action action, object context)

@@ -30,8 +30,7 @@ internal static class NavigationMeshBuilder
         foreach (var source in sources)
         {
             var outline = toPath(source.footprint(frame));
-            if (outline.Count < 3)
-                continue;
+            if (outline.Count < 3) continue;
             var shape = Clipper.Union([outline], FillRule.NonZero);
             if (source.Area == NavigationAreas.NotWalkable)
                 blocked.AddRange(shape);
@@ -67,8 +66,7 @@ internal static class NavigationMeshBuilder
         foreach (var shrink in shrinks)
         {
             var outlines = Clipper.InflatePaths(region, -shrink, JoinType.Miter, EndType.Polygon);
-            if (outlines.Count == 0)
-                return;
+            if (outlines.Count == 0) return;
             // About one region in a thousand is cut wrongly all the same, but hardly ever along both axes.
             if (tryCut(outlines, area, isTurned: false, triangles) || tryCut(outlines, area, isTurned: true, triangles))
                 return;
@@ -101,8 +99,7 @@ internal static class NavigationMeshBuilder
         var covered = 0.0;
         foreach (var triangle in triangles)
         {
-            if (triangle.Count != 3)
-                return false;
+            if (triangle.Count != 3) return false;
             covered += Math.Abs(Clipper.Area(triangle));
         }
         var wanted = Clipper.Area(outlines);

@@ -77,8 +77,7 @@ public sealed class NavigationSource
 
     private static void addCrossing(List<GroundPoint> points, Vector3 start, Vector3 end, float height)
     {
-        if (start.Y < height == end.Y < height)
-            return;
+        if (start.Y < height == end.Y < height) return;
         var crossing = Vector3.Lerp(start, end, (height - start.Y) / (end.Y - start.Y));
         points.Add(new GroundPoint(crossing.X, crossing.Z));
     }

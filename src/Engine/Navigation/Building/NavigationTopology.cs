@@ -83,13 +83,11 @@ internal sealed class NavigationTopology
         var along = (edge.End - edge.Start).normalised();
         foreach (var other in open)
         {
-            if (triangles[other.Triangle].Area == triangles[edge.Triangle].Area)
-                continue;
+            if (triangles[other.Triangle].Area == triangles[edge.Triangle].Area) continue;
             var (near, far) = (other.End - edge.Start, other.Start - edge.Start);
             var (start, end) = (GroundPoint.dot(near, along), GroundPoint.dot(far, along));
             var (from, to) = (Math.Max(0, start), Math.Min(length, end));
-            if (to - from < Shortest || !isNear(from) || !isNear(to))
-                continue;
+            if (to - from < Shortest || !isNear(from) || !isNear(to)) continue;
             openings.Add(new Opening(from < Shortest ? 0 : from, length - to < Shortest ? length : to, other.Triangle));
 
             bool isNear(double position)
@@ -109,8 +107,7 @@ internal sealed class NavigationTopology
     {
         for (var i = 0; i < open.Count; i++)
         {
-            if (openings[i].Count == 0)
-                continue;
+            if (openings[i].Count == 0) continue;
             addSeamCorner(open[i].Start);
             addSeamCorner(open[i].End);
             foreach (var opening in openings[i])
@@ -145,8 +142,7 @@ internal sealed class NavigationTopology
         var sum = 0.0;
         foreach (var triangle in triangles)
         {
-            if ((triangle.closestPoint(point) - point).Length > NavigationMeshBuilder.Seam)
-                continue;
+            if ((triangle.closestPoint(point) - point).Length > NavigationMeshBuilder.Seam) continue;
             var corner = 0;
             while (corner < 3 && (triangle[corner] - point).Length > 2 * NavigationMeshBuilder.Seam)
                 corner++;

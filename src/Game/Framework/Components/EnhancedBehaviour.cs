@@ -73,6 +73,9 @@ public abstract partial class EnhancedBehaviour : Component
 
     public bool IsInCacheOrIsBeingPreparedForCached => IsInCache || IsPreparingForCache;
 
+    /// <summary>Its holder has left play and taken it along.</summary>
+    public bool HasLeftWithHolder => SceneObject is { Active: true, ActiveInHierarchy: false };
+
     /// <summary>The pool wakes the new object and puts it to sleep again, so that its first use costs nothing.</summary>
     public bool IsProcessingPreCacheWarmUp { get; internal set; }
 

@@ -10,7 +10,7 @@ public sealed class BoolChangeEvent
     public void notify(bool value)
     {
         if (value == ValueOnLastCall) return;
-        Action?.Invoke(value);
+        Action.callEach(value);
         ValueOnLastCall = value;
     }
 }

@@ -11,14 +11,19 @@ public sealed class Callback : HandlerList<Action>
     {
         if (NumberOfRegisteredActions == 0) return;
         var handlers = beginDispatch(isLastTime);
-        try
+        for (var i = 0; i < handlers.Count; i++)
         {
-            for (var i = 0; i < handlers.Count; i++) handlers[i]();
+            try
+            {
+                handlers[i]();
+            }
+            catch (Exception exception)
+            {
+                logFault(exception, handlers[i]);
+            }
         }
-        finally
-        {
-            endDispatch();
-        }
+
+        endDispatch();
     }
 }
 
@@ -33,14 +38,19 @@ public sealed class Callback<T> : HandlerList<Action<T>>
     {
         if (NumberOfRegisteredActions == 0) return;
         var handlers = beginDispatch(isLastTime);
-        try
+        for (var i = 0; i < handlers.Count; i++)
         {
-            for (var i = 0; i < handlers.Count; i++) handlers[i](value);
+            try
+            {
+                handlers[i](value);
+            }
+            catch (Exception exception)
+            {
+                logFault(exception, handlers[i]);
+            }
         }
-        finally
-        {
-            endDispatch();
-        }
+
+        endDispatch();
     }
 }
 
@@ -50,13 +60,18 @@ public sealed class Callback<T, TSecond> : HandlerList<Action<T, TSecond>>
     {
         if (NumberOfRegisteredActions == 0) return;
         var handlers = beginDispatch(isLastTime: false);
-        try
+        for (var i = 0; i < handlers.Count; i++)
         {
-            for (var i = 0; i < handlers.Count; i++) handlers[i](value, second);
+            try
+            {
+                handlers[i](value, second);
+            }
+            catch (Exception exception)
+            {
+                logFault(exception, handlers[i]);
+            }
         }
-        finally
-        {
-            endDispatch();
-        }
+
+        endDispatch();
     }
 }

@@ -1,8 +1,11 @@
+using Redoubt.Engine;
+
 namespace Redoubt;
 
 /// <summary>
 /// An ordered list of handlers. A dispatch calls those that were registered when it began, so handlers may add and
-/// remove handlers, themselves included, with effect from the next dispatch.
+/// remove handlers, themselves included, with effect from the next dispatch. One that fails is logged and keeps nobody else
+/// from being called.
 /// </summary>
 public abstract class HandlerList<THandler> where THandler : Delegate
 {
@@ -31,4 +34,7 @@ public abstract class HandlerList<THandler> where THandler : Delegate
     }
 
     private protected void endDispatch() => snapshots[--depth].Clear();
+
+    private protected static void logFault(Exception exception, THandler handler) =>
+        Log.exception(exception, handler.Target as Component);
 }

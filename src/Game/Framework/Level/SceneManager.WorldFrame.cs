@@ -42,7 +42,7 @@ public sealed partial class SceneManager
         BaseForwardVector.angleAroundYAxis(lookVector, BaseRightVector);
 
     public Vector3 getLookVectorFromAngleAroundYAxis(float degrees) =>
-        Vector3.Transform(BaseForwardVector, Quaternion.CreateFromAxisAngle(BaseUpVector, degrees * MathF.PI / 180));
+        Vector3.Transform(BaseForwardVector, Quaternion.CreateFromAxisAngle(BaseUpVector, float.DegreesToRadians(degrees)));
 
     /// <summary>Positive above the ground.</summary>
     public float getDistanceToGroundPlane(Vector3 position) => Vector3.Dot(position - BaseTransform.Position, BaseUpVector);

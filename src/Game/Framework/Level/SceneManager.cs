@@ -50,7 +50,7 @@ public sealed partial class SceneManager : SingletonManager
         AnalyticsController.onLevelStart(MissionMode);
         IsStarted = true;
         applySpeed();
-        OnLevelStartCallback?.Invoke();
+        OnLevelStartCallback.callEach();
         deviceManager?.startGameMode();
         cameraManager?.enableCamera();
         cameraManager?.startInGameCamera();

@@ -39,6 +39,13 @@ public sealed class SceneLoader : SingletonManager
     public void loadLevelASync(LevelDesc level)
     {
         if (isLoading) return;
+        if (!Scenes.isDefined(level.SceneName))
+        {
+            // The menu stays, instead of a loading screen that never ends.
+            logException($"There is no scene [{level.SceneName}] for the mission [{level.MissionName}]");
+            return;
+        }
+
         isLoading = true;
         startRoutine(showLoadingScreen(level));
     }

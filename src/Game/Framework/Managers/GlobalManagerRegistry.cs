@@ -6,7 +6,7 @@ namespace Redoubt;
 public static class GlobalManagerRegistry
 {
     private static readonly Dictionary<Type, SingletonManager> managers = [];
-    private static readonly Dictionary<Type, List<Action>> onManagerTypeRegisteredCallbacks = [];
+    private static readonly Dictionary<Type, Callback> onManagerTypeRegisteredCallbacks = [];
 
     static GlobalManagerRegistry() => GameLoop.Resetting += reset;
 
@@ -19,29 +19,29 @@ public static class GlobalManagerRegistry
     public static void registerOnManagerRegisteredCallback<T>(Action action) where T : SingletonManager
     {
         if (!onManagerTypeRegisteredCallbacks.TryGetValue(typeof(T), out var actions))
-            onManagerTypeRegisteredCallbacks[typeof(T)] = actions = [];
-        actions.Add(action);
+            onManagerTypeRegisteredCallbacks[typeof(T)] = actions = new();
+        actions.add(action);
     }
 
     public static void deregisterOnManagerRegisteredCallback<T>(Action action) where T : SingletonManager
     {
-        if (onManagerTypeRegisteredCallbacks.TryGetValue(typeof(T), out var actions)) actions.Remove(action);
+        if (onManagerTypeRegisteredCallbacks.TryGetValue(typeof(T), out var actions)) actions.remove(action);
     }
 
     internal static bool isManagerRegistered(Type type) => managers.ContainsKey(type);
+
+    internal static bool isRegistered(SingletonManager manager) => managers.GetValueOrDefault(manager.GetType()) == manager;
 
     internal static void registerManager(SingletonManager manager)
     {
         var type = manager.GetType();
         managers.Add(type, manager);
-        if (!onManagerTypeRegisteredCallbacks.TryGetValue(type, out var actions)) return;
-        for (var i = 0; i < actions.Count; i++) actions[i]();
-        onManagerTypeRegisteredCallbacks.Remove(type);
+        if (onManagerTypeRegisteredCallbacks.Remove(type, out var actions)) actions.invoke();
     }
 
     internal static void deregisterManager(SingletonManager manager)
     {
-        if (managers.GetValueOrDefault(manager.GetType()) == manager) managers.Remove(manager.GetType());
+        if (isRegistered(manager)) managers.Remove(manager.GetType());
     }
 
     private static void reset()

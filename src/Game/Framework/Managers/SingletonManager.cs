@@ -35,7 +35,14 @@ public abstract class SingletonManager : InjectableEnhancedBehaviour
         // Before the own fields are filled, so that managers can find each other.
         forceRegister();
         base.onCreated();
+        if (GlobalManagerRegistry.isRegistered(this)) onRegistered();
     }
+
+    /// <summary>
+    /// For what a manager loads or subscribes to at its creation. Behind the base call of the creation hook even a copy that
+    /// has just destroyed itself would do it.
+    /// </summary>
+    protected virtual void onRegistered() { }
 
     protected override void onDestroyed()
     {

@@ -16,6 +16,9 @@ public sealed class InstanceSerialisationIdentifier : EnhancedBehaviour
     /// <summary>The pool keeps released instances by it.</summary>
     public Template Template { get; internal set; } = null!;
 
+    /// <summary>Made in advance, and never taken from the pool yet.</summary>
+    internal bool IsUnused { get; set; }
+
     internal void registerCacheable(EnhancedBehaviour cacheable)
     {
         cacheables.Add(cacheable);
@@ -63,6 +66,12 @@ public sealed class InstanceSerialisationIdentifier : EnhancedBehaviour
 
     internal void completeLoadFromCache()
     {
+        if (IsUnused)
+        {
+            IsUnused = false;
+            return;
+        }
+
         for (var i = 0; i < cacheables.Count; i++) cacheables[i].onLoadFromCacheComplete();
     }
 

@@ -32,12 +32,14 @@ public sealed partial class ResourceManager
             return;
         }
 
-        var isActive = instance.ActiveInHierarchy;
-        if (isActive) identity.prepareForCache();
-        else instance.Active = false; // Else leaving an inactive parent would wake it.
+        unfold(identity);
+        var isInPlay = instance.ActiveInHierarchy;
+        // One that only its holder has put to sleep has been in use as well.
+        if (instance.Active) identity.prepareForCache();
+        if (!isInPlay) instance.Active = false; // Else leaving an inactive parent would wake it.
         instance.Transform.Position = FreeResourceParentTransform.Position;
         instance.setParent(null);
-        if (isActive && Time.TimeScale > 0)
+        if (isInPlay && Time.TimeScale > 0)
         {
             parkings.Add(new(identity, Time.AwaitedPhysicsStep));
             return;
@@ -56,10 +58,23 @@ public sealed partial class ResourceManager
         else if (identity is not { IsInCache: true }) release(instance);
     }
 
-    protected override void onCreated()
+    /// <summary>
+    /// Makes instances in advance, so that a battle need not create them when it asks for many at once. Nothing of this
+    /// counts as a use: the first one is like that of a new instance.
+    /// </summary>
+    public void prepare(Template template, int count)
     {
-        base.onCreated();
-        if (IsDestroyed) return;
+        if (IsDestroyed || !SceneObject.Active) return;
+        for (var i = 0; i < count; i++)
+        {
+            var instance = template.create();
+            instance.Transform.Position = FreeResourceParentTransform.Position;
+            warmUp(instance);
+        }
+    }
+
+    protected override void onRegistered()
+    {
         if (FreeResourceParentTransform is null)
         {
             Log.warning(formatLogMessage(
@@ -135,6 +150,14 @@ public sealed partial class ResourceManager
         release(delayed.Instance);
     }
 
+    /// <summary>Menus close by shrinking to nothing; the next use must be seen again.</summary>
+    private static void unfold(InstanceSerialisationIdentifier identity)
+    {
+        var transform = identity.Transform;
+        var size = transform.LocalScale;
+        if (size.X * size.Y * size.Z == 0) transform.LocalScale = identity.Template.Prototype.Transform.LocalScale;
+    }
+
     private void park(InstanceSerialisationIdentifier identity)
     {
         var instance = identity.SceneObject;
@@ -161,6 +184,7 @@ public sealed partial class ResourceManager
         instance.Active = true;
         instance.Active = false;
         foreach (var component in components) component.IsProcessingPreCacheWarmUp = false;
+        instance.getComponent<InstanceSerialisationIdentifier>()?.IsUnused = true;
         release(instance);
     }
 }

@@ -73,9 +73,16 @@ public sealed partial class ResourceManager : SingletonManager
 
     private T? load<T>(TemplateDesc<T> reference, Vector3 position, Quaternion? rotation, Transform? parent) where T : class
     {
-        if (reference.Template is { } template)
-            return loadInstance(template, position + reference.PositionOffset, rotation, parent, reference.Scale).getComponent<T>();
-        logError("The template to instantiate must be specified");
+        if (reference.Template is not { } template)
+        {
+            logError("The template to instantiate must be specified");
+            return null;
+        }
+
+        var instance = loadInstance(template, position + reference.PositionOffset, rotation, parent, reference.Scale);
+        if (instance.getComponent<T>() is { } found) return found;
+        Log.error(formatLogMessage($"The template [{template}] has no [{typeof(T).Name}] on its root"));
+        release(instance);
         return null;
     }
 

@@ -68,7 +68,10 @@ public sealed class Template
     /// <summary>The first component of the type on the prototype's root, for reading its values.</summary>
     public T? read<T>() where T : class => Prototype.getComponent<T>();
 
-    /// <summary>Places an instance that belongs to a scene from its start. It can be released to the pool like any other.</summary>
+    /// <summary>
+    /// Places an instance that belongs to a scene from its start. It can be released to the pool like any other. Not for
+    /// the parts of another template: an instance hears nothing of its holder's releases, a part made by addChild does.
+    /// </summary>
     public SceneObject place(SceneObject? parent = null, Vector3 localPosition = default)
     {
         var instance = create();

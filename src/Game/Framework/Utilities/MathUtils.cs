@@ -56,7 +56,7 @@ public static partial class MathUtils
     {
         var lengths = MathF.Sqrt(first.LengthSquared() * second.LengthSquared());
         if (lengths < 1e-15f) return 0;
-        return MathF.Acos(Math.Clamp(Vector3.Dot(first, second) / lengths, -1, 1)) * 180 / MathF.PI;
+        return float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(first, second) / lengths, -1, 1)));
     }
 
     /// <summary>The short way from one angle to another in degrees: above -180 up to 180.</summary>

@@ -60,15 +60,23 @@ public class ParticleEffect : Effect
 
     protected override void onDisabled()
     {
+        var wasPlaying = timer.IsPlaying;
         timer.kill();
         base.onDisabled();
+        // The holder is going to the pool, and must not take along what only passes by.
+        if (wasPlaying && HasLeftWithHolder && ResourceManager.exists()) returnToPool();
     }
 
     private void onPeriodOver()
     {
         var use = Generation;
         onEffectComplete();
-        if (!automaticallyReleaseOnCompletion || use != Generation || IsInCacheOrIsBeingPreparedForCached) return;
+        if (use == Generation) returnToPool();
+    }
+
+    private void returnToPool()
+    {
+        if (!automaticallyReleaseOnCompletion || IsInCacheOrIsBeingPreparedForCached) return;
         if (getComponent<InstanceSerialisationIdentifier>() is not null && getComponent<EffectBundle>() is null)
             ResourceManager.release(SceneObject);
     }

@@ -49,7 +49,7 @@ public class SteeringAlongPathState : MovingAlongPathState
 
     public SteeringAlongPathState withMaxTurnSpeed(float degreesPerSecond)
     {
-        maxTurnSpeedInRadians = degreesPerSecond * MathF.PI / 180;
+        maxTurnSpeedInRadians = float.DegreesToRadians(degreesPerSecond);
         return this;
     }
 

@@ -30,7 +30,7 @@ public abstract partial class AttackableTarget
         {
             if (fixedWorldSpaceTargetPositionOffset is { } fixedOffset) return fixedOffset;
             if (targetTransform is null) return Vector3.Zero;
-            var facing = (Unit?.CurrentAngleAroundYAxis ?? 0) * MathF.PI / 180;
+            var facing = float.DegreesToRadians(Unit?.CurrentAngleAroundYAxis ?? 0);
             return Vector3.Transform(
                 targetTransform.Position - Position, Quaternion.CreateFromAxisAngle(SceneManager.BaseUpVector, facing));
         }

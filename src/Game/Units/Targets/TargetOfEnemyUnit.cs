@@ -16,7 +16,7 @@ public class TargetOfEnemyUnit : AttackableTarget
         {
             var old = base.Health;
             base.Health = value;
-            if (base.Health != old) OnHealthChange?.Invoke(base.Health - old);
+            if (base.Health != old) OnHealthChange.callEach(base.Health - old);
         }
     }
 

@@ -62,7 +62,7 @@ public class Projectile : CompRefEnhancedBehaviour
     {
         var height = SceneManager.getDistanceToGroundPlane(startPosition);
         var way = targetPositionOnGround - SceneManager.getClosestPointOnGround(startPosition);
-        var rise = height + way.Length() * MathF.Tan(firingElevationAngleDegrees * MathF.PI / 180);
+        var rise = height + way.Length() * MathF.Tan(float.DegreesToRadians(firingElevationAngleDegrees));
         if (!(rise > 0)) return default;
         var time = MathF.Sqrt(2 * rise / SceneManager.Gravity);
         var upwards = SceneManager.Gravity * time / 2 - height / time;

@@ -91,11 +91,8 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
     /// <summary>Chance may want many of one kind at a time: they are all made now, not in mid-battle.</summary>
     private void stockPool()
     {
-        var stock = new List<SceneObject>();
         foreach (var (enemy, share) in Kinds)
-            for (var i = 0; i < share * MostAlive * SpareStock / Kinds.Sum(kind => kind.Share); i++)
-                stock.Add(ResourceManager.loadInstance(enemy, ResourceManager.FreeResourceParentTransform.Position));
-        foreach (var enemy in stock) ResourceManager.release(enemy);
+            ResourceManager.prepare(enemy, (int)MathF.Ceiling(share * MostAlive * SpareStock / Kinds.Sum(kind => kind.Share)));
     }
 
     private void send(float partOfWayDone)
