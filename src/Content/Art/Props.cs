@@ -50,5 +50,11 @@ public static partial class Art
 
         /// <summary>4 facings, one frame.</summary>
         public static readonly SpriteSheet Eggs = atlas.sheet("Eggs");
+
+        /// <summary>8 facings, one frame.</summary>
+        public static readonly SpriteSheet Container = atlas.sheet("Container");
+
+        /// <summary>4 facings, one frame.</summary>
+        public static readonly SpriteSheet Pump = atlas.sheet("Pump");
     }
 }

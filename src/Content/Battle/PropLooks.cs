@@ -36,6 +36,8 @@ internal static class PropLooks
         PropKind.Skull => Art.Props.Skull,
         PropKind.Growth => Art.Props.Growth,
         PropKind.Eggs => Art.Props.Eggs,
+        PropKind.Container => Art.Props.Container,
+        PropKind.Pump => Art.Props.Pump,
         _ => throw new ArgumentOutOfRangeException(nameof(kind)),
     };
 }

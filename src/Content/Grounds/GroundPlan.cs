@@ -8,6 +8,11 @@ namespace Redoubt.Content.Grounds;
 /// </summary>
 public sealed class GroundPlan
 {
+    /// <summary>A unit of ground away from the viewer is this long on the screen.</summary>
+    private const float Foreshortening = 0.76604444f;
+
+    private Prop[]? allProps;
+
     public required string Name { get; init; }
 
     public int Seed { get; init; } = 7;
@@ -16,6 +21,9 @@ public sealed class GroundPlan
 
     /// <summary>What the camera may show, in units of the screen: the ground itself is deeper, as it is seen at a slant.</summary>
     public Vector2 PictureSize { get; init; } = new(46, 26);
+
+    /// <summary>Width and depth of what the picture shows.</summary>
+    public Vector2 GroundSize => PictureSize with { Y = PictureSize.Y / Foreshortening };
 
     /// <summary>Corner points of each trodden path, from where enemies arrive to what they attack.</summary>
     public required Vector2[][] Paths { get; init; }
@@ -30,7 +38,11 @@ public sealed class GroundPlan
     /// <summary>Middles of fortification walls, with the direction in degrees that their outer face looks to.</summary>
     public (Vector2 Place, float Angle)[] WallSites { get; init; } = [];
 
-    public required RockField[] Rocks { get; init; }
+    /// <summary>Groups of rocks set by hand.</summary>
+    public RockField[] Rocks { get; init; } = [];
+
+    /// <summary>What else lies around, placed by rule wherever there is room; none leaves the field to what is set by hand.</summary>
+    public Scenery? Scenery { get; init; }
 
     /// <summary>Single tall rocks: set just below a road, walkers pass behind them.</summary>
     public RockField[] Boulders { get; init; } = [];
@@ -38,13 +50,29 @@ public sealed class GroundPlan
     /// <summary>How high the massif rises that closes the field on all sides; it leaves gaps for the paths.</summary>
     public float RimHeight { get; init; } = 2;
 
+    /// <summary>How much of the border it covers; the rest lies open.</summary>
+    public float RimCover { get; init; } = 1;
+
     public Crater[] Craters { get; init; } = [];
 
-    /// <summary>Things to look at, clear of paths and building sites.</summary>
-    public Prop[] Props { get; init; } = [];
+    /// <summary>Dried pans and open water.</summary>
+    public Basin[] Basins { get; init; } = [];
+
+    /// <summary>Whether broken concrete walls hold the banks of the roads, as in a canal.</summary>
+    public bool HasWalledRoads { get; init; }
+
+    /// <summary>Things to look at, clear of paths and building sites: those set by hand, and then what the scenery adds.</summary>
+    public Prop[] Props
+    {
+        get => allProps ??= [.. field, .. Scenery?.place(this, field) ?? []];
+        init;
+    } = [];
 
     /// <summary>A group of rocks: thick and high in the middle.</summary>
     public readonly record struct RockField(float X, float Y, float Radius, float Height);
+
+    /// <summary>Round; those that touch run into each other.</summary>
+    public readonly record struct Basin(float X, float Y, float Radius, bool HasWater = false);
 
     public readonly record struct Crater(float X, float Y, float Radius);
 
@@ -55,11 +83,14 @@ public sealed class GroundPlan
         public float Radius => Kind switch
         {
             PropKind.LandingPad => 1.05f,
-            PropKind.Wreck or PropKind.Bones or PropKind.Ribs or PropKind.Cables => 0.6f,
+            PropKind.Wreck or PropKind.Bones or PropKind.Ribs or PropKind.Cables or PropKind.Container => 0.6f,
             PropKind.Lamp or PropKind.Antenna => 0.2f,
             _ => 0.35f,
         };
     }
+
+    /// <summary>All paths with rounded corners.</summary>
+    internal Vector2[][] Curves => field ??= [.. Paths.Select(path => SmoothPath.through(path))];
 
     /// <summary>The path as units walk it.</summary>
     public Vector2[] curve(int path = 0) => SmoothPath.through(Paths[path]);

@@ -3,5 +3,5 @@ namespace Redoubt.Content.Grounds;
 /// <summary>What may lie on a battlefield without being part of the battle.</summary>
 public enum PropKind
 {
-    Crates, Barrels, Lamp, Sandbags, Barrier, Wreck, Antenna, Cables, LandingPad, Bones, Ribs, Skull, Growth, Eggs,
+    Crates, Barrels, Lamp, Sandbags, Barrier, Wreck, Antenna, Cables, LandingPad, Bones, Ribs, Skull, Growth, Eggs, Container, Pump,
 }

@@ -12,6 +12,9 @@ public sealed class Layout
     private readonly Dictionary<(int, int), List<(Vector2 From, Vector2 To)>> road = [];
     private readonly List<(Vector2 Place, float Radius)> level = [];
 
+    /// <summary>From platforms to the road in reach of their guns.</summary>
+    private readonly List<(Vector2 From, Vector2 To)> sights = [];
+
     public Layout(GroundPlan plan)
     {
         Plan = plan;
@@ -29,6 +32,7 @@ public sealed class Layout
             for (var i = -2; i <= 2; i++) level.Add((place + along * i * 0.4f, 0.35f));
         }
         for (var i = -1; i <= 1; i++) level.Add((plan.CommandCentre + new Vector2(i * 0.8f, 0), 1.3f));
+        if (plan.Scenery is not null) findSights();
         foreach (var prop in plan.Props) level.Add((new(prop.X, prop.Y), prop.Radius));
         scatter(new Random(plan.Seed));
     }
@@ -59,6 +63,22 @@ public sealed class Layout
         return MathF.Sqrt(least);
     }
 
+    /// <summary>Distance to the shore of the nearest pan or water, negative inside; a large number where there is none.</summary>
+    public float shoreDistance(float x, float z, out bool isWater)
+    {
+        var least = 9f;
+        isWater = false;
+        foreach (var basin in Plan.Basins)
+        {
+            var away = Vector2.Distance(new(basin.X, basin.Y), new(x, z)) - basin.Radius;
+            if (away < least) isWater = basin.HasWater;
+            // Those that touch run into each other without a corner.
+            var near = MathF.Max(0.8f - MathF.Abs(away - least), 0) / 0.8f;
+            least = MathF.Min(least, away) - near * near * 0.2f;
+        }
+        return least > 2 ? least : least + (Noise.layered(new(x * 1.1f, 3, z * 1.1f), 4) - 0.5f) * 1.5f;
+    }
+
     /// <summary>Those near a road that shots can't pass over.</summary>
     public IEnumerable<Rock> tallRocks() => Owners.Where(rock => rock.Height > 0.6f && roadDistance(new(rock.X, rock.Z)) < 4);
 
@@ -78,10 +98,61 @@ public sealed class Layout
 
     private bool free(float x, float z, float radius, float gap)
     {
-        if (roadDistance(new(x, z)) < 0.66f + radius + gap) return false;
+        if (roadDistance(new(x, z)) < (Plan.HasWalledRoads ? 0.86f : 0.66f) + radius + gap) return false;
+        // Pans stay flat, out of the water rise a few stacks.
+        if (shoreDistance(x, z, out var isWater) < radius * 0.7f && !(isWater && Noise.layered(new(x * 0.45f, 8, z * 0.45f), 2) > 0.66f)) return false;
         foreach (var (place, size) in level)
             if (Vector2.DistanceSquared(place, new(x, z)) < (size + radius + gap) * (size + radius + gap)) return false;
         return true;
+    }
+
+    private void findSights()
+    {
+        const float reach = 3.8f;
+        foreach (var site in Plan.TowerSites)
+            foreach (var path in Plan.Paths)
+            {
+                var curve = SmoothPath.through(path, 2);
+                foreach (var point in curve)
+                    if (Vector2.DistanceSquared(site, point) < reach * reach) sights.Add((site, point));
+            }
+    }
+
+    /// <summary>How high a rock may be without hiding a road or a building from the player, or a road from its platforms.</summary>
+    private float highest(float x, float z, float radius)
+    {
+        if (Plan.Scenery is null) return float.MaxValue;
+        const float belowShots = 0.55f;
+        var limit = 3f;
+        foreach (var (from, to) in sights)
+            if (distance(new(x, z), from, to) < radius)
+            {
+                limit = belowShots;
+                break;
+            }
+        for (var behind = 0f; behind < limit * Scene.Upright / Scene.Depth + radius * 0.5f; behind += 0.2f)
+            for (var side = -1; side <= 1; side++)
+            {
+                var seen = new Vector2(x + side * radius * 0.8f, z + behind);
+                if (!isNeeded(seen)) continue;
+                return MathF.Min(limit, MathF.Max(0, behind - radius * 0.4f) * Scene.Depth / Scene.Upright);
+            }
+        return limit;
+    }
+
+    private bool isNeeded(Vector2 place)
+    {
+        if (roadDistance(place) < Plan.PathWidth / 2) return true;
+        foreach (var site in Plan.TowerSites)
+            if (Vector2.DistanceSquared(site, place) < 0.7f * 0.7f) return true;
+        var fromCentre = Vector2.Abs(place - Plan.CommandCentre);
+        return fromCentre.X < 1.6f && fromCentre.Y < 1.2f;
+    }
+
+    private static float distance(Vector2 place, Vector2 from, Vector2 to)
+    {
+        Vector2 along = to - from, q = place - from;
+        return (q - along * Noise.saturate(Vector2.Dot(q, along) / MathF.Max(1e-6f, along.LengthSquared()))).Length();
     }
 
     /// <summary>Rocks all around the picture, the highest at its upper and lower border.</summary>
@@ -89,15 +160,16 @@ public sealed class Layout
     {
         const float step = 3.1f;
         if (Plan.RimHeight <= 0) yield break;
+        bool isOpen(float x, float y) => Plan.RimCover < 1 && Noise.random((int)(x * 7), (int)(y * 7), Plan.Seed) > Plan.RimCover;
         for (var x = -HalfSize.X; x <= HalfSize.X; x += step)
         {
             var wave = MathF.Sin(x * 0.9f);
-            yield return new(x, HalfSize.Y - 1.2f + 0.9f * wave, 2.3f, Plan.RimHeight * (1.05f + 0.2f * wave));
-            yield return new(x, -HalfSize.Y + 0.8f - 0.8f * wave, 2.1f, Plan.RimHeight * (0.85f - 0.15f * wave));
+            if (!isOpen(x, 1)) yield return new(x, HalfSize.Y - 1.2f + 0.9f * wave, 2.3f, Plan.RimHeight * (1.05f + 0.2f * wave));
+            if (!isOpen(x, 2)) yield return new(x, -HalfSize.Y + 0.8f - 0.8f * wave, 2.1f, Plan.RimHeight * (0.85f - 0.15f * wave));
         }
         for (var y = -HalfSize.Y; y <= HalfSize.Y; y += step)
             for (var side = -1; side <= 1; side += 2)
-                yield return new(side * (HalfSize.X + 0.3f + 0.5f * MathF.Sin(y * 1.1f + side)), y, 1.7f, Plan.RimHeight * 0.85f);
+                if (!isOpen(side * 90, y)) yield return new(side * (HalfSize.X + 0.3f + 0.5f * MathF.Sin(y * 1.1f + side)), y, 1.7f, Plan.RimHeight * 0.85f);
     }
 
     /// <summary>Big rocks are broken: lower blocks lean against them, which gives them ledges.</summary>
@@ -129,7 +201,7 @@ public sealed class Layout
                     boulder.Height * (0.25f + 0.25f * next()), rock.Owner));
             }
         }
-        foreach (var field in Plan.Rocks.Concat(rim()))
+        foreach (var field in Plan.Rocks.Concat(rim()).Concat(Plan.Scenery?.getRocks(Plan) ?? []))
         {
             var count = (int)(field.Radius * field.Radius * 9) + 5;
             for (var i = 0; i < count; i++)
@@ -142,7 +214,11 @@ public sealed class Layout
                 radius = MathF.Min(radius * Math.Clamp(field.Height, 1, 1.5f), 0.95f);
                 if (!free(x, z, radius, 0.10f)) continue;
                 var owner = Owners.Count + 1;
-                var rock = new Rock(random, x, z, radius, field.Height * (1.12f - 0.75f * out1 * out1) * (0.72f + 0.4f * next()), owner);
+                var height = MathF.Min(field.Height * (1.12f - 0.75f * out1 * out1) * (0.72f + 0.4f * next()), highest(x, z, radius));
+                if (height < 0.12f) continue;
+                // Flat and wide would be a plate.
+                if (Plan.Scenery is not null) radius = MathF.Min(radius, height * 1.1f + 0.12f);
+                var rock = new Rock(random, x, z, radius, height, owner);
                 Rocks.Add(rock);
                 Owners.Add(rock);
                 if (radius > 0.6f) shoulders(random, rock);

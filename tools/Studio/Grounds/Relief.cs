@@ -7,16 +7,14 @@ namespace Redoubt.Studio.Grounds;
 /// <summary>A window of the ground as a grid of heights, with what each cell is made of.</summary>
 public sealed class Relief
 {
-    /// <summary>Cells a unit.</summary>
-    public const float Fine = 120;
-
     private readonly Layout layout;
     private readonly int width, depth;
     private readonly float left, near;
     private readonly ParallelOptions threads = new() { MaxDegreeOfParallelism = Packing.SetBaker.Threads };
 
-    public Relief(Layout layout, float left, float near, float right, float far)
+    public Relief(Layout layout, float left, float near, float right, float far, float cellsPerUnit)
     {
+        Fine = cellsPerUnit;
         this.layout = layout;
         this.left = left;
         this.near = near;
@@ -32,6 +30,9 @@ public sealed class Relief
         Close = softened(Fine * 0.045f);
         Wide = softened(Fine * 0.35f);
     }
+
+    /// <summary>Cells a unit.</summary>
+    public float Fine { get; }
 
     public float[] Heights { get; }
 
@@ -102,6 +103,8 @@ public sealed class Relief
             y += slabs(x, z, road, out var bare);
             Rocks[o] = bare;
             y = trodden(x, z, road, y);
+            if (layout.Plan.HasWalledRoads) y = walled(x, z, y);
+            if (layout.Plan.Basins.Length > 0) y = flooded(x, z, road, y, ref Rocks[o]);
             var grit = (layered(new(x * 12f, z * 12f, 4), 3) - 0.5f) * 0.03f + (value(new(x * 34, z * 34, 1)) - 0.5f) * 0.010f;
             foreach (var (place, radius) in layout.Level)
             {
@@ -153,6 +156,30 @@ public sealed class Relief
         var print = cells(x * 6.5f, z * 6.5f, 31);
         if (print.Id % 5 == 0) y -= 0.014f * smooth(0.34f, 0.10f, print.First) * smooth(0.55f, 0.4f, road);
         return y + (layered(new(x * 9, z * 9, 7), 3) - 0.5f) * 0.035f;
+    }
+
+    /// <summary>Low concrete along both banks, broken here and there.</summary>
+    private float walled(float x, float z, float y)
+    {
+        var road = layout.roadDistance(new(x, z));
+        if (road > 1) return y;
+        y -= 0.12f * smooth(0.72f, 0.62f, road);
+        var whole = smooth(0.36f, 0.42f, layered(new(x * 0.8f, 4, z * 0.8f), 3));
+        var wall = smooth(0.085f, 0.07f, MathF.Abs(road - GroundPainter.CanalWall)) * whole;
+        return lerp(y, 0.17f + (value(new(x * 9, 2, z * 9)) - 0.5f) * 0.012f, wall);
+    }
+
+    /// <summary>A pan is a level crust of many plates, water a level surface with small waves.</summary>
+    private float flooded(float x, float z, float road, float y, ref float bare)
+    {
+        var shore = layout.shoreDistance(x, z, out var isWater);
+        if (shore > 0.7f) return y;
+        var inside = smooth(isWater ? 0.7f : 0.3f, -0.05f, shore) * smooth(0.6f, 0.95f, road);
+        bare *= 1 - inside;
+        if (isWater)
+            return MathF.Max(lerp(y, -0.3f, inside), GroundPainter.WaterLevel + (layered(new(x * 2.2f, 1, z * 4.5f), 3) - 0.5f) * 0.05f * smooth(0.1f, -0.4f, shore));
+        var plate = cells(x * 2.1f, z * 2.1f, 77);
+        return lerp(y, -0.03f + 0.028f * smooth(0.12f, 0.02f, plate.Second - plate.First) + (value(new(x * 30, 5, z * 30)) - 0.5f) * 0.006f, inside);
     }
 
     private void stampRocks()

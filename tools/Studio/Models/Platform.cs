@@ -46,7 +46,7 @@ public static class Platform
         m.blend(0, () =>
         {
             m.prism(ConcreteDark, 0, 0.03f, 0, 16, 0.66f, 0.62f, 0.04f);
-            m.cylinder(PadDeck, 0, 0.08f, 0, 0.575f, 0.06f, 0.02f);
+            m.cylinder(PlatformDeck, 0, 0.08f, 0, 0.575f, 0.06f, 0.02f);
             m.cylinder(Slats, 0, -0.5f, 0, HoleRadius + 0.06f, 0.56f);
             m.cylinder(Slats, 0, -0.2f, 0, HoleRadius, 0.8f, 0.005f, Join.Cut);
         });
@@ -61,10 +61,13 @@ public static class Platform
 
     private static void lift(Model m, Lamps lamps, float time)
     {
-        m.cylinder(PadDeck, 0, 0.08f, 0, HoleRadius - 0.008f, 0.03f, 0.008f);
+        m.cylinder(PlatformDeck, 0, 0.08f, 0, HoleRadius - 0.008f, 0.03f, 0.008f);
         m.cylinder(GraphitePlain, 0, 0.105f, 0, 0.27f, 0.035f, 0.015f);
         m.cylinder(Gunmetal, 0, 0.15f, 0, 0.17f, 0.035f, 0.01f, Join.Cut);
         m.ring(Steel, 0, 0.14f, 0, 0.18f, 0.016f);
+        // Seen only while nothing stands here: from far away it tells a free place from a tower.
+        m.box(Amber, 0, 0.119f, 0, 0.032f, 0.006f, 0.125f, 0.003f);
+        m.box(Amber, 0, 0.119f, 0, 0.125f, 0.006f, 0.032f, 0.003f);
         m.ringed(4, 0.36f, i => m.box(lit(lamps, time, i) ? AmberLamp : Amber, 0, 0.112f, 0, 0.022f, 0.006f, 0.055f, 0.003f));
         m.ringed(8, 0.42f, _ => m.cylinder(Steel, 0, 0.11f, 0, 0.012f, 0.008f, 0.003f), 22.5f);
     }

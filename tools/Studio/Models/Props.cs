@@ -17,7 +17,7 @@ public static class Props
         Clips = [.. Enum.GetValues<PropKind>().Select(kind => new Clip
         {
             Name = kind.ToString(),
-            Facings = kind is PropKind.Barrier or PropKind.Sandbags or PropKind.Wreck ? 8 : 4,
+            Facings = kind is PropKind.Barrier or PropKind.Sandbags or PropKind.Wreck or PropKind.Container ? 8 : 4,
             Build = (facing, _) => build(kind, facing),
         })],
     };
@@ -40,6 +40,8 @@ public static class Props
             PropKind.Ribs => ribs,
             PropKind.Skull => skull,
             PropKind.Growth => growth,
+            PropKind.Container => container,
+            PropKind.Pump => pump,
             _ => eggs,
         };
         parts(m);
@@ -49,15 +51,15 @@ public static class Props
     private static void crate(Model m, Material paint, float x, float y, float z, float size, float yaw) => m.at(x, y, z, yaw, 0, 0, () =>
     {
         m.box(paint, 0, size * 0.72f, 0, size * 1.15f, size * 0.7f, size * 0.85f, 0.012f);
-        m.box(Amber, 0, size * 0.72f, 0, size * 0.16f, size * 0.725f, size * 0.875f, 0.01f);
+        m.box(FadedAmber, 0, size * 0.72f, 0, size * 0.16f, size * 0.725f, size * 0.875f, 0.01f);
         m.both(_ => m.box(GraphitePlain, size * 1.02f, size * 0.72f, 0, size * 0.09f, size * 0.73f, size * 0.88f, 0.008f));
     });
 
     private static void crates(Model m)
     {
-        crate(m, Blue, -0.08f, 0, 0, 0.15f, 12);
+        crate(m, FadedBlue, -0.08f, 0, 0, 0.15f, 12);
         crate(m, Crate, 0.26f, 0, 0.10f, 0.12f, -24);
-        crate(m, Blue, -0.07f, 0.215f, -0.01f, 0.105f, -16);
+        crate(m, FadedBlue, -0.07f, 0.215f, -0.01f, 0.105f, -16);
     }
 
     private static void barrel(Model m, Material paint, float x, float z) => m.at(x, 0, z, x * 900, 0, 0, () =>
@@ -69,12 +71,12 @@ public static class Props
 
     private static void barrels(Model m)
     {
-        barrel(m, Red, -0.11f, 0.02f);
-        barrel(m, Amber, 0.085f, 0.06f);
-        barrel(m, Red, 0.01f, -0.13f);
+        barrel(m, FadedRed, -0.11f, 0.02f);
+        barrel(m, FadedAmber, 0.085f, 0.06f);
+        barrel(m, FadedRed, 0.01f, -0.13f);
         m.at(0.26f, 0.088f, -0.10f, 28, 90, 0, () =>
         {
-            m.cylinder(Amber, 0, 0, 0, 0.088f, 0.125f, 0.014f);
+            m.cylinder(FadedAmber, 0, 0, 0, 0.088f, 0.125f, 0.014f);
             m.cylinder(GraphitePlain, 0, 0, 0, 0.093f, 0.012f, 0.005f);
         });
     }
@@ -139,10 +141,41 @@ public static class Props
         m.at(-0.50f, 0.03f, -0.12f, 35, 6, 10, () => m.box(Scrap, 0, 0, 0, 0.14f, 0.012f, 0.10f, 0.006f));
     }
 
+    /// <summary>Freight that burst when it came down: one door is off, the roof has caved in.</summary>
+    private static void container(Model m)
+    {
+        m.at(0, 0, 0, 0, 2, 4, () =>
+        {
+            m.blend(0, () =>
+            {
+                m.box(FadedBlue, 0, 0.22f, 0, 0.23f, 0.21f, 0.52f);
+                m.box(Charred, 0, 0.22f, 0.30f, 0.20f, 0.18f, 0.30f, 0.005f, Join.Cut);
+                m.ball(Charred, 0.06f, 0.47f, -0.08f, 0.17f, 0.10f, 0.2f, Join.Cut);
+            });
+            for (var i = 0; i < 7; i++)
+                m.both(_ => m.box(FadedBlue, 0.235f, 0.22f, -0.42f + i * 0.14f, 0.014f, 0.17f, 0.035f, 0.006f));
+            m.both(_ => m.box(Rust, 0.22f, 0.22f, 0.52f, 0.022f, 0.215f, 0.022f, 0.006f));
+            m.box(FadedAmber, 0, 0.432f, -0.38f, 0.10f, 0.006f, 0.05f, 0.003f);
+        });
+        m.at(0.30f, 0.03f, 0.66f, 28, 5, 0, () => m.box(FadedBlue, 0, 0, 0, 0.11f, 0.014f, 0.20f, 0.006f));
+    }
+
+    private static void pump(Model m)
+    {
+        m.prism(ConcreteDark, 0, 0.035f, 0, 8, 0.30f, 0.28f, 0.035f);
+        m.cylinder(FadedBlue, -0.05f, 0.19f, 0, 0.135f, 0.13f, 0.02f);
+        m.cylinder(Gunmetal, -0.05f, 0.33f, 0, 0.07f, 0.03f, 0.008f);
+        m.ring(FadedRed, -0.05f, 0.39f, 0, 0.07f, 0.012f);
+        m.limb(Rust, v(0.02f, 0.17f, 0), v(0.22f, 0.17f, 0), 0.05f, 0.05f);
+        m.limb(Rust, v(0.22f, 0.17f, 0), v(0.24f, 0.05f, 0.34f), 0.05f, 0.045f);
+        m.cylinder(Gunmetal, 0.13f, 0.17f, 0, 0.062f, 0.062f, 0.01f);
+        m.box(AmberLamp, -0.05f, 0.22f, 0.135f, 0.03f, 0.014f, 0.008f, 0.003f);
+    }
+
     private static void antenna(Model m)
     {
         m.prism(ConcreteDark, 0, 0.04f, 0, 6, 0.20f, 0.17f, 0.045f);
-        m.box(Weathered, 0.09f, 0.16f, 0, 0.075f, 0.09f, 0.09f);
+        m.box(FadedWhite, 0.09f, 0.16f, 0, 0.075f, 0.09f, 0.09f);
         m.box(CyanLamp, 0.09f, 0.20f, 0.092f, 0.035f, 0.012f, 0.006f, 0.003f);
         m.limb(Gunmetal, v(-0.05f, 0.06f, 0), v(-0.05f, 1.22f, 0), 0.028f, 0.012f);
         for (var i = 0; i < 3; i++) m.rod(Steel, v(-0.19f + 0.03f * i, 0.72f + 0.15f * i, 0), v(0.09f - 0.03f * i, 0.72f + 0.15f * i, 0), 0.012f);
@@ -176,11 +209,11 @@ public static class Props
     {
         m.prism(ConcreteDark, 0, 0.025f, 0, 8, 1.02f, 0.98f, 0.03f);
         m.prism(GraphiteLarge, 0, 0.05f, 0, 8, 0.88f, 0.87f, 0.016f, 0.006f);
-        m.ring(Amber, 0, 0.058f, 0, 0.62f, 0.014f);
+        m.ring(FadedAmber, 0, 0.058f, 0, 0.62f, 0.014f);
         m.ringed(8, 0.93f, i => m.box(i % 2 == 0 ? Hazard : ConcreteDark, 0, 0.052f, 0, 0.20f, 0.012f, 0.035f, 0.004f), 22.5f);
         m.ringed(8, 0.99f, _ => m.ball(CyanLamp, 0, 0.062f, 0, 0.022f));
-        m.both(_ => m.box(ArmourPlain, 0.20f, 0.058f, 0, 0.045f, 0.012f, 0.27f, 0.003f));
-        m.box(ArmourPlain, 0, 0.058f, 0, 0.16f, 0.012f, 0.045f, 0.003f);
+        m.both(_ => m.box(FadedWhite, 0.20f, 0.058f, 0, 0.045f, 0.012f, 0.27f, 0.003f));
+        m.box(FadedWhite, 0, 0.058f, 0, 0.16f, 0.012f, 0.045f, 0.003f);
     }
 
     /// <summary>Half sunk ribs and the skull of something huge.</summary>

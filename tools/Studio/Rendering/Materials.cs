@@ -51,13 +51,18 @@ public static class Materials
         Eye = new("#B4FF5A", 0.2f, light: 2.2f);
 
     public static readonly Material
-        Canvas = new("#8D7B5C", 0.95f, grime: 1.1f),
-        CanvasDark = new("#75674F", 0.95f, grime: 1.1f),
+        Canvas = new("#665A45", 0.95f, grime: 1.1f),
+        CanvasDark = new("#544B3B", 0.95f, grime: 1.1f),
         Rust = new("#6B4534", 0.85f, 0.2f, 0.9f, pattern: Pattern.Burnt, second: "#2A1E1A", grime: 1.2f),
         Charred = new("#2B2725", 0.9f, 0.1f, 0.8f, grime: 1.2f),
-        Crate = new("#7C7357", 0.7f, wear: 0.6f, grime: 1f),
+        Crate = new("#555040", 0.7f, wear: 0.6f, grime: 1f),
+        FadedRed = new("#6B3A31", 0.8f, wear: 0.7f, grime: 1.1f),
+        FadedAmber = new("#86683C", 0.8f, wear: 0.7f, grime: 1.1f),
+        FadedBlue = new("#38434C", 0.8f, wear: 0.5f, grime: 1.1f),
+        FadedWhite = new("#86847C", 0.8f, wear: 0.7f, grime: 1.1f),
         Scrap = new("#5A3F33", 0.9f, grime: 1.2f),
         Root = new("#3E2B3C", 0.85f, pattern: Pattern.Flesh, second: "#231A26", softness: 0.15f),
         Pod = new("#567A3A", 0.45f, light: 0.05f, pattern: Pattern.Sac, second: "#3A2440", softness: 0.6f),
-        OldBone = new("#A3957B", 0.75f, grime: 0.9f);
+        OldBone = new("#7E745F", 0.75f, grime: 0.9f),
+        PlatformDeck = new("#262E36", 0.6f, 0.12f, 0.45f, pattern: Pattern.Deck, scale: 0.2f, grime: 0.22f);
 }
