@@ -103,14 +103,17 @@ public static partial class BattleEffects
             light.addBeam(new Colour(0.45f, 1, 0.3f, 0.55f), seconds);
             light.addRisingLights(new Colour(0.6f, 1, 0.4f), 0.4f);
         });
+        teleport.addParticleEffect("Bent space", bend => bend.addLens(2.2f, bending, seconds),
+            particles => particles.distortionOverParticleLife = Curve.smooth((0, 0), (0.45f, 1), (1, 0)));
     });
 
     /// <summary>Particles as one of the effects of a bundle.</summary>
-    private static void addParticleEffect(this SceneObject bundle, string name, Action<SceneObject> build) =>
-        bundle.addChild(name, child =>
+    private static void addParticleEffect(
+        this SceneObject bundle, string name, Action<SceneObject> build, Action<ParticleSystemController>? configure = null) => bundle.addChild(name, child =>
     {
         build(child);
-        child.add<ParticleSystemController>();
+        var particles = child.add<ParticleSystemController>();
+        configure?.Invoke(particles);
         child.add<ParticleEffect>();
     });
 }

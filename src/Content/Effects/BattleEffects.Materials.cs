@@ -8,8 +8,17 @@ public static partial class BattleEffects
     private const int StainOrder = -10;
 
     private static readonly Colour flesh = Colour.parse("#8E2D63");
-    private static readonly Material glowing = new(Shader.Sprite, "Glowing") { Blend = BlendMode.Additive };
+    /// <summary>Adds its light to what is behind it.</summary>
+    internal static readonly Material Glowing = new(Shader.Sprite, "Glowing") { Blend = BlendMode.Additive };
+    private static readonly Material bending = createBending();
     private static readonly Material shieldSkin = new(Shader.Shield, "Shield skin");
+
+    private static Material createBending()
+    {
+        var material = new Material(Shader.Distortion, "Bent space");
+        material.setFloat("_DistortionStrengthScaled", 0.03f);
+        return material;
+    }
 
     private static Material dissolving(Colour edge)
     {

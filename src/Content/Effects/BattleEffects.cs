@@ -19,13 +19,26 @@ public static partial class BattleEffects
     /// <summary>Turns a sprite so that it lies on the ground.</summary>
     private static readonly Quaternion lying = Quaternion.CreateFromAxisAngle(Vector3.UnitX, 90 * Degrees);
 
-    /// <summary>A faint streak for each shot, and the glowing rounds that fly along it.</summary>
+    private static readonly Template arc = Template.define("Effects/Ray/Arc", ray =>
+    {
+        var core = addStreak(ray.addChild("Core"), Streaks.Beam, 0.09f, new(0.75f, 0.95f, 1));
+        var halo = addStreak(ray.addChild("Halo"), Streaks.Beam, 0.35f, new(0.1f, 0.4f, 0.7f));
+        var thread = addStreak(ray.addChild("Thread"), Streaks.Beam, 0.05f, new(0.4f, 0.8f, 1));
+        ray.add<ArcRay>(lines => lines.lines =
+        [
+            new(core) { Swing = 0.06f, Propagation = ArcPropagation.GlobalSpeed, GlobalSpeed = 60 },
+            new(halo) { Swing = 0.03f, Propagation = ArcPropagation.GlobalSpeed, GlobalSpeed = 60 },
+            new(thread) { Swing = 0.28f },
+        ]);
+    });
+
+    /// <summary>A faint streak for each shot, and the Glowing rounds that fly along it.</summary>
     public static Template Tracer { get; } = Template.define("Effects/Tracer", tracer =>
     {
-        var streak = addStreak(tracer, 0.09f, new Colour(1, 0.45f, 0.12f, 0.3f));
+        var streak = addStreak(tracer, Streaks.Ray, 0.1f, new Colour(1, 0.45f, 0.12f, 0.35f));
         tracer.add<TracerFireEffect>();
         var rounds = new LineRenderer[TracerRounds.Count];
-        for (var i = 0; i < rounds.Length; i++) rounds[i] = addStreak(tracer.addChild("Round"), 0.11f, new Colour(1, 0.78f, 0.42f));
+        for (var i = 0; i < rounds.Length; i++) rounds[i] = addStreak(tracer.addChild("Round"), Streaks.Round, 0.16f, new Colour(1, 0.78f, 0.42f));
         tracer.add<TracerRounds>(flight => (flight.Streak, flight.Rounds) = (streak, rounds));
     });
 
@@ -75,7 +88,7 @@ public static partial class BattleEffects
     public static Template ScorchMark { get; } = defineStain("Effects/Scorch mark", Art.Effects.Scorch, 1.5f,
         Colour.White.withAlpha(0.55f), 10);
 
-    public static Template Splat { get; } = defineStain("Effects/Splat", Art.Effects.Splat, 1.15f, Colour.parse("#3F7F22"), 9);
+    public static Template Splat { get; } = defineStain("Effects/Splat", Art.Effects.Splat, 1.15f, Colour.White.withAlpha(0.92f), 9);
 
     /// <summary>Below the feet of heavy walkers.</summary>
     public static Template WalkerDust { get; } = Template.define("Effects/Walker dust", trail =>
@@ -90,7 +103,8 @@ public static partial class BattleEffects
     {
         wall.Transform.Rotation = ground;
         wall.addWallDust(Colour.lerp(dust, Colour.White, 0.3f).withAlpha(0.6f), 1.9f);
-        wall.add<ParticleSystemController>();
+        wall.add<ParticleSystemController>(dust =>
+            dust.particleAlphaOverEmissionLifeTime = Curve.smooth((0, 0.65f), (0.5f, 0.6f), (1, 0.1f)));
     });
 
     /// <summary>Out of a building that has taken much damage.</summary>
@@ -105,6 +119,21 @@ public static partial class BattleEffects
         smoke.add<ParticleSystemController>();
     });
 
+    /// <summary>The first that is seen of damage.</summary>
+    public static Template ThinSmoke { get; } = Template.define("Effects/Thin smoke", smoke =>
+    {
+        smoke.Transform.Rotation = ground;
+        smoke.addSmoke(0.65f, new Colour(0.2f, 0.19f, 0.18f, 0.4f));
+        smoke.add<ParticleSystemController>();
+    });
+
+    public static Template SmallFire { get; } = Template.define("Effects/Small fire", fire =>
+    {
+        fire.Transform.Rotation = ground;
+        fire.addFire(0.42f);
+        fire.add<ParticleSystemController>();
+    });
+
     /// <summary>Flames on a living unit, as strong as it burns.</summary>
     public static Template BurningUnit { get; } = Template.define("Effects/Burning unit", fire =>
     {
@@ -114,12 +143,29 @@ public static partial class BattleEffects
         fire.add<MaintainOffsetsRelativeToParentUnit>();
     });
 
-    private static LineRenderer addStreak(SceneObject holder, float width, Colour colour) => holder.add<LineRenderer>(line =>
+    /// <summary>Slime bursts on what the acid hits.</summary>
+    public static Template AcidSplashes { get; } = Template.define("Effects/Acid splashes", splash =>
     {
-        (line.Width, line.WidthCurve) = (width, Curve.linear((0, 0.3f), (0.8f, 1), (1, 0.5f)));
-        line.Colours = new Gradient((0, (colour * new Colour(1, 0.6f, 0.4f)).withAlpha(0)), (0.6f, colour), (1, colour));
-        line.SharedMaterial = glowing;
+        splash.addChild("Slime").add<SpriteRenderer>(slime => slime.Sprite = Art.Effects.Splat.First);
+        splash.addChild("Gleam").add<SpriteRenderer>(gleam =>
+            (gleam.Sprite, gleam.Colour, gleam.SharedMaterial) = (Art.Effects.Glow, new(0.5f, 1, 0.2f), Glowing));
+        var clip = new AnimationClip("Acid splashes", 0.4f)
+            .scale("Slime", Curve.smooth((0, 0.15f), (0.1f, 0.5f), (0.4f, 0.62f)))
+            .position("Slime", y: Curve.smooth((0, 0), (0.12f, 0.05f), (0.4f, -0.12f)))
+            .alpha("Slime", Curve.smooth((0, 1), (0.15f, 0.95f), (0.4f, 0)))
+            .scale("Gleam", Curve.smooth((0, 0.5f), (0.2f, 1), (0.4f, 1)))
+            .alpha("Gleam", Curve.smooth((0, 0.7f), (0.2f, 0.2f), (0.4f, 0)));
+        var graph = new AnimatorGraph("Acid splashes");
+        graph.addState("Splash", clip);
+        splash.add<Animator>(animator => animator.Graph = graph);
+        splash.add<AnimationImpactEffect>(impact => impact.animationDuration = clip.Length);
     });
+
+    /// <summary>A shot of energy that crackles from the gun to its target.</summary>
+    public static Template Ray { get; } = Template.define("Effects/Ray", ray => ray.add<RayFiringEffect>(shot => shot.rayTemplate = arc));
+
+    private static LineRenderer addStreak(SceneObject holder, Material material, float width, Colour colour) =>
+        holder.add<LineRenderer>(line => (line.SharedMaterial, line.Width, line.Colour) = (material, width, colour));
 
     private static Template defineHit(string path, Action<SceneObject> build) => Template.define(path, hit =>
     {

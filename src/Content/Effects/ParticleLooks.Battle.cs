@@ -130,6 +130,16 @@ public static partial class ParticleLooks
         (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
     });
 
+    /// <summary>Bends what is seen behind it.</summary>
+    public static void addLens(this SceneObject parent, float size, Material bending, float seconds) =>
+        parent.addParticles("Lens", (system, renderer) =>
+    {
+        once(system, seconds, 1);
+        (system.StartLifetime, system.StartSpeed, system.StartSize) = (seconds, 0, size);
+        system.Shape = new(ParticleShapeKind.Point) { Position = new(0, 0.4f, 0) };
+        (renderer.Sprites, renderer.SharedMaterial, renderer.SortingOrder) = ([Art.Effects.Glow], bending, 1);
+    });
+
     /// <summary>A column of light.</summary>
     public static void addBeam(this SceneObject parent, Colour colour, float seconds) =>
         parent.addParticles("Beam", (system, renderer) =>

@@ -32,6 +32,10 @@ public readonly record struct ParticleColour
 
     public static ParticleColour between(Gradient min, Gradient max) => new() { GradientMin = min, Gradient = max };
 
+    /// <summary>The colours with another alpha; gradients keep theirs.</summary>
+    public ParticleColour withAlpha(float alpha) =>
+        this with { Colour = Colour.withAlpha(alpha), ColourMin = ColourMin?.withAlpha(alpha) };
+
     internal Vector4 evaluate(float time, float chance)
     {
         if (Gradient is not null)

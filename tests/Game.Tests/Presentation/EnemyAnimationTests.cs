@@ -102,5 +102,22 @@ public sealed class EnemyAnimationTests : UnitTest
         Assert.Equal(("idle0.0", false), (Shown, look.IsDying));
     }
 
+    [Fact]
+    public void anAnimatorsUnitAnswersTheSideThatItShows()
+    {
+        var turret = createUnit(hasLook: false, configure: unit =>
+        {
+            unit.add<Animator>();
+            unit.add<UnitSingleAnimationManager>();
+            unit.add<AnimatorDrivenAttributes>();
+        });
+        turret.CurrentAngleAroundYAxis = 50;
+        runFrames();
+        Assert.Equal(45, turret.SnappedAngleAroundYAxis);
+        turret.CurrentAngleAroundYAxis = 350;
+        runFrames();
+        Assert.Equal(0, turret.SnappedAngleAroundYAxis);
+    }
+
     private TestUnit load() => Pool.loadInstance(template, System.Numerics.Vector3.Zero).getComponent<TestUnit>()!;
 }

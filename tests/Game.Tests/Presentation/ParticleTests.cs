@@ -60,6 +60,59 @@ public sealed class ParticleTests : UnitTest
     }
 
     [Fact]
+    public void visibilityAndDistortionChangeOverThePlay()
+    {
+        var bending = new Material(Shader.Distortion);
+        bending.setFloat("_DistortionStrengthScaled", 0.4f);
+        var haze = new SceneObject("Haze", active: false);
+        var air = haze.add<ParticleSystem>(air => (air.Loops, air.Duration, air.RateMultiplier) = (false, 1, 3));
+        var renderer = haze.add<ParticleRenderer>(particles => particles.SharedMaterial = bending);
+        var play = haze.add<ParticleSystemController>(play => (play.particleAlphaOverEmissionLifeTime, play.distortionOverParticleLife) =
+            (Curve.linear((0, 1), (1, 0)), Curve.linear((0, 0), (1, 1))));
+        haze.Active = true;
+        play.play();
+        Assert.Equal((1, 0), (air.StartColour.Colour.A, renderer.SharedMaterial!.getFloat("_DistortionStrengthScaled")));
+        runFrames(25);
+        Assert.Equal(0.5f, air.StartColour.Colour.A, 0.02f);
+        Assert.Equal(0.2f, renderer.SharedMaterial!.getFloat("_DistortionStrengthScaled"), 0.01f);
+        Assert.Equal(0.4f, bending.getFloat("_DistortionStrengthScaled"));
+
+        play.onRelease();
+        Assert.Equal((3, 0.4f), (air.RateMultiplier, renderer.SharedMaterial!.getFloat("_DistortionStrengthScaled")));
+    }
+
+    [Fact]
+    public void aChosenSystemTakesAlongThoseBelowIt()
+    {
+        var effect = new SceneObject("Effect", active: false);
+        var chosen = effect.addChild("Chosen").add<ParticleSystem>();
+        var below = chosen.SceneObject.addChild("Below").add<ParticleSystem>(system => system.PlaysWhenActivated = false);
+        var other = effect.addChild("Other").add<ParticleSystem>(system => system.PlaysWhenActivated = false);
+        var play = effect.add<ParticleSystemController>(play => play.particleSystems.Add(chosen));
+        effect.Active = true;
+        play.play();
+        Assert.Equal((true, true, false), (chosen.IsEmitting, below.IsEmitting, other.IsEmitting));
+        play.stop();
+        Assert.False(below.IsEmitting);
+    }
+
+    [Fact]
+    public void aFootTreadsAFireOut()
+    {
+        system.Loops = true;
+        effect.SceneObject.Layer = GlobalLayers.renderEffectVolume;
+        effect.SceneObject.add<SphereCollider>(sphere => sphere.IsTrigger = true);
+        effect.SceneObject.add<ParticleSystemTriggerSuppression>();
+        controller.play();
+        runStep();
+        Assert.True(system.IsEmitting);
+        createUnit();
+        runStep();
+        runStep();
+        Assert.False(system.IsEmitting);
+    }
+
+    [Fact]
     public void particlesComeFromTheUpperBody()
     {
         var unit = createUnit(configure: unit =>

@@ -83,6 +83,29 @@ public sealed class RendererGroupTests : UnitTest
     }
 
     [Fact]
+    public void oneKindOfRendererChangesPlacesWhileInside()
+    {
+        thing.add<SphereCollider>();
+        // The second one overlaps the first.
+        foreach (var x in new float[] { 0, 0.8f })
+        {
+            var volume = new SceneObject("Volume");
+            volume.Transform.Position = new(x, 0, 0);
+            volume.add<SphereCollider>(sphere => sphere.IsTrigger = true);
+            volume.add<RenderLayerChangerTriggerVolume<SpriteRenderer>>(change =>
+                change.renderLayerDesc = new(GlobalSortingsLayers.air, 20 + (int)x));
+        }
+
+        runStep();
+        runStep();
+        Assert.Equal((GlobalSortingsLayers.air, 0), (sprite.SortingLayerId, line.SortingOrder));
+        thing.Transform.Position = new(50, 0, 0);
+        runStep();
+        runStep();
+        Assert.Equal((GlobalSortingsLayers.Default, 2), (sprite.SortingLayerId, sprite.SortingOrder));
+    }
+
+    [Fact]
     public void aMaskIsPrivateAndLeavesNoTrace()
     {
         stencil.overrideStencilValue(42);

@@ -7,6 +7,7 @@ namespace Redoubt.Studio.Effects;
 public static class Stains
 {
     private static readonly Vector3 soot = new(0.075f, 0.06f, 0.055f), ash = new(0.3f, 0.27f, 0.25f);
+    private static readonly Vector3 thinSlime = new(0.33f, 0.47f, 0.13f), thickSlime = new(0.13f, 0.27f, 0.06f), clot = new(0.2f, 0.13f, 0.13f);
 
     /// <summary>A burnt patch: black in the middle, with streaks blown outward.</summary>
     public static FloatImage scorch(int size, int number) => Shapes.paint(size, p =>
@@ -23,23 +24,34 @@ public static class Stains
         return new(Vector3.Lerp(soot, ash, whitened), Noise.saturate(burnt) * 0.85f);
     });
 
-    /// <summary>A puddle with its drops, pale so that the game can colour it; wet edges catch the light from the upper left.</summary>
+    /// <summary>Slimy blood with its drops: thick and dark in the middle, thin at the rim, wet under a light from the upper left.</summary>
     public static FloatImage splat(int size, int number)
     {
         var drops = createDrops(number);
+        var toLight = Vector3.Normalize(new(-0.45f, 0.6f, 0.75f));
+        var between = Vector3.Normalize(toLight + Vector3.UnitZ);
         return Shapes.paint(size, p =>
         {
-            var depth = depthAt(drops, p);
-            var cover = Noise.smooth(0.94f, 1.06f, depth);
+            var cover = Noise.smooth(0.92f, 1.12f, depthAt(drops, p));
             if (cover <= 0) return default;
-            const float step = 0.03f;
-            var slope = new Vector2(depthAt(drops, p + new Vector2(step, 0)) - depth,
-                depthAt(drops, p + new Vector2(0, step)) - depth) / step;
-            var edge = Noise.smooth(1.9f, 1, depth);
-            var light = Vector2.Dot(Vector2.Normalize(slope + new Vector2(1e-4f)), new(0.6f, -0.8f)) * edge;
-            var shade = 0.62f + 0.2f * light + 0.3f * MathF.Pow(Noise.saturate(light), 6) - 0.18f * Noise.layered(new(p * 4, number));
-            return new(new(Noise.saturate(shade)), cover * 0.92f);
+            const float step = 0.012f;
+            var height = heightAt(p);
+            var normal = Vector3.Normalize(new(
+                (height - heightAt(p + new Vector2(step, 0))) / step, (height - heightAt(p + new Vector2(0, step))) / step, 3.2f));
+            var light = 0.5f + 0.75f * Noise.saturate(Vector3.Dot(normal, toLight));
+            var shine = MathF.Pow(Noise.saturate(Vector3.Dot(normal, between)), 70);
+            var clots = Noise.smooth(0.5f, 0.72f, Noise.layered(new(p * 6.5f, number * 4.1f)));
+            var colour = Vector3.Lerp(thinSlime, thickSlime, Noise.smooth(0.1f, 0.75f, height));
+            colour = Vector3.Lerp(colour, clot, clots * 0.65f * Noise.smooth(0.2f, 0.6f, height));
+            var shown = colour * light + new Vector3(0.85f, 0.95f, 0.7f) * (shine * 0.75f);
+            return new(Vector3.Clamp(shown, Vector3.Zero, Vector3.One), cover * (0.66f + 0.3f * Noise.smooth(0, 0.4f, height)));
         });
+
+        float heightAt(Vector2 p)
+        {
+            var bulge = 1 - MathF.Exp(-MathF.Max(depthAt(drops, p) - 0.95f, 0) * 0.55f);
+            return bulge * (0.8f + 0.4f * Noise.layered(new(p * 5, number * 2.3f)));
+        }
     }
 
     private static List<(Vector2 Place, float Radius)> createDrops(int number)
@@ -55,8 +67,10 @@ public static class Stains
             float reach = 0.45f + 0.45f * random.NextSingle() * random.NextSingle(), bead = 0.025f + 0.035f * random.NextSingle();
             drops.Add((way * reach, bead));
             if (i % 3 == 0) drops.Add((way * (reach + 0.09f), bead * 0.6f));
-            if (i % 2 == 0) continue;
-            for (var at = 0.25f; at < reach; at += 0.05f) drops.Add((way * at, 0.05f * (1 - at * 0.75f)));
+            if (i % 3 != 1) continue;
+            // The threads are bent and get thinner outward.
+            var aside = new Vector2(-way.Y, way.X) * (random.NextSingle() - 0.5f) * 0.5f;
+            for (var at = 0.2f; at < reach; at += 0.015f) drops.Add((way * at + aside * (at * (reach - at)), 0.034f - 0.026f * at / reach));
         }
         return drops;
     }

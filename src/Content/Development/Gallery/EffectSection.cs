@@ -18,6 +18,22 @@ internal static class EffectSection
         enemy.add<MaterialGroupStencilValueController>();
     });
 
+    private static readonly Template passer = Template.define("Gallery/Passer", enemy =>
+    {
+        addRipper(enemy, 0.8f);
+        enemy.add<SphereCollider>(body => body.Radius = 0.2f);
+    });
+
+    private static readonly Template campFire = Template.define("Gallery/Camp fire", fire =>
+    {
+        fire.Layer = GlobalLayers.renderEffectVolume;
+        fire.Transform.Rotation = BattleGround.Rotation;
+        fire.addFire(0.4f);
+        fire.add<ParticleSystemController>();
+        fire.add<SphereCollider>(sphere => (sphere.IsTrigger, sphere.Radius) = (true, 0.2f));
+        fire.add<ParticleSystemTriggerSuppression>();
+    });
+
     public static void build()
     {
         GalleryStage.build(new(-9.6f, 3.1f), 8.6f);
@@ -43,6 +59,8 @@ internal static class EffectSection
         addBurning(new(-11, 0));
         addHitUnit(new(-9.2f, 0));
         addPlatform(new(-6.6f, 0));
+        addRay(new(-4.6f, -0.2f));
+        addPassage(new(-16.6f, 6.4f));
     }
 
     private static void addRipper(SceneObject enemy, float speed)
@@ -93,6 +111,41 @@ internal static class EffectSection
             unit.getComponent<MaterialGroupStencilValueController>()!.overrideStencilValue(RockStencil);
             unit.applySecondaryMaterial(behind);
         });
+    }
+
+    /// <summary>A walker treads a fire out, darkens in the shade, and passes below a platform.</summary>
+    private static void addPassage(Vector2 spot)
+    {
+        var shade = new Material(Shader.Flash, "Shade");
+        shade.setColour("_OverLayColor", new(0.05f, 0.05f, 0.12f, 0.5f));
+        addVolume("Shade", spot + new Vector2(1.9f, 0), 0.45f).add<MaterialReplacementTriggerVolume>(volume =>
+            volume.transparentQueueReplacementMaterial = shade);
+        addVolume("Below the platform", spot + new Vector2(3.4f, 0), 0.7f).add<RenderLayerChangerTriggerVolume<SpriteRenderer>>(volume =>
+            volume.renderLayerDesc = new(GlobalSortingsLayers.behindDefault, 1));
+        new SceneObject("Platform").add<SpriteRenderer>(roof => roof.Sprite = Art.Platform.Active)
+            .Transform.Position = place(spot + new Vector2(3.4f, 0.3f));
+        perform("Fire, shade, cover", spot + new Vector2(0.7f, 0), 1000, show =>
+        {
+            show.ResourceManager.loadInstance(passer, place(spot)).getComponent<GalleryDummy>()!.WayLength = 4.4f;
+        });
+        ParticleSystemController? fire = null;
+        perform("", spot + new Vector2(0.7f, 0), 5.5f, show =>
+            (fire ??= show.ResourceManager.loadInstance(campFire, show.Position).getComponent<ParticleSystemController>()!).play());
+    }
+
+    private static SceneObject addVolume(string name, Vector2 spot, float radius)
+    {
+        var volume = new SceneObject(name) { Layer = GlobalLayers.renderEffectVolume };
+        volume.Transform.Position = place(spot);
+        volume.add<SphereCollider>(sphere => (sphere.IsTrigger, sphere.Radius) = (true, radius));
+        return volume;
+    }
+
+    private static void addRay(Vector2 spot)
+    {
+        var weapon = new SceneObject("Weapon").add<GalleryWeapon>();
+        perform("Ray", spot, 0.8f, show => show.ResourceManager.loadInstance(BattleEffects.Ray, show.Position)
+            .getComponent<RayFiringEffect>()!.apply(show.Position, show.Position + new Vector3(2.2f, 0.5f, 0), weapon));
     }
 
     /// <summary>The tower sinks with the lift and comes up again, hidden by the front of the shaft.</summary>

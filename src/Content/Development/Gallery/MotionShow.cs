@@ -3,7 +3,7 @@ using Redoubt.Engine;
 
 namespace Redoubt.Content;
 
-/// <summary>A turret run by a state machine, and dots moved by tweens.</summary>
+/// <summary>A turning turret run by a state machine, and dots moved by tweens.</summary>
 internal static class MotionShow
 {
     private static readonly Ease[] eases = [Ease.Linear, Ease.OutQuad, Ease.InOutCubic, Ease.OutBack, Ease.OutElastic, Ease.OutBounce];
@@ -20,7 +20,15 @@ internal static class MotionShow
             state.add<TextRenderer>(text => (text.Style, text.Colour) = (Lettering.Sentence with { FontSize = 0.2f }, Palette.Amber));
         });
         turret.addMuzzleFlash(0.5f);
-        turret.add<Animator>(animator => (animator.Graph, animator.Angle) = (turretGraph, 180));
+        var animator = turret.add<Animator>(player => player.Graph = turretGraph);
+        turret.add<Moving>(moving => moving.Step = time => animator.Angle = time * 20 % 360);
+        var side = turret.addChild("Side", child => child.Transform.LocalPosition = new(0.9f, 1.1f, 0)).add<TextRenderer>(text =>
+            (text.Style, text.Colour) = (Lettering.Sentence with { FontSize = 0.2f }, Palette.LightGrey));
+        turret.add<AnimatorDrivenAttributes>(shown =>
+        {
+            shown.directions = Art.MachineGun1.Turret.Facings;
+            shown.registerAnimationRotationChangeListener(angle => side.Text = $"{angle}°");
+        });
     });
 
     public static void addTweens(SceneObject spot)

@@ -94,14 +94,12 @@ internal static partial class TrialUnits
     });
 
     /// <summary>Something that flies, with a trail behind it.</summary>
-    private static SpriteRenderer addShot(this SceneObject shot, Sprite picture, float size, Colour colour, Colour trailColour)
+    private static SpriteRenderer addShot(this SceneObject shot, Sprite picture, float size, Colour colour, Material trailLook, Colour trailColour)
     {
         shot.add<TrailRenderer>(trail =>
         {
             // Among the units: the blast at its end lies over it.
-            (trail.Width, trail.Lifetime) = (size * 0.3f, 0.45f);
-            trail.Colours = new((0, trailColour), (1, trailColour.withAlpha(0)));
-            trail.WidthCurve = Curve.linear((0, 1), (1, 0.4f));
+            (trail.SharedMaterial, trail.Colour, trail.Width, trail.Lifetime) = (trailLook, trailColour, size * 0.8f, 0.35f);
         });
         shot.add<TrailRendererController>();
         return shot.addChild("Body", child => child.Transform.LocalScale = new(size / picture.Size.X)).add<SpriteRenderer>(renderer =>

@@ -28,13 +28,14 @@ internal static partial class TrialUnits
 
     public static readonly Template Acid = Template.define("Test range/Acid", ball =>
     {
-        var body = ball.addShot(Art.Shots.AcidShot, 0.45f, Colour.White, new(0.5f, 0.95f, 0.25f, 0.5f));
+        var body = ball.addShot(Art.Effects.Drop, 0.24f, new(0.62f, 1, 0.3f), Streaks.Slime, new(0.45f, 0.8f, 0.2f, 0.85f));
         ball.add<SfxAudioSourceController>();
         ball.add<TrialShell>(shell =>
         {
             shell.particleSystemRenderersToDisableOnImpact.Add(body);
             (shell.Radius, shell.VictimLayer) = (0.5f, GlobalLayers.playerTowerUnit);
-            (shell.Splash, shell.impactAudioClipList) = (BattleEffects.BulletHitsFlesh, Sounds.AcidHit);
+            (shell.Impact, shell.Splash) = (BattleEffects.AcidSplashes, BattleEffects.BulletHitsFlesh);
+            shell.impactAudioClipList = Sounds.AcidHit;
         });
     });
 
@@ -77,7 +78,7 @@ internal static partial class TrialUnits
 
     public static readonly Template HeavyShell = Template.define("Test range/Shell", ball =>
     {
-        var body = ball.addShot(Art.Effects.Glow, 0.55f, new(1, 0.8f, 0.5f), new(0.9f, 0.78f, 0.66f, 0.55f));
+        var body = ball.addShot(Art.Effects.Glow, 0.55f, new(1, 0.8f, 0.5f), Streaks.Smoke, new(0.9f, 0.8f, 0.7f, 0.7f));
         ball.add<SfxAudioSourceController>();
         ball.add<TrialShell>(shell =>
         {
@@ -131,7 +132,7 @@ internal static partial class TrialUnits
         centre.Layer = GlobalLayers.playerTowerUnit;
         centre.add<BoxCollider>(box => box.Size = new(3, 1, 2));
         centre.addCommandCentre();
-        centre.add<TrialCommandCentre>(unit => (unit.Kind, unit.PlaceOfFire) = (SecondaryLayer.CommandCentre, new(0.9f, 0.8f, 0.1f)));
+        centre.add<TrialCommandCentre>(unit => unit.Kind = SecondaryLayer.CommandCentre);
         centre.add<SfxAudioSourceController>();
         centre.add<TrialBuildingTarget>(target =>
         {

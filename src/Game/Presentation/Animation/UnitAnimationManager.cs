@@ -7,10 +7,15 @@ namespace Redoubt;
 /// </summary>
 public abstract partial class UnitAnimationManager : CompRefEnhancedBehaviour
 {
-    /// <summary>Degrees; reading answers the direction that the picture shows now.</summary>
+    private AnimatorDrivenAttributes? animatorDrivenAttributes;
+
+    /// <summary>
+    /// Degrees; reading answers the direction that the picture shows now. For animators that takes an
+    /// <see cref="AnimatorDrivenAttributes"/> beside this one.
+    /// </summary>
     public virtual float AngleAroundLocalYAxis
     {
-        get;
+        get => animatorDrivenAttributes?.RotationAngle ?? field;
         set => setFloat(AnimatorParameters.angleAroundLocalYAxis, field = value);
     }
 
@@ -110,6 +115,7 @@ public abstract partial class UnitAnimationManager : CompRefEnhancedBehaviour
     protected override void onCreated()
     {
         base.onCreated();
+        animatorDrivenAttributes = getComponent<AnimatorDrivenAttributes>();
         var renderer = SceneObject.getComponentInChildren<SpriteRenderer>(includeInactive: false);
         if (renderer is null || renderer.SceneObject == SceneObject) return;
         renderer.SceneObject.getOrCreateComponent<VisibilityChangeRedirector>().OnVisibilityChangeCallback.add(onVisibilityChange);

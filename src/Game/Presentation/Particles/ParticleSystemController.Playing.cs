@@ -81,6 +81,12 @@ public partial class ParticleSystemController
 
     protected override void onFrame()
     {
+        changeWhilePlaying();
+        emitFromSprite();
+    }
+
+    private void emitFromSprite()
+    {
         if (emittingSprite is null) return;
         if (!emittingSprite.exists() || emittingSprite.SpriteRenderer is not { } sprite)
         {
@@ -115,6 +121,7 @@ public partial class ParticleSystemController
     private void playInternal()
     {
         ParticleSystemLastPlayTime = TimeManager.TimeSinceLevelLoaded;
+        changeWhilePlaying();
         foreach (var system in particleSystems)
         {
             prepare(system);

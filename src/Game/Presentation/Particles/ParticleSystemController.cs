@@ -73,6 +73,7 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
             (system.Rate, system.RateMultiplier, system.StartSize) = (rate, multiplier, size);
         }
 
+        restoreDistortions();
         restoreDefaultRenderingOrder();
         EmissionSpriteRenderer = null;
     }
@@ -96,6 +97,8 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
             particleSystemDefaults.Add(
                 new(system, system.Rate, system.RateMultiplier, system.StartSize, renderer?.SortingOrder ?? 0, renderer?.SortingLayerId ?? 0));
         }
+
+        findDistortions();
     }
 
     protected override void onFirstActivated()

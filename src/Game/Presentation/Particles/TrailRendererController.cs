@@ -6,11 +6,22 @@ namespace Redoubt;
 public sealed class TrailRendererController : EnhancedBehaviour
 {
     private TrailRenderer trailRenderer = null!;
+    private float alpha;
+    private Tween fading;
+
+    /// <summary>For an end of the flight that the trail would else outlive.</summary>
+    public void fadeOut(float seconds)
+    {
+        fading.kill();
+        fading = Tweens.to(trailRenderer, static trail => trail.Alpha, static (trail, value) => trail.Alpha = value, 0, seconds);
+    }
 
     public override void onRelease()
     {
         base.onRelease();
+        fading.kill();
         trailRenderer.Enabled = false;
+        trailRenderer.Alpha = alpha;
     }
 
     public override void onLoadFromCacheComplete()
@@ -23,5 +34,6 @@ public sealed class TrailRendererController : EnhancedBehaviour
     {
         base.onCreated();
         trailRenderer = SceneObject.getComponentInChildren<TrailRenderer>(includeInactive: true)!;
+        alpha = trailRenderer.Alpha;
     }
 }

@@ -23,6 +23,7 @@ internal sealed class TrialShell : Projectile
     protected override void onImpact()
     {
         base.onImpact();
+        getComponent<TrailRendererController>()?.fadeOut(0.12f);
         var count = Physics.overlapSphere(Position, Radius, Layers.mask(VictimLayer), struck);
         for (var i = 0; i < count; i++)
         {
