@@ -29,6 +29,7 @@ internal static class BattleScene
         managers.add<ResourceManager>(pool => pool.FreeResourceParentTransform = parking.Transform);
         managers.add<AudioManager>();
         managers.add<DifficultyManager>();
+        managers.add<ScoreManager>();
         managers.add<SceneVfxManager>(effects =>
         {
             effects.TeleportArriveEffectBundle = BattleEffects.TeleportArrive;

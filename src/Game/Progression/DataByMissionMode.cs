@@ -21,17 +21,33 @@ public sealed partial class DataByMissionMode : IJsonOnDeserialized
 
     public bool isMissionCompleted(MissionMode mode) => MissionModes.IndexOf(mode) is >= 0 and var entry && MissionsCompleted[entry];
 
-    public void setMissionCompleted(MissionMode mode)
-    {
-        var entry = MissionModes.IndexOf(mode);
-        if (entry >= 0)
-        {
-            MissionsCompleted[entry] = true;
-            return;
-        }
+    public void setMissionCompleted(MissionMode mode) => MissionsCompleted[getOrAddEntry(mode)] = true;
 
+    public int getBestScore(MissionMode mode) => MissionModes.IndexOf(mode) is >= 0 and var entry ? BestScores[entry] : 0;
+
+    /// <summary>Whether it is a new best. The mode's first score always is.</summary>
+    public bool replaceScoreIfBest(MissionMode mode, int score)
+    {
+        var isFirst = !MissionModes.Contains(mode);
+        var entry = getOrAddEntry(mode);
+        if (!isFirst && BestScores[entry] >= score) return false;
+        BestScores[entry] = score;
+        return true;
+    }
+
+    public void reset()
+    {
+        MissionModes.Clear();
+        BestScores.Clear();
+        MissionsCompleted.Clear();
+    }
+
+    private int getOrAddEntry(MissionMode mode)
+    {
+        if (MissionModes.IndexOf(mode) is >= 0 and var entry) return entry;
         MissionModes.Add(mode);
         BestScores.Add(0);
-        MissionsCompleted.Add(true);
+        MissionsCompleted.Add(false);
+        return MissionModes.Count - 1;
     }
 }

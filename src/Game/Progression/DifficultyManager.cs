@@ -1,10 +1,37 @@
 namespace Redoubt;
 
 /// <summary>How hard the player wants it.</summary>
-public sealed partial class DifficultyManager : SingletonManager
+public sealed class DifficultyManager : SingletonManager
 {
-    /// <summary>By this the health of the player's units is multiplied.</summary>
-    public float PlayerHealthCoefficient { get; set; } = 1;
+    public DifficultySettingGroup enemyDifficultySettings = new(1, 1.25f, 1.25f);
+    public DifficultySettingGroup playerDifficultySettings = new(1, 1, 1);
 
-    public float getPlayerHealthCoefficient() => PlayerHealthCoefficient;
+    private MissionMode? missionMode;
+
+    /// <summary>The mode that the player chose for the mission; kept for the whole level once that is known.</summary>
+    public MissionMode MissionMode => (missionMode ??= loadMissionMode()) ?? MissionMode.Medium;
+
+    public DifficultyLevel DifficultyLevel
+    {
+        get
+        {
+            switch (MissionMode)
+            {
+                case MissionMode.Medium: return DifficultyLevel.Medium;
+                case MissionMode.Hard: return DifficultyLevel.Hard;
+                case MissionMode.Survival: return DifficultyLevel.Survival;
+                default:
+                    logException($"No difficulty mapping for mission mode [{MissionMode}]");
+                    return DifficultyLevel.Medium;
+            }
+        }
+    }
+
+    public float getEnemyHealthCoefficient() => enemyDifficultySettings[DifficultyLevel];
+
+    public float getPlayerHealthCoefficient() => playerDifficultySettings[DifficultyLevel];
+
+    private static MissionMode? loadMissionMode() => GlobalManagerRegistry.getManager<SceneManager>() is { } level
+        ? SceneManager.getMissionData(level.MissionId).SelectedMissionMode
+        : null;
 }

@@ -13,4 +13,10 @@ public sealed partial class MissionData
 
     /// <summary>Survival is no part of the campaign.</summary>
     public bool isMissionCompleteInCampaignMode() => isMissionCompleted(MissionMode.Medium) || isMissionCompleted(MissionMode.Hard);
+
+    public int getBestScore(MissionMode mode) => DataByMissionMode.getBestScore(mode);
+
+    public bool replaceScoreIfBest(MissionMode mode, int score) => DataByMissionMode.replaceScoreIfBest(mode, score);
+
+    public void resetMissionProgress() => DataByMissionMode.reset();
 }

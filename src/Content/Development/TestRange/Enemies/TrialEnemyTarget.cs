@@ -3,8 +3,6 @@ namespace Redoubt.Content;
 /// <summary>An enemy as a target, which counts for the score.</summary>
 internal sealed class TrialEnemyTarget : TargetOfPlayerUnit
 {
-    private PathFollowData? place;
-
     public override float Health
     {
         get => base.Health;
@@ -14,15 +12,6 @@ internal sealed class TrialEnemyTarget : TargetOfPlayerUnit
             base.Health = value;
             if (lost > 0) GlobalManagerRegistry.getManager<BattleScore>()?.Damage += lost;
         }
-    }
-
-    protected override float getTotalRemainingDistanceAlongCurrentPathInternal(bool returnDistanceSqr)
-    {
-        place ??= getComponent<PathFollowData>();
-        if (place?.Path is not { } path || Unit is not { } unit) return 0;
-        return returnDistanceSqr
-            ? path.getRemainingDistanceSqrAlongPath(unit.PositionOnPath, place.CurrentIndexOfPath)
-            : path.getRemainingDistanceAlongPath(unit.PositionOnPath, place.CurrentIndexOfPath);
     }
 
     protected override void onDie(DeathEffectBundle? deathEffectBundle, bool applyCredit)

@@ -1,0 +1,8 @@
+namespace Redoubt;
+
+public enum DifficultyLevel
+{
+    Medium,
+    Hard,
+    Survival,
+}

@@ -1,0 +1,71 @@
+namespace Redoubt;
+
+/// <summary>The player's purse in a battle, and what the battle has earned so far.</summary>
+public sealed class ScoreManager : SingletonManager
+{
+    public int standardStartingCredits = 20;
+    public int survivalStartingCredits = 300;
+    public int earlyWaveStartCreditsPerSecond = 1;
+
+    [InjectManager] private DifficultyManager difficultyManager = null!;
+
+    private readonly Callback<int> onCreditsChangeCallbacks = new();
+
+    /// <summary>Who buys looks first whether it is enough.</summary>
+    public int Credits
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            onCreditsChangeCallbacks.invoke(value);
+        }
+    }
+
+    /// <summary>Each credit for a kill is a point of experience too, whatever it is spent on.</summary>
+    public int TotalExperiencePointsEarnedFromKillingEnemies { get; private set; }
+
+    public int TotalCreditsForCallingWavesEarly { get; private set; }
+
+    /// <summary>Somebody wanted to buy what he can't afford.</summary>
+    public Action? OnInsufficientCreditsValidationCallback { get; set; }
+
+    /// <summary>Called with the seconds that a wave was called early.</summary>
+    public Action<float>? OnWaveCalledEarlyCallback { get; set; }
+
+    /// <summary>Handlers get the new credits.</summary>
+    public void registerOnCreditsChangeCallbacks(Action<int> handler) => onCreditsChangeCallbacks.add(handler);
+
+    public void deregisterOnCreditsChangeCallbacks(Action<int> handler) => onCreditsChangeCallbacks.remove(handler);
+
+    public void onInsufficientCreditsValidationFired() => OnInsufficientCreditsValidationCallback.callEach();
+
+    public void onEnemyTargetKilled(TargetOfPlayerUnit target)
+    {
+        TotalExperiencePointsEarnedFromKillingEnemies += target.DeathCredits;
+        Credits += target.DeathCredits;
+    }
+
+    /// <summary>Pays for each whole second, and returns how much that was.</summary>
+    public int onEarlyWaveCall(float secondsEarly)
+    {
+        if (secondsEarly < 0)
+        {
+            logError($"Wave time must not be negative [{secondsEarly}]");
+            return 0;
+        }
+
+        var amount = earlyWaveStartCreditsPerSecond * (int)secondsEarly;
+        Credits += amount;
+        OnWaveCalledEarlyCallback.callEach(secondsEarly);
+        TotalCreditsForCallingWavesEarly += amount;
+        return amount;
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        Credits = difficultyManager.DifficultyLevel == DifficultyLevel.Survival ? survivalStartingCredits : standardStartingCredits;
+    }
+}
