@@ -12,7 +12,6 @@ public static class GameContent
         GlobalLayers.define();
         Template.defineAll(typeof(GameContent).Assembly);
         Style.defineTags();
-        SceneManager.LastMissionId = Missions.All[^1].MissionNumber;
         GameScenes.define();
         GalleryMenu.define("Drawing", DrawingSection.build);
         GalleryMenu.define("Interface", () =>

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Redoubt.Content.Grounds;
+using Redoubt.Content;
 using Redoubt.Studio.Grounds;
 
 namespace Redoubt.Studio.Tests;
@@ -9,7 +9,7 @@ public class GroundPlanTests
     [Fact]
     public void propsLeavePathsAndBuildingSitesFree()
     {
-        foreach (var plan in GroundPlans.All)
+        foreach (var plan in Levels.All.Select(level => level.Ground))
         {
             var layout = new Layout(plan);
             var blocked = plan.Props.Where(prop =>

@@ -1,4 +1,5 @@
 using Redoubt.Studio.Compositions;
+using Redoubt.Studio.Grounds;
 using Redoubt.Studio.Packing;
 using Redoubt.Studio.Planets;
 using Redoubt.Studio.Sound;
@@ -12,20 +13,39 @@ public static class Commands
     [
         new("bake", "[NAME...] [--all]", "bakes the art whose models changed", ArtCommands.bake),
         new("sizes", "", "tells what the baked art takes, and what the finished game will", SizeCommand.run),
-        new("look", "NAME [CLIP...] [--draft]", "writes contact sheets to artifacts/look", ArtCommands.look),
-        new("ground", "[X Y WIDTH HEIGHT]", "paints a window of a battlefield to artifacts/look", ArtCommands.ground),
-        new("maps", "", "makes the small maps of the baked battlefields", MapCommand.run),
-        new("planets", "[NAME...]", "makes the worlds of menus and loading screens", PlanetCommand.run),
-        new("battle", "[X Y PIXELS]", "puts baked pieces together as in a battle", BattleScene.run),
-        new("sounds", "[NAME...]", "makes sounds and music", arguments => SoundCommand.run(Project.Root, arguments)),
+        new("look", "NAME [CLIP...] [--draft] [--still] [--big]", "writes contact sheets to artifacts/look", ArtCommands.look),
+        new("ground", "[LEVEL] [X Y WIDTH HEIGHT]", "paints a window of a battlefield to artifacts/look", GroundCommand.run),
+        new("level", "[LEVEL...]", "bakes the grounds, maps and planets of levels that changed", bakeLevels),
+        new("battle", "[LEVEL] [X Y PIXELS]", "puts baked pieces together as in a battle", BattlePicture.run),
+        new("sounds", "[NAME] [--wav]", "makes sounds and music", arguments => SoundCommand.run(Project.Root, arguments)),
     ];
 
     public static int run(string[] arguments)
     {
         var command = all.FirstOrDefault(command => command.Name == arguments.FirstOrDefault());
-        if (command is not null) return command.Run(arguments[1..]);
-        foreach (var known in all) Console.WriteLine($"studio {known.Name + ' ' + known.Arguments,-32} {known.Purpose}");
-        return arguments.Length == 0 ? 0 : 1;
+        if (command is null)
+        {
+            foreach (var known in all) Console.WriteLine($"studio {known.Name + ' ' + known.Arguments,-50} {known.Purpose}");
+            return arguments.Length == 0 ? 0 : 1;
+        }
+
+        try
+        {
+            foreach (var option in arguments[1..].Where(argument => argument.StartsWith("--")))
+                if (!command.Arguments.Contains($"[{option}]")) throw new ArgumentException($"There is no option {option}.");
+            return command.Run(arguments[1..]);
+        }
+        catch (ArgumentException mistake)
+        {
+            Console.Error.WriteLine($"{mistake.Message}\nstudio {command.Name} {command.Arguments}");
+            return 1;
+        }
+    }
+
+    private static int bakeLevels(string[] names)
+    {
+        string[] files = [.. LevelArguments.levels(names).Select(level => level.FileName)];
+        return Math.Max(ArtCommands.bake(files), Math.Max(MapCommand.run(files), PlanetCommand.run(names)));
     }
 
     private sealed record Command(string Name, string Arguments, string Purpose, Func<string[], int> Run);

@@ -3,7 +3,7 @@ using Redoubt.Engine;
 
 namespace Redoubt.Content;
 
-/// <summary>What every level needs besides its battlefield.</summary>
+/// <summary>A level: what all of them need, the battlefield, and what only this one has.</summary>
 internal static class BattleScene
 {
     private const float CameraDistance = 50;
@@ -14,8 +14,7 @@ internal static class BattleScene
     /// <summary>Far outside the view, the ground and all trigger volumes: released objects stay active there for a while.</summary>
     private static readonly Vector3 parkingPlace = new(0, -10000, 0);
 
-    /// <param name="level">Its mission and its looks.</param>
-    public static SceneManager build(LevelDesc level)
+    public static void build(Level level)
     {
         SceneParts.addPermanentManagers();
         addCamera();
@@ -50,13 +49,15 @@ internal static class BattleScene
         scene.Transform.Rotation = BattleGround.Rotation;
         var light = new SceneObject("Light", scene);
         light.Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(0.6f, 0.9f, 0);
-        return scene.add<SceneManager>(manager =>
+        scene.add<SceneManager>(manager =>
         {
-            manager.MissionIdentifier = level.MissionIdentifier;
+            manager.MissionIdentifier = new(level.Number);
             manager.LightDirection = light.Transform;
             // Not behind the loading screen.
             manager.OnLevelStartCallback += () => wind.Active = true;
         });
+        BattlefieldBuilder.build(level);
+        level.BuildExtras(level);
     }
 
     private static void addCamera()

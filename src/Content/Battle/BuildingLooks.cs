@@ -5,6 +5,9 @@ namespace Redoubt.Content;
 /// <summary>How the player's buildings are seen.</summary>
 public static class BuildingLooks
 {
+    /// <summary>Above the ground and what lies flat on it.</summary>
+    public const int PlatformOrder = -4;
+
     /// <summary>The building with its shadow and its radar, which unfolds and then turns. It burns when it is hurt.</summary>
     public static void addCommandCentre(this SceneObject centre)
     {
@@ -40,6 +43,22 @@ public static class BuildingLooks
             radar.add<CommandCentreRadarSpriteAnimationManager>(animation =>
                 (animation.openAnimation, animation.rotateAnimation) = (new(Art.CommandCentre.RadarOpen),
                     new(Art.CommandCentre.RadarTurn)));
+        });
+    }
+
+    public static void addPlatformPicture(this SceneObject platform, Sprite picture)
+    {
+        platform.add<SpriteRenderer>(renderer =>
+        {
+            renderer.Sprite = picture;
+            renderer.SortingLayerId = GlobalSortingsLayers.behindDefault;
+            renderer.SortingOrder = PlatformOrder;
+        });
+        platform.addChild("Shadow").add<SpriteRenderer>(renderer =>
+        {
+            renderer.Sprite = picture.Shadow;
+            renderer.SortingLayerId = GlobalSortingsLayers.behindDefault;
+            renderer.SortingOrder = PlatformOrder - 1;
         });
     }
 }

@@ -13,8 +13,6 @@ public sealed class GroundPlan
 
     private Prop[]? allProps;
 
-    public required string Name { get; init; }
-
     public int Seed { get; init; } = 7;
 
     public GroundTheme Theme { get; init; } = GroundTheme.Ash;
@@ -27,6 +25,9 @@ public sealed class GroundPlan
 
     /// <summary>Corner points of each trodden path, from where enemies arrive to what they attack.</summary>
     public required Vector2[][] Paths { get; init; }
+
+    /// <summary>Corner points of the ways of those who fly.</summary>
+    public Vector2[][] AirLines { get; init; } = [];
 
     public float PathWidth { get; init; } = 1.2f;
 

@@ -12,6 +12,6 @@ internal static class GameScenes
         Scenes.define(SceneLoader.LEVEL_LOADING_SCENE, LoadingScreen.build);
         // Shown for a frame or two on the way out of a level.
         Scenes.define(SceneLoader.MAIN_MENU_LOAD_SCENE, () => new SceneObject("Camera").add<Camera>());
-        Scenes.define(Missions.TestRange.SceneName, TestRange.build);
+        foreach (var level in Levels.All) Scenes.define(level.Name, () => BattleScene.build(level));
     }
 }

@@ -28,12 +28,12 @@ public sealed class GameTourTests : EngineTest
         runUntil(() => GlobalManagerRegistry.isManagerRegistered<LevelTransitionManager>());
         runFrames();
         var screen = manager<LevelTransitionManager>();
-        Assert.Equal("|  Mission 1", screen.MissionNumberText.Text);
+        Assert.Equal($"|  Mission {Levels.Campaign[0].Number}", screen.MissionNumberText.Text);
         Assert.False(screen.StartButton.SceneObject.Active);
 
         runUntil(() => loader.IsLevelReady);
         runFrames(10);
-        Assert.Equal(["Level Loading Scene", "Test range"], Scenes.Loaded.Select(scene => scene.Name));
+        Assert.Equal(["Level Loading Scene", Levels.Campaign[0].Name], Scenes.Loaded.Select(scene => scene.Name));
         Assert.Equal((0, 30), (Time.TimeScale, Device.TargetFrameRate));
         Assert.Null(Scenes.findFirst<SfxAudioClipPlayer>(includeInactive: false));
         // Meant for a battle: behind the loading screen they do nothing.
@@ -43,7 +43,7 @@ public sealed class GameTourTests : EngineTest
         screen.StartButton.click();
         screen.StartButton.click();
         runUntil(() => manager<SceneManager>().IsStarted);
-        Assert.Equal(["Test range"], Scenes.Loaded.Select(scene => scene.Name));
+        Assert.Equal([Levels.Campaign[0].Name], Scenes.Loaded.Select(scene => scene.Name));
         Assert.Equal((1, 60, true), (Time.TimeScale, Device.TargetFrameRate, manager<CameraManager>().MainCamera.Enabled));
 
         manager<InGameUIManager>().toggleMainInGameMenu();

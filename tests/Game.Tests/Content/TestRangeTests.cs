@@ -111,7 +111,7 @@ public sealed class TestRangeTests : EngineTest
         for (var i = 0; i < 7; i++)
         {
             var start = centre + BattleGround.at(new(0.5f * i - 1.5f, -5));
-            var ripper = pool.loadInstance(TrialUnits.Ripper, start).getComponent<TrialEnemy>()!;
+            var ripper = pool.loadInstance(Enemies.Ripper.Template, start).getComponent<TrialEnemy>()!;
             ripper.SceneObject.add<PathFollowData>();
             ripper.moveAlongPathFromSpawnPoint(new VectorPath([start, centre]));
             rippers.Add(ripper);

@@ -1,4 +1,4 @@
-using Redoubt.Content.Grounds;
+using Redoubt.Content;
 using Redoubt.Engine;
 
 namespace Redoubt.Studio.Compositions;
@@ -8,16 +8,25 @@ public static class MapCommand
 {
     private const int Width = 824;
 
-    public static int run(string[] arguments)
+    public static int run(string[] names)
     {
-        var plan = GroundPlans.Landing;
-        var pixelsPerUnit = Width / plan.PictureSize.X;
-        using var board = new Board(Width, (int)(plan.PictureSize.Y * pixelsPerUnit), default, pixelsPerUnit);
-        var tiles = SpriteAtlas.open(Path.Combine(Project.Assets, "art", $"Ground{plan.Name}.atlas")).sheet("Tiles");
-        for (var i = 0; i < tiles.Frames; i++) board.draw(tiles[0, i], default);
-        var path = Path.Combine(Project.Assets, "maps", plan.Name.ToLowerInvariant() + ".webp");
-        board.save(path);
-        Console.WriteLine(path);
+        foreach (var level in LevelArguments.levels(names))
+        {
+            var ground = Path.Combine(Project.Assets, "grounds", level.FileName + ".atlas");
+            if (!File.Exists(ground)) Console.WriteLine($"{level.Name} has no map yet: bake its ground first.");
+            else Stamps.update($"maps/{level.FileName}.webp", File.ReadAllBytes(ground), path => draw(level, ground, path));
+        }
+
         return 0;
+    }
+
+    private static void draw(Level level, string ground, string path)
+    {
+        var size = level.Ground.PictureSize;
+        var pixelsPerUnit = Width / size.X;
+        using var board = new Board(Width, (int)(size.Y * pixelsPerUnit), default, pixelsPerUnit);
+        var tiles = SpriteAtlas.open(ground).sheet("Tiles");
+        for (var i = 0; i < tiles.Frames; i++) board.draw(tiles[0, i], default);
+        board.save(path);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Redoubt.Content;
 using Redoubt.Content.Grounds;
 using Redoubt.Studio.Packing;
 using Redoubt.Studio.Rendering;
@@ -16,12 +17,13 @@ public static class GroundSet
     private const float Detail = 120;
 
     /// <summary>Grounds are large: they are painted only when a bake needs them.</summary>
-    public static ArtSet of(GroundPlan plan)
+    public static ArtSet of(Level level)
     {
+        var plan = level.Ground;
         var painted = new Lazy<GroundPainter>(() =>
             new(new Layout(plan), new Vector2(-plan.PictureSize.X, plan.PictureSize.Y) / 2, plan.PictureSize, Detail));
         var rocks = new Lazy<(Rock Rock, BakedPicture Picture)[]>(() => [.. painted.Value.foreground()]);
-        var set = new ArtSet("Ground" + plan.Name) { PixelsPerUnit = Detail, Quality = 92 };
+        var set = new ArtSet(level.FileName) { Folder = "grounds", HasIndex = false, PixelsPerUnit = Detail, Quality = 92 };
         set.Clips.Add(new()
         {
             Name = "Tiles",
@@ -39,12 +41,15 @@ public static class GroundSet
                 Frames = rocks.Value.Length,
                 Paint = (frame, _) => rocks.Value[frame].Picture,
             });
-            set.Obstacles["TallRocks"] = [.. new Layout(plan).tallRocks().Select(rock =>
-                new Vector4(rock.X, rock.Z, rock.Radius, rock.Height))];
-            set.Places["RockPlaces"] = [.. rocks.Value.Select(rock => new Vector2(rock.Rock.X, rock.Rock.Z))];
+            GroundPictures.write(Path.Combine(Project.Assets, set.Folder, set.Name + ".json"), new(
+                [.. rocks.Value.Select(rock => new Vector2(rounded(rock.Rock.X), rounded(rock.Rock.Z)))],
+                [.. new Layout(plan).tallRocks().Select(rock =>
+                    new GroundPlan.RockField(rounded(rock.X), rounded(rock.Z), rounded(rock.Radius), rounded(rock.Height)))]));
         };
         return set;
     }
+
+    private static float rounded(float value) => MathF.Round(value, 2);
 
     private static BakedPicture tile(FloatImage whole, int frame)
     {
@@ -59,8 +64,8 @@ public static class GroundSet
     private static BakedPicture proof(GroundPlan plan)
     {
         var layout = new Layout(plan);
-        var rock = plan.Rocks[0];
-        var window = new GroundPainter(layout, new Vector2(rock.X - 1, rock.Y * Scene.Depth + 1), new(2, 2), 40).Picture;
+        var rock = layout.Owners[0];
+        var window = new GroundPainter(layout, new Vector2(rock.X - 1, rock.Z * Scene.Depth + 1), new(2, 2), 40).Picture;
         var image = new FloatImage(window.Width, window.Height + layout.Owners.Count / window.Width + 1);
         image.draw(window, 0, 0);
         for (var i = 0; i < layout.Owners.Count; i++)

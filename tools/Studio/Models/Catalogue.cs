@@ -1,4 +1,4 @@
-using Redoubt.Content.Grounds;
+using Redoubt.Content;
 using Redoubt.Studio.Effects;
 using Redoubt.Studio.Grounds;
 using Redoubt.Studio.Packing;
@@ -26,6 +26,6 @@ public static class Catalogue
         ShotSet.set(),
         ShotSet.lightning(),
         ShotSet.plasmaBall(),
-        .. GroundPlans.All.Select(GroundSet.of),
+        .. Levels.All.Select(GroundSet.of),
     ];
 }

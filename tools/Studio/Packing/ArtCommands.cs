@@ -1,7 +1,5 @@
 using System.Diagnostics;
 using System.Numerics;
-using Redoubt.Content.Grounds;
-using Redoubt.Studio.Grounds;
 using Redoubt.Studio.Models;
 using Redoubt.Studio.Rendering;
 using SkiaSharp;
@@ -17,17 +15,18 @@ public static class ArtCommands
     public static int bake(string[] arguments)
     {
         var all = arguments.Contains("--all");
-        string folder = Path.Combine(Project.Assets, "art"), index = Path.Combine(Project.Root, "src/Content/Art");
-        Directory.CreateDirectory(folder);
+        var index = Path.Combine(Project.Root, "src/Content/Art");
         var sets = choose(arguments);
         foreach (var set in sets)
         {
+            var folder = Path.Combine(Project.Assets, set.Folder);
+            Directory.CreateDirectory(folder);
             var fingerprint = SetBaker.fingerprint(set);
             if (!all && AtlasWriter.isCurrent(Path.Combine(folder, set.Name + ".atlas"), fingerprint)) continue;
 
             var watch = Stopwatch.StartNew();
             set.Late?.Invoke();
-            ArtIndex.write(set, index);
+            if (set.HasIndex) ArtIndex.write(set, index);
             var writer = new AtlasWriter(set);
             foreach (var clip in set.Clips)
                 if (clip.Reversed is null) writer.add(clip, SetBaker.bake(clip, set.PixelsPerUnit, 3));
@@ -71,19 +70,6 @@ public static class ArtCommands
             Console.WriteLine(path);
         }
         return sets.Length > 0 ? 0 : 1;
-    }
-
-    /// <summary>A quick look at a part of a battlefield: its middle in units on the screen, and its size.</summary>
-    public static int ground(string[] arguments)
-    {
-        var numbers = arguments.Select(float.Parse).ToArray();
-        var (x, y, width, height) = numbers.Length == 4 ? (numbers[0], numbers[1], numbers[2], numbers[3]) : (0, 0, 16, 9);
-        var watch = Stopwatch.StartNew();
-        var painter = new GroundPainter(new(GroundPlans.All[0]), new(x - width / 2, y + height / 2), new(width, height),
-            width > 20 ? 40 : 120);
-        painter.Picture.savePng(Path.Combine(Project.Artifacts, "look/ground.png"));
-        Console.WriteLine($"{watch.Elapsed.TotalSeconds:0} s, {painter.foreground().Count()} rocks in front of something");
-        return 0;
     }
 
     private static FloatImage contactSheet(List<(string Title, BakedFrame[] Frames)> rows)

@@ -11,7 +11,7 @@ public static class ArtIndex
         Directory.CreateDirectory(folder);
         var text = new StringBuilder();
         text.AppendLine("// Written by the studio: change the model, then bake.");
-        if (set.Points.Count + set.Places.Count + set.Obstacles.Count > 0) text.AppendLine("using System.Numerics;");
+        if (set.Points.Count > 0) text.AppendLine("using System.Numerics;");
         text.AppendLine("using Redoubt.Engine;\n\nnamespace Redoubt.Content;\n");
         text.AppendLine("public static partial class Art\n{");
         text.AppendLine($"    public static class {set.Name}\n    {{");
@@ -33,22 +33,6 @@ public static class ArtIndex
         foreach (var (name, point) in set.Points)
             text.AppendLine(string.Create(CultureInfo.InvariantCulture,
                 $"\n        public static readonly Vector3 {name} = new({point.X}f, {point.Y}f, {point.Z}f);"));
-        foreach (var (name, places) in set.Places)
-        {
-            text.AppendLine($"\n        public static readonly Vector2[] {name} =\n        [");
-            foreach (var row in places.Chunk(6))
-                text.AppendLine("            " + string.Join(" ",
-                    row.Select(place => FormattableString.Invariant($"new({place.X:0.##}f, {place.Y:0.##}f),"))));
-            text.AppendLine("        ];");
-        }
-        foreach (var (name, obstacles) in set.Obstacles)
-        {
-            text.AppendLine($"\n        /// <summary>Place, radius and height of each.</summary>\n        public static readonly Vector4[] {name} =\n        [");
-            foreach (var row in obstacles.Chunk(4))
-                text.AppendLine("            " + string.Join(" ", row.Select(rock =>
-                    FormattableString.Invariant($"new({rock.X:0.##}f, {rock.Y:0.##}f, {rock.Z:0.##}f, {rock.W:0.##}f),"))));
-            text.AppendLine("        ];");
-        }
         text.AppendLine("    }\n}");
         string path = Path.Combine(folder, set.Name + ".cs"), content = text.ToString().ReplaceLineEndings("\n");
         if (!File.Exists(path) || File.ReadAllText(path) != content) File.WriteAllText(path, content);

@@ -17,11 +17,11 @@ public sealed class ArtSet(string name)
     /// <summary>In units: x to the unit's right, y up, z to its front.</summary>
     public Dictionary<string, Vector3> Points { get; init; } = [];
 
-    /// <summary>Where the frames of a clip belong on the ground, one for each.</summary>
-    public Dictionary<string, Vector2[]> Places { get; init; } = [];
+    /// <summary>Below the assets.</summary>
+    public string Folder { get; init; } = "art";
 
-    /// <summary>Round things on the ground: x, y, radius and height.</summary>
-    public Dictionary<string, Vector4[]> Obstacles { get; init; } = [];
+    /// <summary>Whether content names it in code. Grounds are found by their level instead.</summary>
+    public bool HasIndex { get; init; } = true;
 
     /// <summary>Adds clips that are known only after costly work; runs when the set is really baked.</summary>
     public Action? Late { get; set; }

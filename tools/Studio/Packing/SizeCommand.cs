@@ -27,7 +27,7 @@ public static class SizeCommand
         var sets = new List<(string Kind, double File, double Memory)>();
         foreach (var set in Catalogue.All)
         {
-            var path = Path.Combine(Project.Assets, "art", set.Name + ".atlas");
+            var path = Path.Combine(Project.Assets, set.Folder, set.Name + ".atlas");
             if (!File.Exists(path)) continue;
             var kind = Array.Find(kinds, kind => set.Clips.Exists(clip => clip.Name == kind.Sheet)).Name ?? "other";
             var file = Directory.GetFiles(Path.GetDirectoryName(path)!, set.Name + ".*").Sum(file => new FileInfo(file).Length) / Mega;

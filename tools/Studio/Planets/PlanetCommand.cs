@@ -1,44 +1,45 @@
+using System.Text;
+using Redoubt.Content;
 using Redoubt.Studio.Rendering;
 using SkiaSharp;
 
 namespace Redoubt.Studio.Planets;
 
-/// <summary>The worlds of the menus and loading screens.</summary>
+/// <summary>The worlds of the menus and loading screens: two pictures for each level, and the stars behind them.</summary>
 public static class PlanetCommand
 {
     private const int Quality = 90;
 
-    private static readonly PlanetLook ochre = new(3, "#3D332E", "#8A6248", "#C7AA8A", "#20262B", "#7FD0E6");
-
-    private static readonly PlanetPicture[] pictures =
-    [
-        new("space", 1920, 1080, null, default, 0, HasSky: true),
-        new("ochre", 1000, 1000, ochre, new(500, 500), 424, HasSky: false),
-        new("ochre-horizon", 1920, 1080, ochre, new(1180, 1500), 1180, HasSky: true),
-    ];
+    /// <summary>So much smaller is the picture that tells whether the painter has changed.</summary>
+    private const int ProofScale = 16;
 
     public static int run(string[] names)
     {
-        if (names.FirstOrDefault(name => !pictures.Any(picture => picture.Name == name)) is { } unknown)
+        if (names.Length == 0) update("space", new(1920, 1080, null, default, 0, HasSky: true));
+        foreach (var level in LevelArguments.levels(names))
         {
-            Console.Error.WriteLine($"No world is named {unknown}. There are: {string.Join(", ", pictures.Select(picture => picture.Name))}");
-            return 1;
-        }
-
-        foreach (var picture in pictures)
-        {
-            if (names.Length > 0 && !names.Contains(picture.Name)) continue;
-            var path = Path.Combine(Project.Assets, "planets", picture.Name + ".webp");
-            save(picture.render(), path);
-            Console.WriteLine($"{picture.Name}: {new FileInfo(path).Length / 1024} kB");
+            update(level.FileName, new(1000, 1000, level.Planet, new(500, 500), 424, HasSky: false));
+            update(level.FileName + "-horizon", new(1920, 1080, level.Planet, new(1180, 1500), 1180, HasSky: true));
         }
 
         return 0;
     }
 
+    private static void update(string name, PlanetPicture picture)
+    {
+        var proof = picture with
+        {
+            Width = picture.Width / ProofScale,
+            Height = picture.Height / ProofScale,
+            Centre = picture.Centre / ProofScale,
+            Radius = picture.Radius / ProofScale,
+        };
+        byte[] origin = [.. Encoding.UTF8.GetBytes(picture.ToString()), .. proof.render().toBytes()];
+        Stamps.update($"planets/{name}.webp", origin, path => save(picture.render(), path));
+    }
+
     private static void save(FloatImage image, string path)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var info = new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var picture = SKImage.FromPixelCopy(info, image.toBytes());
         using var data = picture.Encode(SKEncodedImageFormat.Webp, Quality);

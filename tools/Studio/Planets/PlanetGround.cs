@@ -1,4 +1,5 @@
 using System.Numerics;
+using Redoubt.Content;
 using Redoubt.Studio.Rendering;
 
 namespace Redoubt.Studio.Planets;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Redoubt.Content;
 using Redoubt.Studio.Rendering;
 
 namespace Redoubt.Studio.Planets;
@@ -16,6 +17,8 @@ public sealed class PlanetPainter(PlanetLook look, float radius)
     private static readonly Vector3 sporeGlow = Colour.fromHex("#5CFF3A");
     private static readonly Vector3 lamps = Colour.fromHex("#FFB547");
 
+    private readonly Vector3 low = Colour.fromHex(look.Low), middle = Colour.fromHex(look.Middle), high = Colour.fromHex(look.High);
+    private readonly Vector3 sea = Colour.fromHex(look.Sea), air = Colour.fromHex(look.Air), cloudTint = Colour.fromHex(look.Cloud);
     private readonly PlanetGround ground = new(look);
     private readonly int cloudLayers = radius > 150 ? 8 : 4;
 
@@ -41,7 +44,7 @@ public sealed class PlanetPainter(PlanetLook look, float radius)
 
         var cloudLight = Noise.smooth(-0.1f, 0.75f, facing) * 0.95f + 0.02f * Noise.smooth(-0.3f, 0, facing);
         var cloudSlope = cloud - ground.clouds(turned(Vector3.Normalize(normal + toSun * 0.01f)), cloudLayers);
-        var cloudColour = look.CloudColour * sun * (0.62f * cloudLight * (1 + Math.Clamp(cloudSlope * 2.4f, -0.45f, 0.5f)));
+        var cloudColour = cloudTint * sun * (0.62f * cloudLight * (1 + Math.Clamp(cloudSlope * 2.4f, -0.45f, 0.5f)));
         light = Vector3.Lerp(light, cloudColour, cloud * 0.92f);
         light += nightLights(place, Noise.smooth(0.06f, -0.16f, facing), cloud);
         return throughAir(light, normal, facing);
@@ -54,7 +57,7 @@ public sealed class PlanetPainter(PlanetLook look, float radius)
         var facing = Vector3.Dot(new(x / distance, y / distance, 0), toSun);
         var away = MathF.Max(distance - 1, 0);
         var strength = MathF.Exp(-away * 62) * 1.25f + MathF.Exp(-away * 15) * 0.2f;
-        return Vector3.Lerp(look.AirColour, dusk, Noise.smooth(0.12f, -0.35f, facing) * 0.6f)
+        return Vector3.Lerp(air, dusk, Noise.smooth(0.12f, -0.35f, facing) * 0.6f)
             * (strength * 1.25f * Noise.smooth(-0.42f, 0.62f, facing));
     }
 
@@ -80,11 +83,11 @@ public sealed class PlanetPainter(PlanetLook look, float radius)
         var tone = GradientNoise.layered(place * 3.3f + new Vector3(look.Seed), 5) * 0.5f + 0.5f;
         var strata = 0.5f + 0.5f * MathF.Sin(height * 70 + tone * 9);
         var level = look.SeaLevel;
-        var land = Vector3.Lerp(look.LowColour, look.MiddleColour,
+        var land = Vector3.Lerp(low, middle,
             Noise.smooth(level - 0.02f, level + 0.22f, height + 0.18f * (tone - 0.5f)));
-        land = Vector3.Lerp(land, look.HighColour, Noise.smooth(level + 0.24f, level + 0.62f, height + 0.2f * (tone - 0.5f)));
+        land = Vector3.Lerp(land, high, Noise.smooth(level + 0.24f, level + 0.62f, height + 0.2f * (tone - 0.5f)));
         land *= 0.78f + 0.32f * tone + 0.1f * strata;
-        var colour = Vector3.Lerp(look.SeaColour * (0.75f + 0.6f * tone), land, shore);
+        var colour = Vector3.Lerp(sea * (0.75f + 0.6f * tone), land, shore);
         var latitude = MathF.Abs(place.Y) + 0.09f * GradientNoise.layered(place * 5, 5) + 0.05f * height;
         return Vector3.Lerp(colour, ice, Noise.smooth(look.Ice - 0.05f, look.Ice + 0.03f, latitude));
     }
@@ -115,8 +118,8 @@ public sealed class PlanetPainter(PlanetLook look, float radius)
     {
         var edge = 1 - normal.Z;
         var lit = Noise.smooth(-0.28f, 0.55f, facing);
-        var air = Vector3.Lerp(look.AirColour, dusk, Noise.smooth(0.32f, -0.08f, facing) * 0.75f);
+        var sky = Vector3.Lerp(air, dusk, Noise.smooth(0.32f, -0.08f, facing) * 0.75f);
         var haze = (0.05f + 0.85f * MathF.Pow(edge, 3.2f)) * Noise.lerp(0.25f, 1, lit);
-        return Vector3.Lerp(light, air * (1.5f * lit), Noise.saturate(haze)) + look.AirColour * (0.035f * MathF.Pow(edge, 4));
+        return Vector3.Lerp(light, sky * (1.5f * lit), Noise.saturate(haze)) + air * (0.035f * MathF.Pow(edge, 4));
     }
 }

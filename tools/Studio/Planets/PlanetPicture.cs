@@ -1,11 +1,12 @@
 using System.Numerics;
+using Redoubt.Content;
 using Redoubt.Studio.Rendering;
 
 namespace Redoubt.Studio.Planets;
 
 /// <summary>A finished picture: where the world lies in it, and whether stars are behind it.</summary>
 /// <param name="Look">None for the stars alone.</param>
-public sealed record PlanetPicture(string Name, int Width, int Height, PlanetLook? Look, Vector2 Centre, float Radius, bool HasSky)
+public sealed record PlanetPicture(int Width, int Height, PlanetLook? Look, Vector2 Centre, float Radius, bool HasSky)
 {
     private const int SamplesPerSide = 2;
 

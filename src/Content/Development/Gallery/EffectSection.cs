@@ -67,7 +67,7 @@ internal static class EffectSection
     {
         enemy.Layer = GlobalLayers.enemyUnit;
         enemy.add<UpdateManager>();
-        UnitLooks.Ripper.addTo(enemy);
+        Enemies.Ripper.Values.Look.addTo(enemy);
         enemy.add<GalleryDummy>(unit => unit.Speed = speed);
         enemy.add<GalleryTarget>(target => target.baseHealth = 4);
         enemy.add<GalleryStates>();
@@ -89,11 +89,11 @@ internal static class EffectSection
         var marking = new Material(Shader.Sprite, "Foreground");
         marking.setInt(ShaderProperty.StencilValue, RockStencil);
         marking.setInt(ShaderProperty.StencilWrite, 1);
-        for (var i = 0; i < Art.GroundLanding.Rocks.Frames; i++)
+        for (var i = 0; i < Levels.TestRange.GroundPictures!.Rocks.Frames; i++)
         {
             var rock = new SceneObject("Rock");
-            rock.Transform.Position = place(Art.GroundLanding.RockPlaces[i]);
-            var picture = Art.GroundLanding.Rocks[0, i];
+            rock.Transform.Position = place(Levels.TestRange.GroundPictures!.Places.Pictures[i]);
+            var picture = Levels.TestRange.GroundPictures!.Rocks[0, i];
             rock.add<SpriteRenderer>(sprite => (sprite.Sprite, sprite.SharedMaterial, sprite.SortingOrder) = (picture, marking, -1));
         }
     }
@@ -190,7 +190,7 @@ internal static class EffectSection
         var tower = new SceneObject("Tower", active: false);
         tower.Transform.Position = place(spot);
         tower.add<UpdateManager>();
-        UnitLooks.MachineGun1.addTo(tower);
+        Towers.MachineGun.Levels[0].Values.Look.addTo(tower);
         tower.add<GalleryDummy>(unit => unit.Speed = 0);
         tower.Active = true;
         perform(name, spot, interval, show =>

@@ -47,9 +47,9 @@ internal static class GalleryStage
     public static void addGround()
     {
         var ground = new SceneObject("Ground");
-        for (var tile = 0; tile < Art.GroundLanding.Tiles.Frames; tile++)
+        for (var tile = 0; tile < Levels.TestRange.GroundPictures!.Tiles.Frames; tile++)
         {
-            var sprite = Art.GroundLanding.Tiles[0, tile];
+            var sprite = Levels.TestRange.GroundPictures!.Tiles[0, tile];
             ground.addChild("Tile", child => child.add<SpriteRenderer>(renderer =>
             {
                 (renderer.Sprite, renderer.SortingOrder) = (sprite, -20);

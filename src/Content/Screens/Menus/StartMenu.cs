@@ -20,7 +20,7 @@ internal static class StartMenu
 
     private static void addPlanet(SceneObject screen)
     {
-        var planet = screen.addBox("Planet", 0, 0, 0, 0).add<Image>(image => image.Sprite = Planets.Ochre);
+        var planet = screen.addBox("Planet", 0, 0, 0, 0).add<Image>(image => image.Sprite = Levels.Campaign[0].PlanetPicture);
         planet.Rectangle.pin(new(1, 0.5f), new(-40, 0), new(1120, 1120));
     }
 

@@ -93,7 +93,7 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
     private void leaveBody()
     {
         if (!IsVisible) return;
-        var body = ResourceManager.loadInstance(TrialUnits.Corpse, Position).getComponent<Corpse>()!;
+        var body = ResourceManager.loadInstance(EnemyBuilder.Corpse, Position).getComponent<Corpse>()!;
         body.show(getComponent<SpriteRenderer>()!.Sprite!, renderingHeightOffset);
     }
 

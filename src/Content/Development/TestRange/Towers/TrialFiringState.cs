@@ -45,7 +45,7 @@ internal sealed class TrialFiringState : AttackingTargetState<TrialGun>
             return false;
         }
 
-        nextShotTime = now + 1 / Weapon.ShotsPerSecond;
+        nextShotTime = now + Weapon.Cycle;
         shotEndTime = now + Weapon.FiringTime;
         UnitAnimationManager?.InflictingDamage = true;
         Weapon.fire(attacked!);

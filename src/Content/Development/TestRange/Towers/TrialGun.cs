@@ -14,7 +14,8 @@ internal sealed class TrialGun : Weapon<TrialFiringState>
     private ParticleSystemController? flash;
     private int shots;
 
-    public float ShotsPerSecond { get; set; } = 1;
+    /// <summary>Seconds from shot to shot.</summary>
+    public float Cycle { get; set; } = 1;
 
     /// <summary>How long one shot is seen on the gun.</summary>
     public float FiringTime { get; set; } = 0.12f;
@@ -24,7 +25,10 @@ internal sealed class TrialGun : Weapon<TrialFiringState>
 
     public Template? Shell { get; set; }
 
-    public override float? RateOfFire => ShotsPerSecond;
+    /// <summary>How far from its impact a shell hurts.</summary>
+    public float Reach { get; set; }
+
+    public override float? RateOfFire => 1 / Cycle;
 
     public Vector3 getAimingPoint(AttackableTarget target) =>
         Shell is null ? target.AttackPosition : target.getPredictedAttackablePosition(getFlightTime(target), false);
@@ -40,6 +44,7 @@ internal sealed class TrialGun : Weapon<TrialFiringState>
         {
             var shell = ResourceManager.loadInstance(Shell, muzzle).getComponent<TrialShell>()!;
             shell.ParentWeapon = this;
+            shell.Radius = Reach;
             shell.fire(muzzle, SceneManager.getClosestPointOnGround(getAimingPoint(target)), ThrowAngle);
             return;
         }

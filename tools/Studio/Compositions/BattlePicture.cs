@@ -1,29 +1,33 @@
 using System.Numerics;
+using Redoubt.Content;
 using Redoubt.Content.Grounds;
 using Redoubt.Engine;
 
 namespace Redoubt.Studio.Compositions;
 
 /// <summary>A moment of a battle, to judge how all pieces look together.</summary>
-public sealed class BattleScene
+public sealed class BattlePicture
 {
-    private readonly GroundPlan plan = GroundPlans.Landing;
+    private readonly Level level;
+    private readonly GroundPlan plan;
     private readonly Vector2[] road;
     private readonly List<(float Depth, Action Draw)> bodies = [];
     private readonly List<Action> shadows = [], lights = [];
     private readonly Board board;
 
-    private BattleScene(Vector2 middle, float pixelsPerUnit)
+    private BattlePicture(Level level, Vector2 middle, float pixelsPerUnit)
     {
+        this.level = level;
+        plan = level.Ground;
         road = plan.curve();
         board = new(1920, 1080, middle, pixelsPerUnit);
     }
 
     public static int run(string[] arguments)
     {
-        var numbers = arguments.Select(float.Parse).ToArray();
-        var middle = numbers.Length > 1 ? new Vector2(numbers[0], numbers[1]) : new Vector2(-9, 1);
-        var scene = new BattleScene(middle, numbers.Length > 2 ? numbers[2] : 120);
+        var (level, numbers) = LevelArguments.levelAndNumbers(arguments, 3);
+        var (x, y, pixelsPerUnit) = numbers is [var a, var b, var c] ? (a, b, c) : (-9, 1, 120);
+        var scene = new BattlePicture(level, new(x, y), pixelsPerUnit);
         var path = Path.Combine(Project.Artifacts, "look/battle.png");
         scene.paint(path);
         Console.WriteLine(path);
@@ -34,7 +38,7 @@ public sealed class BattleScene
 
     private void paint(string path)
     {
-        var ground = open("Ground" + plan.Name);
+        var ground = SpriteAtlas.open(Path.Combine(Project.Assets, "grounds", level.FileName + ".atlas"));
         var tiles = ground.sheet("Tiles");
         for (var i = 0; i < tiles.Frames; i++) board.draw(tiles[0, i], default);
         var platform = open("Platform");

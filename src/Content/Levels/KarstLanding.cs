@@ -1,0 +1,43 @@
+namespace Redoubt.Content;
+
+public static partial class Levels
+{
+    /// <summary>One long road winds around every gun.</summary>
+    public static readonly Level KarstLanding = new()
+    {
+        Name = "Karst Landing",
+        Number = 1,
+        IsFinished = false,
+        Briefing = "Karst Landing is a field of crushed stone where the freight comes down. Last night the perimeter lamps went out one by one, "
+            + "beginning in the west. Something walks the road at the pace of a loaded hauler. Put guns beside it and keep the command centre standing.",
+        Story = "Nothing here was alive when the survey passed. The survey passed once, at night.",
+        Land = "Dry uplands",
+        Planet = new(1, "#5A5450", "#B79A72", "#8A7763") { SeaLevel = -1, ClearSky = 0.6f, Ice = 0.95f },
+        Credits = new(Medium: 80, Hard: 80, Survival: 300),
+        Countdown = 15,
+        HighestTowers = new(MachineGun: 2, FlameThrower: 2, PlasmaGun: 1, Artillery: 1),
+        Waves = ["3R", "4R", "14S", "4R 2P", "1C 3R", "7R 3P", "20S 6R", "2C 5R", "14R 4P", "2C 20S 14R"],
+        Ground = new()
+        {
+            Seed = 11,
+            Theme = new("#5A5450", "#B79A72", "#55585C", "#8A7763"),
+            PictureSize = new(34, 19.2f),
+            Paths =
+            [
+                [
+                    new(-17.5f, -4), new(-14, -4.6f), new(-11.6f, -2), new(-11.2f, 3), new(-9.1f, 7.6f), new(-6, 8.4f), new(-3.9f, 5), new(-4.5f, 0),
+                    new(-6.3f, -4.6f), new(-4.9f, -9), new(-1.1f, -10), new(1.8f, -11), new(4.9f, -10.6f), new(7.1f, -8.8f), new(8.8f, -6.9f),
+                    new(11.2f, -5.6f), new(12.3f, -2.2f), new(12.3f, -0.6f),
+                ],
+            ],
+            TowerSites =
+            [
+                new(-13.6f, -1.6f), new(-9.6f, 2.8f), new(-8.8f, 5.2f), new(-6.4f, 6), new(-5.6f, 1.2f), new(-4.8f, -6), new(-4.4f, -3.6f),
+                new(-3.2f, -8), new(0.8f, -9.2f), new(4, -8.8f), new(9.6f, -8.4f), new(10.4f, -3.2f), new(13.6f, -2.8f),
+            ],
+            CommandCentre = new(12.3f, 1),
+            WallSites = [(new(3.6f, -10.9f), 270), (new(-3.8f, 4.1f), 0)],
+            Rocks = [],
+        },
+    };
+}

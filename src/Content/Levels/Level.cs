@@ -1,0 +1,83 @@
+using System.Numerics;
+using Redoubt.Content.Grounds;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>Everything that makes a level its own. Its ground, map and planet are baked from this, too.</summary>
+public sealed class Level
+{
+    private const int Missions = 11;
+
+    /// <summary>Also the name of its scene.</summary>
+    public required string Name { get; init; }
+
+    /// <summary>1 to 11 in the campaign, which saved progress goes by; others are no missions.</summary>
+    public required int Number { get; init; }
+
+    public bool IsMission => Number is >= 1 and <= Missions;
+
+    /// <summary>False hides it from the menu; "./play --scene" still finds it.</summary>
+    public bool IsFinished { get; init; } = true;
+
+    public required string Briefing { get; init; }
+
+    /// <summary>Read while it loads.</summary>
+    public required string Story { get; init; }
+
+    /// <summary>What kind of country it is, in two words.</summary>
+    public required string Land { get; init; }
+
+    public required GroundPlan Ground { get; init; }
+
+    /// <summary>Where the player can raise walls: at all sites of the ground, if nothing else is said.</summary>
+    public (Vector2 Place, float Angle)[] Walls { get => field ?? Ground.WallSites; init; }
+
+    public required PlanetLook Planet { get; init; }
+
+    public StartCredits Credits { get; init; }
+
+    /// <summary>Seconds from the last enemy of a wave to the next wave.</summary>
+    public float Countdown { get; init; } = 20;
+
+    public TowerLimits HighestTowers { get; init; } = new(5, 5, 5, 5);
+
+    /// <summary>
+    /// The groups of each wave: "4R 2P" are four Rippers, then two Spitters, by the codes of <see cref="Enemies"/>;
+    /// "3Rt" takes trail T.
+    /// </summary>
+    public string[] Waves { get; init; } = [];
+
+    /// <summary>Towers that stand there from the start, with the indices of their sites.</summary>
+    public Func<(TowerLevel Tower, int[] Sites)[]> Garrison { get; init; } = () => [];
+
+    /// <summary>Builds what only this level has, after its battlefield.</summary>
+    public Action<Level> BuildExtras { get; init; } = level => TrialBattle.build(level);
+
+    /// <summary>Names its baked files.</summary>
+    public string FileName => Name.ToLowerInvariant().Replace(' ', '-');
+
+    /// <summary>As menus and the loading screen know it.</summary>
+    public LevelDesc Description => field ??= new()
+    {
+        SceneName = Name,
+        MissionIdentifier = new(Number),
+        MissionName = Name,
+        MainMenuDescription = Briefing,
+        LevelLoadingDescription = Story,
+        LoadingScreenImage = PlanetHorizon,
+    };
+
+    /// <summary>The whole battlefield in small.</summary>
+    public Sprite Map => field ??= open("maps", FileName);
+
+    public Sprite PlanetPicture => field ??= open("planets", FileName);
+
+    public Sprite PlanetHorizon => field ??= open("planets", FileName + "-horizon");
+
+    /// <summary>None until the ground has been baked.</summary>
+    public GroundPictures? GroundPictures => field ??= GroundPictures.open(FileName);
+
+    private static Sprite open(string folder, string name) =>
+        new(Picture.fromFile(Path.Combine(AppContext.BaseDirectory, "assets", folder, name + ".webp")));
+}

@@ -1,0 +1,12 @@
+namespace Redoubt.Content;
+
+/// <summary>All levels, each in a file of its own. Menus, scenes, the studio and tests take them from here.</summary>
+public static partial class Levels
+{
+    public static IReadOnlyList<Level> All => field ??= [TestRange, KarstLanding];
+
+    /// <summary>What the menu offers, in its order. The test range stands in until the first mission is finished.</summary>
+    public static IReadOnlyList<Level> Campaign => field ??=
+        All.Where(level => level is { IsMission: true, IsFinished: true }).OrderBy(level => level.Number).ToArray() is { Length: > 0 } missions
+            ? missions : [TestRange];
+}

@@ -1,0 +1,45 @@
+namespace Redoubt.Content;
+
+public static partial class Towers
+{
+    public static readonly TowerFamily MachineGun = new("Machine gun",
+        () => FirstMachineGun,
+        () => FirstMachineGun with
+        {
+            Text = "Longer barrels and a better bearing. Same noise, more of it.",
+            DatabaseEntry = 1102,
+            Price = 45,
+            Health = 80,
+            Damage = 4.6f,
+            Range = new(0, 3.8f),
+            Muzzle = Art.MachineGun2.Muzzle,
+            Look = new(Art.MachineGun2.Turret, Art.MachineGun2.Fire, Art.MachineGun2.Unpack, Art.MachineGun2.Pack),
+        },
+        () => FirstMachineGun with
+        {
+            Text = "Two belts, so it never stops to reload. Dock crews set their watches by it.",
+            DatabaseEntry = 1103,
+            Price = 75,
+            Health = 110,
+            Damage = 8.2f,
+            Range = new(0, 4),
+            Muzzle = Art.MachineGun3.Muzzle,
+            Look = new(Art.MachineGun3.Turret, Art.MachineGun3.Fire, Art.MachineGun3.Unpack, Art.MachineGun3.Pack),
+        });
+
+    private static TowerValues FirstMachineGun => new()
+    {
+        Title = "Machine Gun",
+        Text = "Two barrels and a belt. Cheap, quick, and the only thing at this price that looks up. Armour shrugs it off.",
+        DatabaseEntry = 1101,
+        Price = 20,
+        Health = 60,
+        Damage = 2.2f,
+        Cycle = 1 / 7f,
+        Range = new(0, 3.6f),
+        FireSounds = Sounds.MachineGunShot,
+        Loudness = 0.45f,
+        Muzzle = Art.MachineGun1.Muzzle,
+        Look = new(Art.MachineGun1.Turret, Art.MachineGun1.Fire, Art.MachineGun1.Unpack, Art.MachineGun1.Pack),
+    };
+}

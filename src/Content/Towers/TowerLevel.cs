@@ -1,0 +1,23 @@
+namespace Redoubt.Content;
+
+/// <summary>
+/// A tower as it can be built or upgraded to. Its values are read when they are first needed, so the order of definitions
+/// doesn't matter.
+/// </summary>
+public sealed class TowerLevel
+{
+    private readonly Func<TowerValues> read;
+
+    public TowerLevel(string name, Func<TowerValues> read)
+    {
+        Name = name;
+        this.read = read;
+        Template = Template.define($"Towers/{name}", tower => TowerBuilder.build(tower, Values));
+    }
+
+    public string Name { get; }
+
+    public Template Template { get; }
+
+    public TowerValues Values => field ??= read();
+}

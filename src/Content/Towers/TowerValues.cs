@@ -1,0 +1,51 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>All that makes one level of a tower its own.</summary>
+public sealed record TowerValues
+{
+    /// <summary>As the player reads it; some levels have a name of their own.</summary>
+    public required string Title { get; init; }
+
+    /// <summary>What the tactical database says about it.</summary>
+    public required string Text { get; init; }
+
+    /// <summary>Its number in the database. Saved progress names it, so it never changes.</summary>
+    public required int DatabaseEntry { get; init; }
+
+    public required TowerLook Look { get; init; }
+
+    /// <summary>In credits, for the step to this level.</summary>
+    public required int Price { get; init; }
+
+    public required float Health { get; init; }
+
+    /// <summary>Of one shot.</summary>
+    public required float Damage { get; init; }
+
+    /// <summary>Seconds from shot to shot.</summary>
+    public required float Cycle { get; init; }
+
+    public required Range Range { get; init; }
+
+    /// <summary>How far from its impact a shell hurts.</summary>
+    public float Reach { get; init; }
+
+    public required AudioClip[] FireSounds { get; init; }
+
+    public float Loudness { get; init; } = 1;
+
+    /// <summary>To the tower's right, up and front.</summary>
+    public required Vector3 Muzzle { get; init; }
+
+    /// <summary>Degrees a second.</summary>
+    public float TurnSpeed { get; init; } = 150;
+
+    /// <summary>Thrown at where the target will be; without it, shots hit at once.</summary>
+    public Template? Shell { get; init; }
+
+    /// <summary>How long one shot is seen on the gun.</summary>
+    public float FiringTime { get; init; } = 0.12f;
+}
