@@ -19,9 +19,9 @@ public sealed class ReferenceTests : EngineTest
     {
         var components = new List<Component>();
         foreach (var template in Template.All) template.Prototype.getComponentsInChildren(components, includeInactive: true);
-        foreach (var mission in Missions.All)
+        foreach (var level in Levels.All)
         {
-            Scenes.load(mission.SceneName);
+            Scenes.load(level.Name);
             runFrames();
             Scenes.findAll(components, includeInactive: true);
         }
@@ -50,9 +50,9 @@ public sealed class ReferenceTests : EngineTest
     [Fact]
     public void everyLevelShowsTeleports()
     {
-        foreach (var mission in Missions.All)
+        foreach (var level in Levels.All)
         {
-            Scenes.load(mission.SceneName);
+            Scenes.load(level.Name);
             runFrames();
             var effects = GlobalManagerRegistry.getManager<SceneVfxManager>()!;
             Template?[] templates = [effects.TeleportArriveEffectBundle.Template, effects.TeleportArriveFastEffectBundle.Template,
@@ -74,7 +74,7 @@ public sealed class ReferenceTests : EngineTest
 
     [Fact]
     public void everyMissionHasItsScene() =>
-        Assert.All(Missions.All, mission => Assert.True(Scenes.isDefined(mission.SceneName), mission.MissionName));
+        Assert.All(Levels.All, level => Assert.True(Scenes.isDefined(level.Name), level.Name));
 
     private static IEnumerable<FieldInfo> fieldsOf(Type type)
     {

@@ -15,7 +15,7 @@ public sealed class TemplateTests : EngineTest
     public void allTemplatesBearBeingPreparedUsedAndUsedAgain()
     {
         GameContent.define();
-        Scenes.load(Missions.All[0].SceneName);
+        Scenes.load(Levels.TestRange.Name);
         runFrames(5);
         var pool = GlobalManagerRegistry.getManager<ResourceManager>()!;
         var faulty = new List<string>();
