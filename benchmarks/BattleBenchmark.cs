@@ -32,6 +32,15 @@ internal static class BattleBenchmark
         unit.add<Walker>(walker => (walker.Speed, walker.MaxTurnSpeed) = (1, 180));
         unit.add<WalkerTarget>(target => target.baseHealth = 100);
         unit.add<TestStateManager>();
+
+        // As enemies have it: they look out for towers as towers do for them.
+        unit.addChild("Range", range =>
+        {
+            range.Layer = GlobalLayers.enemyUnitWeaponRange;
+            range.add<SphereCollider>(sphere => (sphere.IsTrigger, sphere.Radius) = (true, 2));
+            range.add<AttackableTargetTriggerEventDispatcher>(dispatcher =>
+                dispatcher.primaryLayerMask = Layers.mask(GlobalLayers.playerTowerUnit));
+        });
     });
 
     public static void run()
@@ -84,6 +93,7 @@ internal static class BattleBenchmark
             var onPath = Vector3.Lerp(path[corner], path[corner + 1], random.NextSingle());
             var turret = new SceneObject("Turret", active: false);
             TestTurret.build(turret, new(0, 5), damage: 10, shotsPerSecond: 2);
+            turret.add<SphereCollider>(body => body.Radius = 0.6f);
             turret.Transform.Position = onPath + new Vector3(random.NextSingle() * 4 - 2, 0, random.NextSingle() * 4 - 2);
             turret.Active = true;
             if (i % 5 != 0) continue;

@@ -15,6 +15,8 @@ public abstract class Collider : Component
     private Vector3 testedCentre;
     private float testedRadius;
     private float leeway;
+    private Vector3 roomCentre;
+    private float roomRadius = -1;
 
     protected Collider() => Proxy = new ColliderProxy(this);
 
@@ -100,6 +102,21 @@ public abstract class Collider : Component
         return true;
     }
 
+    /// <summary>
+    /// A sphere that has not left the room around it in the search trees. Most of a crowd's moves end here, without a look
+    /// at the trees.
+    /// </summary>
+    internal bool isWithinRoom()
+    {
+        ref readonly var now = ref Shape;
+        if (now.Radius != roomRadius || PlacedLayer != SceneObject.Layer) return false;
+        var way = Vector3.Abs(now.Centre - roomCentre);
+        return MathF.Max(way.X, MathF.Max(way.Y, way.Z)) < ColliderProxy.Room * 0.99f;
+    }
+
+    /// <summary>The search trees have just made room around the collider.</summary>
+    internal void noteRoom() => (roomCentre, roomRadius) = (shape.Centre, shape.IsRound ? shape.Radius : -1);
+
     /// <summary>All pairs are about to be tested; each then limits the leeway.</summary>
     internal void beginTest()
     {
@@ -117,7 +134,11 @@ public abstract class Collider : Component
 
     protected internal sealed override void onEnabled() => ColliderIndex.add(this);
 
-    protected internal sealed override void onDisabled() => ColliderIndex.remove(this);
+    protected internal sealed override void onDisabled()
+    {
+        roomRadius = -1;
+        ColliderIndex.remove(this);
+    }
 
     private protected abstract ConvexShape computeShape();
 
@@ -126,6 +147,7 @@ public abstract class Collider : Component
         if (field.Equals(value)) return;
         field = value;
         shapeVersion = -1;
+        roomRadius = -1;
         ColliderIndex.markMoved(this);
     }
 }

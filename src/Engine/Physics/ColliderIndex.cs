@@ -104,6 +104,7 @@ internal static class ColliderIndex
 
     private static void place(Collider collider)
     {
+        if (collider.isWithinRoom()) return;
         var proxy = collider.Proxy;
         collider.PlacedLayer = collider.SceneObject.Layer;
         var trees = collider.IsTrigger ? triggerTrees : solidTrees;
@@ -122,6 +123,7 @@ internal static class ColliderIndex
             tree.add(proxy);
         }
 
+        collider.noteRoom();
         collider.IsNewlyPlaced = true;
     }
 }

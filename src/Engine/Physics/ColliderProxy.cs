@@ -10,7 +10,8 @@ namespace Redoubt.Engine;
 /// </summary>
 internal sealed class ColliderProxy(Collider collider) : IDynamicTreeProxy
 {
-    private const float Room = 0.3f;
+    public const float Room = 0.3f;
+
     private const float WorldEdge = 1e5f;
 
     private Bounds box;
