@@ -11,6 +11,9 @@ public sealed partial class InGameUIManager : SingletonManager
 
     public InGameMenu? InGameMenu { get; set; }
 
+    /// <summary>Holds what lies over the battle but below menus.</summary>
+    public SceneObject? ForegroundUIParentObject { get; set; }
+
     /// <summary>A tutorial pauses the battle but lets the player choose towers: marks and highlights go on moving.</summary>
     public bool DoAllowTowerSelectionWhenPaused { get; set; }
 

@@ -3,14 +3,163 @@ using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>Creates the enemies of a battle and counts them.</summary>
+/// <summary>
+/// Creates the enemies of a battle and counts them. Those of primary waves are tagged: a wave is cleared when they are dead.
+/// Enemies that a level's author has placed stand below its object until the battle begins.
+/// </summary>
 public sealed partial class EnemyUnitManager : SingletonManager
 {
+    private const float LongestKillDelay = 1;
+
+    public Audio? allEnemiesDeadAudio;
+    public Audio? firstEnemySpawnedAudio;
+
+    /// <summary>Not for the first wave.</summary>
+    public Audio? newWaveAudio;
+
+    public EnemyWaveSpawnClassificationToTemplateMapping? enemyClassificationToTemplateMapping;
+
+    /// <summary>Not in Survival.</summary>
+    public bool endMissionOnBossDeath;
+
+    [InjectManager] private ResourceManager resourceManager = null!;
+    [InjectManager] private SceneManager sceneManager = null!;
+    [InjectManager] private DifficultyManager difficultyManager = null!;
+    [InjectManager] private EnemyWaveSpawnManager enemySpawnManager = null!;
+    [InjectManager(Required = false)] private EnemyBossEventBroker? enemyBossEventBroker;
+    [InjectManager(Required = false)] private InGameUIManager? uiManager;
+
+    private readonly Callback onAllEnemiesDeadCallbacks = new();
+    private readonly Callback onAllPrimaryWaveEnemiesDeadCallbacks = new();
+    private readonly List<SceneObject> taggedEnemies = [];
+
+    public int TotalEnemiesKilled { get; private set; }
+
+    public Action? OnEliteUnitSpawnedCallback { get; set; }
+
+    public Action? OnAirUnitSpawnedCallback { get; set; }
+
+    public Callback OnPrimaryEnemySpawnedCallback { get; } = new();
+
+    public int NumberOfAlivePrimaryWaveEnemies
+    {
+        get;
+        set
+        {
+            field = notNegative(value);
+            if (field == 0) onAllPrimaryWaveEnemiesDeadCallbacks.invoke();
+        }
+    }
+
+    public int TotalNumberOfAliveEnemies
+    {
+        get;
+        set
+        {
+            var isFirst = field == 0 && value == 1;
+            field = notNegative(value);
+            if (isFirst) firstEnemySpawnedAudio?.playRandom(SceneObject);
+            // Who dies before the first wave is no victory.
+            if (field != 0 || enemySpawnManager.CurrentWaveNumber <= 0) return;
+            allEnemiesDeadAudio?.playRandom(SceneObject);
+            onAllEnemiesDeadCallbacks.invoke();
+        }
+    }
+
+    public void registerOnAllEnemiesDeadCallbacks(Action handler) => onAllEnemiesDeadCallbacks.add(handler);
+
+    public void deregisterOnAllEnemiesDeadCallbacks(Action handler) => onAllEnemiesDeadCallbacks.remove(handler);
+
+    public void registerOnAllPrimaryWaveEnemiesDeadCallbacks(Action handler) => onAllPrimaryWaveEnemiesDeadCallbacks.add(handler);
+
+    public void deregisterOnAllPrimaryWaveEnemiesDeadCallbacks(Action handler) => onAllPrimaryWaveEnemiesDeadCallbacks.remove(handler);
+
+    public IReadOnlyList<Template>? getEnemyTemplatesForGroupKey(EnemyGroupKey enemyGroupKey) =>
+        enemyClassificationToTemplateMapping?.getList(enemyGroupKey);
+
     /// <param name="isPrimaryInWave">The wave is over only when all of these are dead.</param>
-    public EnemyUnit loadInstance(Template templateToInstantiate, Vector3 position, bool isPrimaryInWave) =>
-        GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(templateToInstantiate, position)!.getComponent<EnemyUnit>()!;
+    public EnemyUnit loadInstance(Template templateToInstantiate, Vector3 position, bool isPrimaryInWave)
+    {
+        var enemy = resourceManager.loadInstance(templateToInstantiate, position).getComponent<EnemyUnit>()!;
+        discover(enemy);
+        if (enemy.IsAirUnit) OnAirUnitSpawnedCallback.callEach();
+        enemy.SceneObject.Tag = isPrimaryInWave ? GlobalTags.IN_PRIMARY_WAVE : GlobalTags.IN_SECONDARY_WAVE;
+        if (isPrimaryInWave)
+        {
+            NumberOfAlivePrimaryWaveEnemies++;
+            OnPrimaryEnemySpawnedCallback.invoke();
+            if (enemy.UseOffScreenTracker) addOffScreenTracker(enemy);
+        }
 
-    public void registerDeath(TargetOfPlayerUnit targetOfPlayerKilled) { }
+        TotalNumberOfAliveEnemies++;
+        return enemy;
+    }
 
-    public void onEliteUnitSpawn() { }
+    public void registerDeath(TargetOfPlayerUnit targetOfPlayerKilled)
+    {
+        // In this order: the next wave may start with the first line, and then this death doesn't end the mission.
+        if (targetOfPlayerKilled.SceneObject.Tag == GlobalTags.IN_PRIMARY_WAVE) NumberOfAlivePrimaryWaveEnemies--;
+        TotalEnemiesKilled++;
+        TotalNumberOfAliveEnemies--;
+    }
+
+    public void onEliteUnitSpawn() => OnEliteUnitSpawnedCallback.callEach();
+
+    /// <summary>Within a second, and without credits. Sleepers too, or nobody could ever clear the level.</summary>
+    public void killAllRemainingSecondaryEnemies() => killAll(GlobalTags.IN_SECONDARY_WAVE);
+
+    public void killAllEnemies()
+    {
+        killAll(GlobalTags.IN_PRIMARY_WAVE);
+        killAllRemainingSecondaryEnemies();
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        enemySpawnManager.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
+        sceneManager.OnLevelStartCallback += registerAndEnableEnemiesPresentOnStart;
+        if (endMissionOnBossDeath && difficultyManager.DifficultyLevel != DifficultyLevel.Survival)
+            enemyBossEventBroker?.OnBossDeadCallback += onBossKilled;
+    }
+
+    /// <summary>For the tactical database, which lists only who has been met.</summary>
+    partial void discover(EnemyUnit enemy);
+
+    private int notNegative(int count)
+    {
+        if (count < 0) logError($"Number of enemies cannot be negative [{count}]");
+        return Math.Max(0, count);
+    }
+
+    private void onWaveNumberChange(int newWaveNumber)
+    {
+        if (newWaveNumber >= 2) newWaveAudio?.playRandom(SceneObject);
+    }
+
+    private void registerAndEnableEnemiesPresentOnStart()
+    {
+        var enemies = new List<EnemyUnit>();
+        SceneObject.getComponentsInChildren(enemies, includeInactive: true);
+        foreach (var enemy in enemies)
+        {
+            enemy.SceneObject.Tag = GlobalTags.IN_SECONDARY_WAVE;
+            enemy.SceneObject.setParent(null);
+            enemy.SceneObject.Active = true;
+            TotalNumberOfAliveEnemies++;
+        }
+    }
+
+    private void onBossKilled()
+    {
+        enemySpawnManager.abortAllWavesAndStopSpawners();
+        killAllEnemies();
+    }
+
+    private void killAll(string tag)
+    {
+        Scenes.findWithTag(tag, taggedEnemies);
+        foreach (var enemy in taggedEnemies) enemy.getComponent<TargetOfPlayerUnit>()?.kill(LongestKillDelay * (1 - GameRandom.value()));
+        taggedEnemies.Clear();
+    }
 }

@@ -7,6 +7,8 @@ public static class AnalyticsController
 {
     public static void onLevelStart(MissionMode mode) => Log.info($"Level started: [{Scenes.Active.Name}] {mode}");
 
+    public static void onWaveStart(int waveNumber, MissionMode mode) => Log.info($"Wave started: [{Scenes.Active.Name}] {mode}, wave {waveNumber}");
+
     public static void onLevelComplete(MissionMode mode) => Log.info($"Level complete: [{Scenes.Active.Name}] {mode}");
 
     public static void onLevelFail(int waveReached, MissionMode mode) =>

@@ -7,7 +7,7 @@ public sealed class EnemyBossEventBroker : SingletonManager
 
     public Action? OnBossDeadCallback { get; set; }
 
-    public void onBossSpawned() => OnBossSpawnedCallback?.Invoke();
+    public void onBossSpawned() => OnBossSpawnedCallback.callEach();
 
-    public void onBossDead() => OnBossDeadCallback?.Invoke();
+    public void onBossDead() => OnBossDeadCallback.callEach();
 }
