@@ -20,7 +20,7 @@ internal static class Buildings
         {
             target.baseHealth = 450;
             target.HitAudio = createHitAudio(Sounds.WallHit);
-            target.healthBarTemplateInstance = createBar(new(0, 1, 0));
+            target.healthBarTemplateInstance = createBar(new(0, 0.3f, 0));
         });
         wall.add<TrialWallStates>();
         wall.addProximity(2.6f);

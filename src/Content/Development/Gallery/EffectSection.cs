@@ -124,13 +124,17 @@ internal static class EffectSection
             volume.renderLayerDesc = new(GlobalSortingsLayers.behindDefault, 1));
         new SceneObject("Platform").add<SpriteRenderer>(roof => roof.Sprite = Art.Platform.Active)
             .Transform.Position = place(spot + new Vector2(3.4f, 0.3f));
-        perform("Fire, shade, cover", spot + new Vector2(0.7f, 0), 1000, show =>
-        {
-            show.ResourceManager.loadInstance(passer, place(spot)).getComponent<GalleryDummy>()!.WayLength = 4.4f;
-        });
         ParticleSystemController? fire = null;
-        perform("", spot + new Vector2(0.7f, 0), 5.5f, show =>
-            (fire ??= show.ResourceManager.loadInstance(campFire, show.Position).getComponent<ParticleSystemController>()!).play());
+        perform("Fire, shade, cover", spot + new Vector2(0.7f, 0), 5.5f, show =>
+        {
+            if (fire is null)
+            {
+                show.ResourceManager.loadInstance(passer, place(spot)).getComponent<GalleryDummy>()!.WayLength = 4.4f;
+                fire = show.ResourceManager.loadInstance(campFire, show.Position).getComponent<ParticleSystemController>()!;
+            }
+
+            fire.play();
+        });
     }
 
     private static SceneObject addVolume(string name, Vector2 spot, float radius)
@@ -242,14 +246,26 @@ internal static class EffectSection
             (particles ??= show.ResourceManager.loadInstance(effect, show.Position).getComponent<ParticleSystemController>()!).play());
     }
 
-    private static void addBurning(Vector2 spot) => perform("Burns", spot, 1000, show =>
+    /// <summary>The flames stay on its head while it turns.</summary>
+    private static void addBurning(Vector2 spot)
     {
-        var unit = show.ResourceManager.loadInstance(victim, show.Position);
-        var flames = show.ResourceManager.loadInstance(BattleEffects.BurningUnit, show.Position - Vector3.UnitZ, unit.Transform)
-            .getComponent<FlameBurningParticleSystemController>()!;
-        flames.setBurnIntensity(0.9f, 0);
-        flames.play();
-    });
+        Unit? unit = null;
+        perform("Burns", spot, 0.3f, show =>
+        {
+            if (unit is null)
+            {
+                unit = show.ResourceManager.loadInstance(victim, show.Position).getComponent<Unit>()!;
+                var flames = show.ResourceManager.loadInstance(BattleEffects.BurningUnit, show.Position, unit.Transform)
+                    .getComponent<FlameBurningParticleSystemController>()!;
+                flames.getComponent<MaintainOffsetsRelativeToParentUnit>()!
+                    .onParented(unit.Transform, new(0, 0.15f, 0.35f), -Vector3.UnitZ);
+                flames.setBurnIntensity(0.9f, 0);
+                flames.play();
+            }
+
+            unit.CurrentAngleAroundYAxis += 11.25f;
+        });
+    }
 
     private static void addHitUnit(Vector2 spot)
     {

@@ -1,11 +1,4 @@
-using System.Numerics;
-
 namespace Redoubt.Engine;
-
-/// <summary>One spot of a lens flare.</summary>
-/// <param name="Place">0 is the light, 1 the middle of the view, 2 the light's mirror image.</param>
-/// <param name="Size">Width in units.</param>
-public readonly record struct FlareSpot(Sprite Sprite, float Place, float Size, Colour Colour);
 
 /// <summary>A light that dazzles the viewer: its spots lie on a line from the light through the middle of the view.</summary>
 public sealed class LensFlare : Renderer
