@@ -87,7 +87,6 @@ internal sealed class Session(Options options)
         if (options.SoundRecording is null) AudioSystem.open();
         // A run that counts frames must not depend on how fast files are read.
         Graphics.WaitsForPictures = options.Seconds is not null;
-        if (options.Seconds is null) CodeWarmUp.start();
     }
 
     private static void record(string file)
