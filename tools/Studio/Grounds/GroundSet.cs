@@ -23,7 +23,7 @@ public static class GroundSet
         var painted = new Lazy<GroundPainter>(() =>
             new(new Layout(plan), new Vector2(-plan.PictureSize.X, plan.PictureSize.Y) / 2, plan.PictureSize, Detail));
         var rocks = new Lazy<(Rock Rock, BakedPicture Picture)[]>(() => [.. painted.Value.foreground()]);
-        var set = new ArtSet(level.FileName) { Folder = "grounds", HasIndex = false, PixelsPerUnit = Detail, Quality = 92 };
+        var set = new ArtSet(level.FileName) { Folder = "grounds", HasIndex = false, PixelsPerUnit = Detail, Quality = 88 };
         set.Clips.Add(new()
         {
             Name = "Tiles",
