@@ -19,7 +19,7 @@ internal static class BattleScene
         SceneParts.addPermanentManagers();
         addCamera();
         // Nearly all effects show a part of this picture.
-        Graphics.preparePicture(Art.Effects.Glow);
+        Graphics.preparePictures(Art.Effects.Glow);
         var parking = new SceneObject("Parking");
         parking.Transform.Position = parkingPlace;
 

@@ -34,7 +34,7 @@ public class Image : Graphic, IPictureUser
 
     void IPictureUser.preparePictures()
     {
-        if (Sprite is not null && (Painting ?? Sprite.Painting) is null) SpriteShape.of(Sprite).Texture.prepare();
+        if (Sprite is not null && (Painting ?? Sprite.Painting) is null) SpriteShape.preparePictures(Sprite);
     }
 
     protected internal override void draw(FlatPainter painter)

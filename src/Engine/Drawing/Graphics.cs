@@ -62,10 +62,10 @@ public static class Graphics
         foreach (var user in users) user.preparePictures();
     }
 
-    /// <summary>Begins to read the picture that a sprite is part of.</summary>
-    public static void preparePicture(Sprite sprite)
+    /// <summary>Begins to read the pictures of the atlas that a sprite is part of.</summary>
+    public static void preparePictures(Sprite sprite)
     {
-        if (device is not null) SpriteShape.of(sprite).Texture.prepare();
+        if (device is not null) SpriteShape.preparePictures(sprite);
     }
 
     /// <summary>Draws the frame: each enabled camera in its order, then what lies over the screen.</summary>

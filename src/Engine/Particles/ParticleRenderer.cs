@@ -83,7 +83,7 @@ public sealed partial class ParticleRenderer : Renderer, IPictureUser
 
     void IPictureUser.preparePictures()
     {
-        foreach (var sprite in sprites) SpriteShape.of(sprite).Texture.prepare();
+        foreach (var sprite in sprites) SpriteShape.preparePictures(sprite);
     }
 
     protected internal override void draw(DrawPass pass)

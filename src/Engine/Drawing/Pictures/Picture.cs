@@ -36,6 +36,9 @@ public sealed class Picture
     /// <summary>The texture made from this picture; kept here by the renderer, so that all sprites share one upload.</summary>
     public object? Upload { get; set; }
 
+    /// <summary>All pictures of its atlas: who shows a unit's walk soon shows its death as well.</summary>
+    internal IReadOnlyList<Picture> Atlas { get; set; } = [];
+
     /// <summary>Where it comes from, for logs.</summary>
     public string Source { get; init; }
 

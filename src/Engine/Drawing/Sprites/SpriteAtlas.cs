@@ -20,6 +20,7 @@ public sealed class SpriteAtlas
     {
         Name = name;
         Pictures = pictures;
+        foreach (var picture in pictures) picture.Atlas = pictures;
     }
 
     public string Name { get; }

@@ -50,7 +50,7 @@ public sealed class SpriteRenderer : Renderer, IPictureUser
 
     void IPictureUser.preparePictures()
     {
-        if (Sprite is not null) SpriteShape.of(Sprite).Texture.prepare();
+        if (Sprite is not null) SpriteShape.preparePictures(Sprite);
     }
 
     protected internal override void draw(DrawPass pass)

@@ -42,4 +42,11 @@ internal sealed class SpriteShape
     }
 
     public static SpriteShape of(Sprite sprite) => sprite.Shape ??= new SpriteShape(sprite);
+
+    /// <summary>Begins to read all pictures of the sprite's atlas.</summary>
+    public static void preparePictures(Sprite sprite)
+    {
+        of(sprite).Texture.prepare();
+        foreach (var picture in sprite.Picture.Atlas) PictureUpload.of(picture).Page.prepare();
+    }
 }
