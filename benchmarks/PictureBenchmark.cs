@@ -9,7 +9,7 @@ internal static class PictureBenchmark
     public static void run()
     {
         double reading = 0, packing = 0, pixels = 0;
-        foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "assets/art"), "*.atlas"))
+        foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "assets"), "*.atlas", SearchOption.AllDirectories))
             foreach (var picture in SpriteAtlas.open(file).Pictures)
             {
                 var start = Stopwatch.GetTimestamp();
