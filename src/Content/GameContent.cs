@@ -13,6 +13,8 @@ public static class GameContent
         Template.defineAll(typeof(GameContent).Assembly);
         Style.defineTags();
         GameScenes.define();
+        if (Log.IsDevelopment)
+            foreach (var fault in LevelCheck.findFaults(Levels.All, Enemies.All)) Log.error(fault);
         GalleryMenu.define("Drawing", DrawingSection.build);
         GalleryMenu.define("Interface", () =>
         {

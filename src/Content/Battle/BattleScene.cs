@@ -28,7 +28,8 @@ internal static class BattleScene
         managers.add<ResourceManager>(pool => pool.FreeResourceParentTransform = parking.Transform);
         managers.add<AudioManager>();
         managers.add<DifficultyManager>();
-        managers.add<ScoreManager>();
+        managers.add<ScoreManager>(score =>
+            (score.standardStartingCredits, score.survivalStartingCredits) = (level.Credits.Medium, level.Credits.Survival));
         managers.add<SceneVfxManager>(effects =>
         {
             effects.TeleportArriveEffectBundle = BattleEffects.TeleportArrive;

@@ -25,6 +25,9 @@ public sealed record EnemyValues
     /// <summary>Units a second.</summary>
     public required float Speed { get; init; }
 
+    /// <summary>Seconds between two of a group.</summary>
+    public float Gap { get; init; } = 1;
+
     /// <summary>Between it and what blocks its road.</summary>
     public required float Length { get; init; }
 

@@ -10,6 +10,7 @@ public static partial class Enemies
         Health = 240,
         Credits = 6,
         Speed = 0.75f,
+        Gap = 1.1f,
         Length = 0.7f,
         Damage = 9,
         AttackSounds = Sounds.BiteHit,

@@ -10,6 +10,7 @@ public static partial class Enemies
         Health = 190,
         Credits = 8,
         Speed = 1.05f,
+        Gap = 1.3f,
         Length = 0.8f,
         Damage = 14,
         SecondsPerAttack = 1.05f,

@@ -12,6 +12,7 @@ public static partial class Enemies
         Health = 420,
         Credits = 11,
         Speed = 0.75f,
+        Gap = 1.6f,
         Length = 3,
         Damage = 26,
         SecondsPerAttack = 1.7f,

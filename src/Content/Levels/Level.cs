@@ -35,7 +35,7 @@ public sealed class Level
 
     public required PlanetLook Planet { get; init; }
 
-    public StartCredits Credits { get; init; }
+    public StartCredits Credits { get; init; } = new(20, 20, 300);
 
     /// <summary>Seconds from the last enemy of a wave to the next wave.</summary>
     public float Countdown { get; init; } = 20;
@@ -47,6 +47,12 @@ public sealed class Level
     /// "3Rt" takes trail T.
     /// </summary>
     public string[] Waves { get; init; } = [];
+
+    /// <summary>
+    /// Corner points of ways that only groups with their letter take. Between two sections of a trail there is no road: walkers
+    /// teleport.
+    /// </summary>
+    public IReadOnlyDictionary<char, Vector2[][]> Trails { get; init; } = new Dictionary<char, Vector2[][]>();
 
     /// <summary>Towers that stand there from the start, with the indices of their sites.</summary>
     public Func<(TowerLevel Tower, int[] Sites)[]> Garrison { get; init; } = () => [];

@@ -6,8 +6,8 @@ namespace Redoubt.Tests.Waves;
 /// <summary>Stands where it has appeared.</summary>
 public sealed class TestEnemy : EnemyUnit
 {
-    public static readonly Template Standard = define("Test/Enemy", EnemyUnitLevel.Standard);
-    public static readonly Template Elite = define("Test/Elite enemy", EnemyUnitLevel.Elite);
+    public static readonly Template Standard = define("Tests/Enemy", EnemyUnitLevel.Standard);
+    public static readonly Template Elite = define("Tests/Elite enemy", EnemyUnitLevel.Elite);
 
     public IPath? Path { get; private set; }
 

@@ -69,7 +69,7 @@ public sealed class WaveContentTests : WaveTest
     [Fact]
     public void whoArrivesByTeleportIsOutOfReachUntilThen()
     {
-        var arrival = Template.define("Test/Arrival", effects =>
+        var arrival = Template.define("Tests/Arrival", effects =>
         {
             effects.add<EffectBundle>();
             effects.add<ProbeEffect>();

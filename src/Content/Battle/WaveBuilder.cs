@@ -1,0 +1,63 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>The roads of a level, and the waves that come down them.</summary>
+internal static class WaveBuilder
+{
+    public static void build(Level level)
+    {
+        var roads = new SceneObject("Roads", active: false);
+        roads.add<EnemyPathManager>();
+        foreach (var offset in RoadLanes.Offsets)
+            foreach (var road in level.Ground.Paths) addPath(roads, "Road", UnitPathTag.Standard, [RoadLanes.along(road, offset)]);
+        var air = level.Ground.AirLines is [var line, ..] ? addPath(roads, "Air line", UnitPathTag.Boss, [RoadLanes.along(line, 0)]) : null;
+        var trails = level.Trails.ToDictionary(trail => trail.Key, trail =>
+            addPath(roads, $"Trail {trail.Key}", UnitPathTag.Teleport, [.. trail.Value.Select(section => RoadLanes.along(section, 0))]));
+        roads.Active = true;
+
+        var enemies = new SceneObject("Enemies");
+        enemies.add<SfxAudioSourceController>(sound => sound.SpatialBlend = 0);
+        enemies.add<EnemyUnitManager>(manager =>
+        {
+            manager.newWaveAudio = new() { audioClipList = new[] { Sounds.WaveAlarm }, audioPlayBackChannel = AudioChannel.SoundFx };
+            manager.endMissionOnBossDeath = true;
+        });
+        enemies.add<EnemyBossEventBroker>();
+        var waves = new SceneObject("Waves", active: false);
+        waves.add<EnemyWaveSpawnManager>(manager => manager.standardWaveCountDownDescs = [new(1, level.Countdown)]);
+        addSpawner(MissionMode.Medium | MissionMode.Hard);
+        addSpawner(MissionMode.Survival);
+        waves.Active = true;
+
+        void addSpawner(MissionMode modes) => waves.addChild($"{modes}", holder =>
+        {
+            holder.add<MissionModeMask>(mask => mask.MissionModes = modes);
+            holder.add<EnemyPrimaryWaveSpawner>(spawner =>
+            {
+                (spawner.SpawnAcrossAllPaths, spawner.unitPathMask) = (true, UnitPathTag.Standard);
+                spawner.SpawningWaves = [.. WaveTable.read(level, modes).Select(groups => WaveTable.toWave(groups, findPath))];
+            });
+        });
+
+        UnitPath? findPath(WaveGroup group) =>
+            group.Trail is { } trail ? trails[trail] : group.Kind is { Values.Look.Altitude: > 0 } ? air : null;
+    }
+
+    /// <summary>Walkers teleport from section to section.</summary>
+    private static UnitPath addPath(SceneObject roads, string name, UnitPathTag tag, Vector3[][] sections)
+    {
+        var path = roads.addChild(name);
+        foreach (var section in sections)
+            for (var i = 0; i < section.Length; i++)
+            {
+                var isGate = i == 0 && section != sections[0];
+                var point = path.addChild("Point");
+                point.Transform.Position = section[i];
+                point.add<UnitPathPoint>(p => p.TeleportToHere = isGate ? new(FastTeleport: false) : null);
+            }
+
+        return path.add<UnitPath>(road => road.UnitPathTags = tag);
+    }
+}

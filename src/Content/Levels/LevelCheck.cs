@@ -1,0 +1,49 @@
+namespace Redoubt.Content;
+
+/// <summary>Finds what a mission can't do without, before anybody plays it.</summary>
+public static class LevelCheck
+{
+    /// <summary>A line for each fault; none when all is well.</summary>
+    public static IEnumerable<string> findFaults(IReadOnlyList<Level> levels, IReadOnlyList<EnemyKind> enemies) =>
+    [
+        .. findTwins(levels, level => level.Number, level => level.Name, "levels have the number"),
+        .. findTwins(enemies, enemy => enemy.Values.DatabaseEntry, enemy => enemy.Name, "enemies have the database entry"),
+        .. findTwins(enemies, enemy => enemy.Values.Code, enemy => enemy.Name, "enemies have the code"),
+        .. levels.Where(level => level is { IsMission: true, IsFinished: true }).SelectMany(findFaults),
+    ];
+
+    private static IEnumerable<string> findFaults(Level level)
+    {
+        if (level.Ground.Paths.Length == 0) yield return $"{level.Name} has no road";
+        if (level.Waves.Length == 0) yield return $"{level.Name} has no waves";
+        for (var i = 0; i < level.Waves.Length; i++)
+            foreach (var fault in findFaults(level, level.Waves[i])) yield return $"{level.Name}, wave {i + 1}: {fault}";
+    }
+
+    private static IEnumerable<string> findFaults(Level level, string wave)
+    {
+        WaveGroup[] groups;
+        try
+        {
+            groups = WaveGroup.parse(wave);
+        }
+        catch (FormatException exception)
+        {
+            return [exception.Message];
+        }
+
+        return groups.Select(@group => findFault(level, @group)).OfType<string>();
+    }
+
+    private static string? findFault(Level level, WaveGroup group)
+    {
+        if (group.Kind is not { } kind) return $"no enemy has the code {group.Code}";
+        if (group.Trail is { } trail) return level.Trails.ContainsKey(trail) ? null : $"there is no trail {trail}";
+        return kind.Values.Look.Altitude > 0 && level.Ground.AirLines.Length == 0 ? $"{kind.Name} needs an air line" : null;
+    }
+
+    private static IEnumerable<string> findTwins<T, TKey>(IEnumerable<T> all, Func<T, TKey> getKey, Func<T, string> getName, string what) =>
+        from twins in all.GroupBy(getKey)
+        where twins.Count() > 1
+        select $"Several {what} {twins.Key}: {string.Join(", ", twins.Select(getName))}";
+}

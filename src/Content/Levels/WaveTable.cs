@@ -1,0 +1,56 @@
+namespace Redoubt.Content;
+
+/// <summary>What comes in each wave of a level.</summary>
+internal static class WaveTable
+{
+    /// <summary>Seconds in which even a large group arrives.</summary>
+    private const float LongestArrival = 18;
+
+    /// <summary>How much the time between two enemies varies.</summary>
+    private const float GapSpread = 0.2f;
+
+    /// <summary>By how much each repetition of a Survival wave is larger than the last one.</summary>
+    private const float SurvivalGrowth = 1.15f;
+
+    private const int SurvivalRepetitions = 5;
+
+    /// <summary>The same on every map. Each comes five times; meant to be lost in the end.</summary>
+    private static readonly string[] survival =
+    [
+        "6R 2P",
+        "5R+ 2C 4F",
+        "8C 8R+ 3B 5F+",
+        "4C+ 12H 16R+ 5K",
+        "16C+ 16C 34F+ 14K",
+        "32C+ 90F+ 28K 5T",
+    ];
+
+    public static IReadOnlyList<WaveGroup[]> read(Level level, MissionMode mode) =>
+        mode == MissionMode.Survival ? readSurvival(level) : [.. level.Waves.Select(WaveGroup.parse)];
+
+    /// <param name="findPath">The way of a group; none for any road.</param>
+    public static FixedEnemyWave toWave(IEnumerable<WaveGroup> groups, Func<WaveGroup, UnitPath?> findPath) =>
+        new([.. from @group in groups
+                let kind = @group.Kind
+                where kind is not null
+                let gap = MathF.Min(kind.Values.Gap, LongestArrival / @group.Number)
+                select new EnemyGroupToSpawn(kind.Template, @group.Number)
+                {
+                    DelayBeforeSpawn = new(gap * (1 - GapSpread), gap * (1 + GapSpread)),
+                    PathToFollow = findPath(@group),
+                }]);
+
+    private static List<WaveGroup[]> readSurvival(Level level)
+    {
+        var waves = new List<WaveGroup[]>();
+        foreach (var groups in survival.Select(WaveGroup.parse))
+            for (var i = 0; i < SurvivalRepetitions; i++)
+            {
+                var growth = MathF.Pow(SurvivalGrowth, i);
+                waves.Add([.. groups.Where(@group => level.Ground.AirLines.Length > 0 || !@group.Code.StartsWith('F'))
+                    .Select(@group => @group with { Number = (int)MathF.Round(@group.Number * growth) })]);
+            }
+
+        return waves;
+    }
+}

@@ -1,0 +1,77 @@
+using Redoubt.Content;
+using Redoubt.Content.Grounds;
+using Redoubt.Engine;
+
+namespace Redoubt.Tests;
+
+/// <summary>From the tables of the levels to the battlefield.</summary>
+public sealed class LevelWaveTests : GameTest
+{
+    [Theory]
+    [InlineData(MissionMode.Hard, 2)]
+    [InlineData(MissionMode.Survival, 30)]
+    public void theTableBecomesWaves(MissionMode mode, int waves)
+    {
+        var level = createLevel("4R 40P 2F", "3Rt");
+        PersistenceManager.save(level.Number, new MissionData { SelectedMissionMode = mode });
+        var managers = new SceneObject("Managers", active: false);
+        managers.add<DifficultyManager>();
+        managers.add<SceneManager>(scene => scene.MissionIdentifier = new(level.Number));
+        managers.Active = true;
+        WaveBuilder.build(level);
+        runFrames();
+        var manager = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!;
+        Assert.Equal(waves, manager.TotalWaveCount);
+        Assert.Empty(Logged);
+
+        var spawner = Scenes.findFirst<EnemyPrimaryWaveSpawner>(includeInactive: false)!;
+        Assert.All(spawner.AllUnitPaths, path => Assert.Equal(UnitPathTag.Standard, path.UnitPathTags));
+        if (mode == MissionMode.Survival) return;
+        var groups = spawner.EnemyWaves.Cast<FixedEnemyWave>().SelectMany(wave => wave.EnemyGroupsToSpawn).ToArray();
+        Assert.Equal(
+            [(Enemies.Ripper.Template, 4, 1.1f, null), (Enemies.Spitter.Template, 40, 0.45f, null),
+                (Enemies.Shrike.Template, 2, 1.3f, UnitPathTag.Boss), (Enemies.Ripper.Template, 3, 1.1f, UnitPathTag.Teleport)],
+            groups.Select(group => (group.Template, group.NumberToSpawn, MathF.Round(group.DelayBeforeSpawn.Average, 3), group.PathToFollow?.UnitPathTags)));
+        Assert.Single(groups[3].PathToFollow!.PathPoints, point => point.TeleportToHere is not null);
+    }
+
+    [Fact]
+    public void survivalGrowsAndLeavesOutFlyersWithoutAWay()
+    {
+        var waves = WaveTable.read(createLevel("1R"), MissionMode.Survival);
+        Assert.Equal([(6, "R"), (2, "P")], waves[0].Select(group => (group.Number, group.Code)));
+        Assert.Equal([(10, "R"), (3, "P")], waves[4].Select(group => (group.Number, group.Code)));
+        Assert.Contains(waves[5], group => group.Code == "F");
+        Assert.DoesNotContain(WaveTable.read(Levels.KarstLanding, MissionMode.Survival).SelectMany(wave => wave), group => group.Code[0] == 'F');
+    }
+
+    [Fact]
+    public void faultsOfLevelsAreNamedBeforeTheyArePlayed()
+    {
+        Assert.Empty(LevelCheck.findFaults(Levels.All, Enemies.All));
+        var level = createLevel("4R", "4r 1Q 1Rx");
+        Assert.Equal(
+            [
+                "Several levels have the number 9: Proof, Proof",
+                "Several enemies have the database entry 2002: Ripper, Ripper",
+                "Several enemies have the code R: Ripper, Ripper",
+                "Proof, wave 2: [4r] is no group of enemies, such as 4R or 4R+t",
+                "Proof, wave 1: no enemy has the code Q",
+                "Proof, wave 1: there is no trail X",
+            ],
+            LevelCheck.findFaults([level, createLevel("1Q 1Rx")], [Enemies.Ripper, Enemies.Ripper]));
+    }
+
+    private static Level createLevel(params string[] waves) => new()
+    {
+        Name = "Proof",
+        Number = 9,
+        Briefing = "",
+        Story = "",
+        Land = "",
+        Planet = Levels.TestRange.Planet,
+        Waves = waves,
+        Trails = new Dictionary<char, System.Numerics.Vector2[][]> { ['T'] = [[new(0, 0), new(3, 0)], [new(6, 0), new(9, 0)]] },
+        Ground = new GroundPlan { Paths = [[new(0, 0), new(9, 0)]], AirLines = [[new(0, 5), new(9, 5)]], TowerSites = [], CommandCentre = default },
+    };
+}
