@@ -13,11 +13,15 @@ internal sealed class Session(Options options)
     /// <summary>A run of a given length counts frames, not the clock, so that it always comes out the same.</summary>
     private const float FixedFrame = 1f / 60;
 
+    /// <summary>A few short frames also follow a long one.</summary>
+    private const int HurriedFramesWithoutRhythm = 10;
+
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private Window? window;
     private double simulated;
     private double lastClock;
     private int frames;
+    private int hurriedFrames;
     private long allocatedBefore;
     private long pictureMemory;
     private int framesBefore;
@@ -30,7 +34,7 @@ internal sealed class Session(Options options)
         options.Screenshot is not null && screenshotsTaken < options.ScreenshotTimes.Count
         && options.ScreenshotTimes[screenshotsTaken] <= simulated + FixedFrame / 2;
 
-    private bool IsOver => isInterrupted || window is { IsClosing: true } || simulated >= options.Seconds - FixedFrame / 2;
+    private bool IsOver => isInterrupted || Device.IsQuitting || window is { IsClosing: true } || simulated >= options.Seconds - FixedFrame / 2;
 
     public int run()
     {
@@ -123,11 +127,13 @@ internal sealed class Session(Options options)
         if (options.Seconds is null) waitForNextFrame();
     }
 
-    /// <summary>The screen's own rhythm comes first; this only holds back frames that nobody asked for.</summary>
+    /// <summary>The display sets the rhythm. Only where it evidently doesn't, frames are held back here.</summary>
     private void waitForNextFrame()
     {
-        var early = lastClock + 0.9 / Device.TargetFrameRate - clock.Elapsed.TotalSeconds;
-        if (early > 0) Thread.Sleep(TimeSpan.FromSeconds(early));
+        var period = 1.0 / Device.TargetFrameRate;
+        var taken = clock.Elapsed.TotalSeconds - lastClock;
+        hurriedFrames = taken < period / 2 ? hurriedFrames + 1 : 0;
+        if (hurriedFrames > HurriedFramesWithoutRhythm) Thread.Sleep(TimeSpan.FromSeconds(period - taken));
     }
 
     private void countFrame()

@@ -67,7 +67,7 @@ internal static class BattleScene
         holder.Transform.Position = new(0, 0, -CameraDistance);
         holder.add<Camera>(camera => camera.OrthographicSize = ViewSize);
         holder.addChild("Ears", ears => ears.add<AudioListener>());
-        // The battle appears out of static instead of black.
-        holder.add<CameraManager>(manager => manager.FadeInOnStart = false);
+        // The battle appears when it starts, not behind the loading screen.
+        holder.add<CameraManager>(manager => (manager.FadeInOnStart, manager.StartColour) = (false, Colour.Black));
     }
 }

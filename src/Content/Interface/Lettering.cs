@@ -14,12 +14,12 @@ public static class Lettering
     public static readonly TextStyle GameName = new() { Font = bold, FontSize = 128, LetterSpacing = 0.05f };
 
     /// <summary>The game's name, credits, Start.</summary>
-    public static readonly TextStyle Title = new() { Font = bold, FontSize = 37, LetterSpacing = 0.03f };
+    public static readonly TextStyle Title = new() { Font = bold, FontSize = 37, LetterSpacing = 0.03f, IsInCapitals = true };
 
-    public static readonly TextStyle Heading = new() { Font = bold, FontSize = 33, LetterSpacing = 0.03f };
+    public static readonly TextStyle Heading = new() { Font = bold, FontSize = 33, LetterSpacing = 0.03f, IsInCapitals = true };
 
     /// <summary>Names of things, and large values.</summary>
-    public static readonly TextStyle Name = new() { Font = bold, FontSize = 25, LetterSpacing = 0.02f };
+    public static readonly TextStyle Name = new() { Font = bold, FontSize = 25, LetterSpacing = 0.02f, IsInCapitals = true };
 
     public static readonly TextStyle LargeNumber = new() { Font = bold, FontSize = 25, EqualDigits = true };
 
@@ -28,12 +28,12 @@ public static class Lettering
     /// <summary>Buttons and tabs.</summary>
     public static readonly TextStyle Button = new() { Font = semiBold, FontSize = 19, LetterSpacing = 0.03f };
 
-    public static readonly TextStyle Sentence = new() { Font = sentences, FontSize = 18, LineHeight = 25 / 18f };
+    public static readonly TextStyle Sentence = new() { Font = sentences, FontSize = 19, LineHeight = 25 / 19f };
 
     public static readonly TextStyle SmallSentence = new() { Font = sentences, FontSize = 16 };
 
-    /// <summary>In capitals.</summary>
-    public static readonly TextStyle Label = new() { Font = labels, FontSize = 15, LetterSpacing = 0.05f };
+    /// <summary>Written in capitals.</summary>
+    public static readonly TextStyle Label = new() { Font = labels, FontSize = 16, LetterSpacing = 0.05f };
 
     /// <summary>Prices and modes below round buttons.</summary>
     public static readonly TextStyle Tag = new() { Font = bold, FontSize = 16, EqualDigits = true };

@@ -5,12 +5,14 @@ namespace Redoubt.Content;
 
 /// <summary>
 /// The parts that screens are made of. Places and sizes are those of a picture 1080 high, counted from the upper left corner of
-/// the parent. Each method returns the new part, so that it can be tied to other corners or changed.
+/// the parent. Screens are better written with rows, columns and places (Style.Layout.cs). Each method returns the new part, so that it can be tied to other corners or changed.
 /// </summary>
-public static class Style
+public static partial class Style
 {
     /// <summary>From the edge of the screen.</summary>
     public const float ScreenMargin = 24;
+
+    public const float ButtonHeight = 66;
 
     /// <summary>Nothing that is clicked is smaller.</summary>
     public const float SmallestTarget = 46;
@@ -108,7 +110,7 @@ public static class Style
         Action? clicked = null)
     {
         var button = parent.addButton(new KeyPainting(), x, y, width, height, clicked);
-        button.Target!.SceneObject.addText(text, Lettering.Button, 0, 0, width, height, align: TextAlign.Centre);
+        button.Target!.SceneObject.addText(text, Lettering.Button, 0, 0, width, height, align: TextAlign.Centre).Rectangle.stretch();
         return button;
     }
 
@@ -127,8 +129,8 @@ public static class Style
         var button = parent.addButton(new CommitPainting(), x, y, width, height, clicked);
         button.Colours = ButtonColours with { Normal = new(0.95f, 0.95f, 0.95f) };
         var size = MathF.Round(height / 3);
-        button.Target!.SceneObject.addText(text, Lettering.Title, 34, 0, width - 100, height, Palette.Ink);
-        button.Target.SceneObject.addIcon(Icons.Play, width - 40 - size, (height - size) / 2, size, Palette.Ink);
+        button.Target!.SceneObject.addText(text, Lettering.Title, Palette.Ink).at(Place.Left, 34);
+        button.Target.SceneObject.addIcon(Icons.Play, 0, 0, size, Palette.Ink).at(Place.Right, 40);
         return button;
     }
 

@@ -24,6 +24,13 @@ internal static class SceneParts
         manager.FadeDelay = 0;
     });
 
+    public static void addMenuSound()
+    {
+        new SceneObject("Music").add<MenuMusicManager>(music => music.Music = Sounds.CalmMusic);
+        // The player's volumes hold from the first screen on.
+        new SceneObject("Volumes").add<AudioManager>();
+    }
+
     /// <summary>Covers the screen without distorting the picture; what is too much lies outside.</summary>
     public static Image addPicture(this SceneObject parent, Sprite sprite)
     {

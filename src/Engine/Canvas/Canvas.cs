@@ -11,6 +11,9 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
     /// <summary>Sizes are thought for a screen of this height and grow with the real one.</summary>
     public const float ReferenceHeight = 1080;
 
+    /// <summary>No screen is narrower than this: where the real one is, all gets smaller, and the canvas higher.</summary>
+    public const float SmallestWidth = 1440;
+
     private static readonly List<Canvas> roots = [];
     private static readonly FlatPainter painter = new();
 
@@ -49,7 +52,8 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
     public bool OverridesSorting { get; set; }
 
     /// <summary>Pixels for each unit of the canvas.</summary>
-    public float ScaleFactor => Mode == CanvasMode.InWorld ? 1 : Screen.Height / ReferenceHeight;
+    public float ScaleFactor => Mode == CanvasMode.InWorld
+        ? 1 : MathF.Min(Screen.Height / ReferenceHeight, Screen.Width / SmallestWidth);
 
     public RectTransform Rectangle => SceneObject.Rectangle ?? SceneObject.add<RectTransform>();
 
@@ -86,7 +90,7 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
         position = camera.viewportToWorld(new(0.5f, 0.5f, PlaneDistance));
         rotation = camera.Transform.Rotation;
         var top = camera.viewportToWorld(new(0.5f, 1, PlaneDistance));
-        scale = new(Vector3.Distance(position, top) * 2 / ReferenceHeight);
+        scale = new(Vector3.Distance(position, top) * 2 * ScaleFactor / Screen.Height);
     }
 
     protected internal override void onCreated() => connect();

@@ -17,6 +17,9 @@ public static class Device
     /// <summary>Frames a second that the program aims at.</summary>
     public static int TargetFrameRate { get; set; } = UsualFrameRate;
 
+    /// <summary>The program ends after this frame.</summary>
+    public static bool IsQuitting { get; private set; }
+
     /// <summary>Keeps the screen from going dark while nobody touches it.</summary>
     public static bool StaysAwake
     {
@@ -30,6 +33,9 @@ public static class Device
             else SDL_EnableScreenSaver();
         }
     }
+
+    /// <summary>As if the player had closed the window.</summary>
+    public static void quit() => IsQuitting = true;
 
     /// <summary>Opens a web page in the player's browser. Other kinds of link are refused, as they could start programs.</summary>
     public static bool openLink(string link)
@@ -48,6 +54,6 @@ public static class Device
     internal static void reset()
     {
         TargetFrameRate = UsualFrameRate;
-        StaysAwake = false;
+        StaysAwake = IsQuitting = false;
     }
 }

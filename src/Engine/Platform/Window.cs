@@ -12,6 +12,10 @@ public sealed unsafe class Window : IDisposable
 
     private SDL_Window* window;
     private SDL_GLContextState* context;
+    private readonly bool isSynchronous;
+
+    /// <summary>The frame rate that the display's rhythm was last fitted to.</summary>
+    private int pacedFor;
 
     public Window(string title, int width, int height, bool verticalSync = true)
     {
@@ -22,6 +26,7 @@ public sealed unsafe class Window : IDisposable
         if (context is null) open(title, width, height, SDL_GL_CONTEXT_PROFILE_ES, 3, 0);
         if (context is null) throw failure("The window can't be drawn into (it needs OpenGL 3.3 or OpenGL ES 3.0)");
         SDL_SetWindowMinimumSize(window, 320, 180);
+        isSynchronous = verticalSync;
         SDL_GL_SetSwapInterval(verticalSync ? 1 : 0);
         var gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         Graphics.connect(gl);
@@ -54,6 +59,9 @@ public sealed unsafe class Window : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                     IsClosing = true;
                     break;
+                case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                    pacedFor = 0;
+                    break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when !next.key.repeat && switchesFullscreen(next.key):
                     IsFullscreen = !IsFullscreen;
                     continue;
@@ -64,7 +72,11 @@ public sealed unsafe class Window : IDisposable
     }
 
     /// <summary>Shows what was drawn since the last call; waits for the display with vertical sync.</summary>
-    public void present() => SDL_GL_SwapWindow(window);
+    public void present()
+    {
+        if (isSynchronous && pacedFor != Device.TargetFrameRate) pace();
+        SDL_GL_SwapWindow(window);
+    }
 
     public void Dispose()
     {
@@ -74,6 +86,15 @@ public sealed unsafe class Window : IDisposable
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         window = null;
+    }
+
+    /// <summary>Every picture stays for the same number of the display's own frames: an even rhythm at any refresh rate.</summary>
+    private void pace()
+    {
+        pacedFor = Device.TargetFrameRate;
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        var refreshRate = mode is null ? 0 : mode->refresh_rate;
+        SDL_GL_SetSwapInterval(Math.Max(1, (int)(refreshRate / pacedFor + 0.1f)));
     }
 
     private void open(string title, int width, int height, int profile, int major, int minor)

@@ -53,6 +53,7 @@ internal sealed class TextLayout
                 }
             }
 
+            if (style.IsInCapitals) character = char.ToUpperInvariant(character);
             if (character == '\n')
             {
                 endLine(widthWithoutSpaces);

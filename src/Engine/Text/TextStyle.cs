@@ -21,6 +21,9 @@ public sealed record TextStyle
     /// <summary>Numbers that change don't shake.</summary>
     public bool EqualDigits { get; init; }
 
+    /// <summary>Small letters are shown as capitals.</summary>
+    public bool IsInCapitals { get; init; }
+
     /// <summary>Whether <see cref="TextTags"/> are read.</summary>
     public bool HasTags { get; init; } = true;
 

@@ -6,6 +6,10 @@ namespace Redoubt;
 public sealed partial class CameraManager : SingletonManager
 {
     private const float NoiseTime = 0.7f;
+    private const float NoiseRiseTime = 0.15f;
+
+    /// <summary>More would be a flash in the player's face.</summary>
+    private const float NoiseStrength = 0.33f;
 
     private AudioListener? audioListener;
     private Tween fadeIn;
@@ -35,15 +39,17 @@ public sealed partial class CameraManager : SingletonManager
     public void enableCameraControls(bool enable) => setCameraControls(enable);
 
     /// <summary>How a battle appears.</summary>
-    public void startInGameCamera() => playFullScreenAnimatedNoiseEffect(() => fadeSceneIn(0));
-
-    public void playFullScreenAnimatedNoiseEffect(Action onComplete)
+    public void startInGameCamera()
     {
-        MainCamera.Noise = 1;
-        Tweens.to(MainCamera, static camera => camera.Noise, static (camera, noise) => camera.Noise = noise, 0, NoiseTime)
-            .withEase(Ease.InQuad)
-            .inRealTime()
-            .onComplete(onComplete);
+        fadeSceneIn(0);
+        playFullScreenAnimatedNoiseEffect(null);
+    }
+
+    /// <summary>A moment of bad reception. Players who don't like it only wait as long.</summary>
+    public void playFullScreenAnimatedNoiseEffect(Action? onComplete)
+    {
+        var strength = DisplaySettings.Current.HasInterference ? NoiseStrength : 0;
+        changeNoise(strength, NoiseRiseTime).onComplete(() => changeNoise(0, NoiseTime).withEase(Ease.InQuad).onComplete(onComplete));
     }
 
     /// <summary>Does nothing once the scene fades out: a player may leave while a battle still appears.</summary>
@@ -80,6 +86,10 @@ public sealed partial class CameraManager : SingletonManager
         base.onFirstActivated();
         if (FadeInOnStart) fadeSceneIn(FadeDelay);
     }
+
+    private Tween changeNoise(float strength, float time) => Tweens
+        .to(MainCamera, static camera => camera.Noise, static (camera, noise) => camera.Noise = noise, strength, time)
+        .inRealTime();
 
     partial void setCameraControls(bool enable);
 

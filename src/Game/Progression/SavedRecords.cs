@@ -6,4 +6,5 @@ namespace Redoubt;
 [JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase)]
 [JsonSerializable(typeof(MissionData))]
 [JsonSerializable(typeof(AudioSettings))]
+[JsonSerializable(typeof(DisplaySettings))]
 internal sealed partial class SavedRecords : JsonSerializerContext;

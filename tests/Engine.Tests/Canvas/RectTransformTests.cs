@@ -78,8 +78,9 @@ public class RectTransformTests : CanvasTest
         var corners = cornersOf(parent);
         Assert.Equal(100 * 2 / 3f, corners[0].X, 0.001f);
         Assert.Equal(1920, Canvas.Rectangle.Width, 0.01f);
-        Screen.Size = new(1000, 1080);
-        Assert.Equal((1000, 1080), (Canvas.Rectangle.Width, Canvas.Rectangle.Height));
+        // What fits on a screen of 4:3 also fits on a narrower one.
+        Screen.Size = new(720, 1080);
+        Assert.Equal((1440, 2160), (Canvas.Rectangle.Width, Canvas.Rectangle.Height));
 
         Canvas.SceneObject.Active = false;
         Screen.Size = new(1000, 540);

@@ -43,7 +43,7 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
 
     public static void build()
     {
-        var canvas = Style.addCanvas("Unit card").SceneObject;
+        var canvas = BattleInterface.addCanvas("Unit card", GlobalLayers.UI, 0);
         var mark = SelectionMark.build(canvas);
         canvas.add<UnitCard>(card =>
         {

@@ -29,7 +29,8 @@ internal static class BattleInterface
         return cover;
     }
 
-    private static SceneObject addCanvas(string name, int layer, int order)
+    /// <summary>A picture of the camera, so that covers and fades of the battle lie over it.</summary>
+    public static SceneObject addCanvas(string name, int layer, int order)
     {
         var holder = new SceneObject(name) { Layer = layer };
         holder.add<Canvas>(canvas =>

@@ -6,20 +6,14 @@ namespace Redoubt.Content;
 internal static class LevelControls
 {
     private const float KeySize = 60;
-    private const float Gap = 8;
-    private const float Padding = 12;
 
     public static void build(SceneObject hud, InGameUIManager manager)
     {
-        const float width = Padding * 2 + KeySize * 2 + Gap, height = Padding * 2 + KeySize;
-        var plate = hud.addPlate(0, 0, width, height);
-        plate.Rectangle.pin(new(1, 1), new(-Style.ScreenMargin, -Style.ScreenMargin), new(width, height));
-
-        var speed = plate.SceneObject.addButton(new KeyPainting(), Padding, Padding, KeySize, KeySize).withSound(Sounds.Click);
-        speed.Target!.SceneObject.addText("x1", Lettering.Name, 0, 0, KeySize, KeySize, align: TextAlign.Centre);
+        var plate = hud.addRow(new PlatePainting(new(14)), spacing: 8).at(Place.UpperRight, Style.ScreenMargin, Style.ScreenMargin);
+        var speed = plate.addButton(new KeyPainting(), 0, 0, KeySize, KeySize).withSound(Sounds.Click);
+        speed.Target!.SceneObject.addText("x1", Lettering.LargeNumber, align: TextAlign.Centre).Rectangle.stretch();
         var fastForward = speed.SceneObject.add<FastForwardButton>();
         speed.Clicked += fastForward.onFastForwardButtonPressed;
-        plate.SceneObject.addIconButton(Icons.Pause, Padding + KeySize + Gap, Padding, KeySize, manager.toggleMainInGameMenu)
-            .withSound(Sounds.Pause);
+        plate.addIconButton(Icons.Pause, KeySize, manager.toggleMainInGameMenu).withSound(Sounds.Pause);
     }
 }

@@ -36,29 +36,22 @@ internal static class LoadingScreen
 
     private static void addMission(SceneObject screen, LevelTransitionManager manager)
     {
-        const float width = 900;
-        var box = screen.addBox("Mission", 0, 0, 0, 0);
-        box.getComponent<RectTransform>()!.pin(default, new(Margin, 56), new(width, 190));
-        var line = box.addBox("Heading", 0, 0, width, 60);
-        line.add<HorizontalLayout>(layout => layout.Spacing = new(18, 0));
-        manager.MissionNameText = line.addText("", Lettering.Title, 0, 0, 0, 60);
-        manager.MissionNumberText = line.addText("", Lettering.Title, 0, 0, 0, 60, Palette.Amber);
+        var column = screen.addColumn(840).at(Place.LowerLeft, Margin, 56);
+        var line = column.addRow(18);
+        manager.MissionNameText = line.addText("", Lettering.Title);
+        manager.MissionNumberText = line.addText("", Lettering.Title, Palette.Amber);
         manager.MissionNameText.FitsText = manager.MissionNumberText.FitsText = true;
-        var description = box.addParagraph("", 0, 74, 840, story);
-        manager.MissionDescriptionText = description.SceneObject.add<TextInputController>();
+        manager.MissionDescriptionText = column.addParagraph("", story).SceneObject.add<TextInputController>();
     }
 
     private static void addStart(SceneObject screen, LevelTransitionManager manager)
     {
-        const float width = 330, height = 92;
-        var box = screen.addBox("Start", 0, 0, 0, 0);
-        box.getComponent<RectTransform>()!.pin(new(1, 0), new(-Margin, 56), new(width, height + 44));
-        manager.LoadingText = box.addText("LOADING", Lettering.Name, 0, 44, width, height, Palette.Cyan, TextAlign.Right);
-        manager.PressToStartText = box.addText("PRESS TO START", Lettering.Label, 0, 0, width, 30, Palette.LightGrey,
-            TextAlign.Centre);
-        manager.PressToStartText.SceneObject.Active = false;
-        manager.StartButton = box.addCommitButton("START", 0, 44, width, height).withSound(Sounds.Click);
+        var box = screen.addBox("Start", 0, 0, 330, 92).at(Place.LowerRight, Margin, 56);
+        manager.LoadingText = box.addText("Loading", Lettering.Name, Palette.Cyan).at(Place.Right);
+        manager.StartButton = box.addCommitButton("START", 330).withSound(Sounds.Click);
         manager.StartButton.SceneObject.Active = false;
+        // The button says it itself.
+        manager.PressToStartText = manager.StartButton.Target!.SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!;
         var start = manager.StartButton.SceneObject.add<StartLevelButton>();
         manager.StartButton.Clicked += start.onLevelStartButtonClicked;
     }

@@ -14,26 +14,32 @@ internal static class MainMenu
     {
         SceneParts.addPermanentManagers();
         SceneParts.addMenuCamera();
-        new SceneObject("Music").add<MenuMusicManager>(music => music.Music = Sounds.CalmMusic);
+        SceneParts.addMenuSound();
 
         var level = Levels.Campaign[0];
         var screen = Style.addCanvas("Main menu").SceneObject;
         var menu = screen.add<MainMenuManager>(menu => menu.SelectedLevel = level.Description);
         screen.addPicture(Planets.Space);
         addPlanet(screen, level);
-        addBar(screen);
+        addBar(screen, menu);
         addMissions(screen);
         addBriefing(screen, menu, level);
     }
 
-    private static void addBar(SceneObject screen)
+    private static void addBar(SceneObject screen, MainMenuManager menu)
     {
         var bar = screen.addPainting(new PanelPainting(default, Palette.SteelLight, Palette.SteelDark, Palette.Rim), 0, 0, 0, 0);
-        bar.Rectangle.pin(new(0.5f, 1), default, new(screen.getComponent<Canvas>()!.Rectangle.Width, BarHeight));
-        (bar.Rectangle.AnchorMin, bar.Rectangle.AnchorMax) = (new(0, 1), new(1, 1));
-        bar.Rectangle.SizeDelta = new(0, BarHeight);
-        bar.SceneObject.addIcon(Icons.CommandCentre, 30, 18, 40, Palette.Amber);
-        bar.SceneObject.addText("REDOUBT", Lettering.Title, 84, 0, 300, BarHeight);
+        bar.Rectangle.stretch();
+        (bar.Rectangle.AnchorMin, bar.Rectangle.Pivot) = (Place.UpperLeft, Place.Top);
+        (bar.Rectangle.SizeDelta, bar.Rectangle.AnchoredPosition) = (new(0, BarHeight), default);
+        var title = bar.SceneObject.addRow().at(Place.Left, 30);
+        title.addIcon(Icons.CommandCentre, 0, 0, 40, Palette.Amber);
+        title.addText("REDOUBT", Lettering.Title);
+
+        var settings = SettingsPanel.build();
+        var keys = bar.SceneObject.addRow(spacing: 8).at(Place.Right, Style.ScreenMargin);
+        keys.addIconButton(Icons.Settings, 54, () => settings.Active = true).withSound(Sounds.Click);
+        keys.addIconButton(Icons.Exit, 54, menu.returnToStartMenu).withSound(Sounds.Click);
     }
 
     /// <summary>With the place of the mission marked on it.</summary>
@@ -48,41 +54,36 @@ internal static class MainMenu
         place.SceneObject.addPainting(new RingPainting(6), marker / 2 - 9, marker / 2 - 9, 18, 18).Colour = Palette.Amber;
         var tag = place.SceneObject.addPainting(new PanelPainting(default, Palette.Ink, Palette.Ink, Colour.Clear), 0, 0, 0, 0);
         tag.Colour = Colour.White.withAlpha(0.8f);
-        var name = tag.SceneObject.addText(level.Name.ToUpperInvariant(), Lettering.Name, 14, 0, 0, 46);
+        var name = tag.SceneObject.addText(level.Name, Lettering.Name, 14, 0, 0, 46);
         tag.Rectangle.fromTopLeft(marker + 14, 4, name.TextBounds.Size.X + 28, 46);
     }
 
     private static void addMissions(SceneObject screen)
     {
-        const float width = 480, rowHeight = 92, gap = 10;
-        var plate = screen.addPlate(Style.ScreenMargin, PanelTop, width, 76 + Levels.Campaign.Count * (rowHeight + gap) + 14,
-            18).SceneObject;
-        plate.addText("AVAILABLE MISSIONS", Lettering.Heading, 24, 14, width, 46);
-        for (var i = 0; i < Levels.Campaign.Count; i++)
+        var plate = screen.addColumn(new PlatePainting(new(18)), 480, 14).at(Place.UpperLeft, Style.ScreenMargin, PanelTop);
+        plate.addText("  Available missions", Lettering.Heading);
+        foreach (var level in Levels.Campaign)
         {
-            var row = plate.addPainting(PanelPainting.selected(new(0, 0, 14, 0)), 14, 72 + i * (rowHeight + gap), width - 28,
-                rowHeight).SceneObject;
-            var level = Levels.Campaign[i];
-            row.addBox("Planet", 16, 10, 72, 72).add<Image>(image => image.Sprite = level.PlanetPicture);
-            row.addText(level.Name.ToUpperInvariant(), Lettering.Name, 108, 16, width, 34);
-            row.addText(level.Land, Lettering.Sentence, 108, 50, width, 26, Palette.LightGrey);
+            var row = plate.addPainting(PanelPainting.selected(new(0, 0, 14, 0)), 0, 0, 0, 92).SceneObject;
+            row.addBox("Planet", 0, 0, 72, 72).at(Place.Left, 16).add<Image>(image => image.Sprite = level.PlanetPicture);
+            var texts = row.addColumn(spacing: 0).at(Place.Left, 108);
+            texts.addText(level.Name, Lettering.Name);
+            texts.addText(level.Land, Lettering.Sentence, Palette.LightGrey);
         }
     }
 
     private static void addBriefing(SceneObject screen, MainMenuManager menu, Level level)
     {
-        const float width = 460, padding = 24, mapWidth = width - padding * 2, mapHeight = 232;
-        var panel = screen.addPainting(PanelPainting.translucent(16), 0, 0, 0, 0);
-        panel.Rectangle.pin(new(1, 1), new(-Style.ScreenMargin, -PanelTop), new(width, 122 + mapHeight + 50 + padding));
-        panel.SceneObject.addText("BRIEFING", Lettering.Label, 24, 20, width, 22, Palette.Amber);
-        panel.SceneObject.addText(level.Name.ToUpperInvariant(), Lettering.Heading, 24, 46, width, 46);
-        addMap(panel.SceneObject.addGlass(padding, 102, mapWidth, mapHeight).SceneObject, level);
-        panel.SceneObject.addParagraph(level.Briefing, padding, 122 + mapHeight, mapWidth);
+        const float width = 460, padding = 24;
+        var panel = screen.addColumn(PanelPainting.translucent(16), width, padding)
+            .at(Place.UpperRight, Style.ScreenMargin, PanelTop);
+        panel.addText("BRIEFING", Lettering.Label, Palette.Amber);
+        panel.addText(level.Name, Lettering.Heading);
+        addMap(panel.addGlass(0, 0, width - padding * 2, 232).SceneObject, level);
+        panel.addParagraph(level.Briefing);
 
-        var plate = screen.addPlate(0, 0, width, 128, 14);
-        plate.Rectangle.pin(new(1, 0), new(-Style.ScreenMargin, Style.ScreenMargin), new(width, 128));
-        plate.SceneObject.addCommitButton("START MISSION", 14, 14, width - 28, 100,
-            menu.loadCurrentlySelectedLevel).withSound(Sounds.Click);
+        screen.addRow(new PlatePainting(new(14)), 14).at(Place.LowerRight, Style.ScreenMargin, Style.ScreenMargin)
+            .addCommitButton("START MISSION", width - 28, 100, menu.loadCurrentlySelectedLevel).withSound(Sounds.Click);
     }
 
     /// <summary>The battlefield as the sensors see it.</summary>

@@ -8,31 +8,36 @@ internal static class StartMenu
     {
         SceneParts.addPermanentManagers();
         SceneParts.addMenuCamera();
-        new SceneObject("Music").add<MenuMusicManager>(music => music.Music = Sounds.CalmMusic);
+        SceneParts.addMenuSound();
 
         var screen = Style.addCanvas("Start menu").SceneObject;
         var group = screen.add<CanvasGroup>();
         var manager = screen.add<StartMenuManager>(menu => menu.MasterGroup = group);
         screen.addPicture(Planets.Space);
         addPlanet(screen);
-        addTitle(screen, manager.loadMainMenu);
+        addTitle(screen, manager.loadMainMenu, SettingsPanel.build());
     }
 
+    /// <summary>Never under the title, and not far from it on a wide screen.</summary>
     private static void addPlanet(SceneObject screen)
     {
-        var planet = screen.addBox("Planet", 0, 0, 0, 0).add<Image>(image => image.Sprite = Levels.Campaign[0].PlanetPicture);
-        planet.Rectangle.pin(new(1, 0.5f), new(-40, 0), new(1120, 1120));
+        const float size = 1120, fromTitle = 340, shareOfWidth = 0.27f;
+        var planet = screen.addBox("Planet", 0, 0, size, size).add<Image>(image => image.Sprite = Levels.Campaign[0].PlanetPicture);
+        planet.Rectangle.pin(new(shareOfWidth, 0.5f), new(fromTitle, 0), new(size));
+        planet.Rectangle.Pivot = Place.Left;
     }
 
-    private static void addTitle(SceneObject screen, Action start)
+    private static void addTitle(SceneObject screen, Action start, SceneObject settings)
     {
-        const float width = 720, height = 470;
-        var box = screen.addBox("Title", 0, 0, 0, 0);
-        box.getComponent<RectTransform>()!.pin(new(0, 0.5f), new(130, 0), new(width, height));
-        box.addIcon(Icons.CommandCentre, 0, 0, 96, Palette.Amber);
-        box.addText("REDOUBT", Lettering.GameName, 0, 108, width, 130);
-        box.addPainting(new PanelPainting(default, Palette.Amber, Palette.Amber, Colour.Clear), 4, 252, 96, 4);
-        box.addText("HOLD THE LAST GROUND", Lettering.Name, 4, 268, width, 44, Palette.LightGrey);
-        box.addCommitButton("START", 0, 356, 330, 92, start).withSound(Sounds.Click);
+        var column = screen.addColumn(spacing: 16).at(Place.Left, 110);
+        column.addIcon(Icons.CommandCentre, 0, 0, 96, Palette.Amber);
+        column.addText("REDOUBT", Lettering.GameName);
+        column.addPainting(new PanelPainting(default, Palette.Amber, Palette.Amber, Colour.Clear), 0, 0, 96, 4);
+        column.addText("Hold the last ground", Lettering.Name, Palette.LightGrey);
+        column.addGap(12);
+        column.addCommitButton("START", 330, clicked: start).withSound(Sounds.Click);
+        var row = column.addRow();
+        row.addTextButton("SETTINGS", 159, 56, () => settings.Active = true).withSound(Sounds.Click);
+        row.addTextButton("QUIT", 159, 56, Device.quit);
     }
 }

@@ -1,0 +1,47 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>What the player can set: the same rows in the pause menu and over the menus before it.</summary>
+internal static class SettingsPanel
+{
+    private const int Order = 10;
+
+    /// <summary>Closed at first; it opens over the screen when it is switched on.</summary>
+    public static SceneObject build()
+    {
+        var cover = Style.addCanvas("Settings", Order).SceneObject.addCover("Settings");
+        var fader = cover.add<Fader>(fade => fade.Group = cover.getComponent<CanvasGroup>()!);
+        var panel = cover.addColumn(new PlatePainting(new(20)), 460, 28).at(Place.Middle);
+        panel.addText("Settings", Lettering.Heading, align: TextAlign.Centre);
+        panel.addSettings();
+        panel.addTextButton("DONE", 0, clicked: fader.close).withSound(Sounds.Click);
+        return cover;
+    }
+
+    public static void addSettings(this SceneObject column)
+    {
+        column.addVolume<SfxVolumeSliderButton>(Icons.Sound, "EFFECTS");
+        column.addVolume<MusicVolumeSliderButton>(Icons.Music, "MUSIC");
+        column.add<VolumeKeeper>();
+
+        var interference = column.addTextButton("", 0, 52).withSound(Sounds.Click);
+        var text = interference.Target!.SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!;
+        show();
+        interference.Clicked += () =>
+        {
+            DisplaySettings.Current = DisplaySettings.Current with { HasInterference = !DisplaySettings.Current.HasInterference };
+            show();
+        };
+
+        void show() => text.Text = DisplaySettings.Current.HasInterference ? "SCREEN STATIC: ON" : "SCREEN STATIC: OFF";
+    }
+
+    private static void addVolume<T>(this SceneObject column, Icon icon, string name) where T : VolumeSliderButton, new()
+    {
+        var row = column.addBox(name, 0, 0, 0, Style.SmallestTarget);
+        row.addIcon(icon, 0, 0, 28, Palette.Amber).at(Place.Left);
+        row.addText(name, Lettering.Button).at(Place.Left, 42);
+        row.addSlider(0, 0, 260, 1).at(Place.Right).SceneObject.add<T>();
+    }
+}

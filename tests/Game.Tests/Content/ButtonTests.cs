@@ -1,0 +1,105 @@
+using Redoubt.Content;
+using Redoubt.Engine;
+using Redoubt.Engine.Tests;
+
+namespace Redoubt.Tests;
+
+/// <summary>Presses every button of every screen, each on a fresh one.</summary>
+public sealed class ButtonTests : EngineTest
+{
+    private static readonly Dictionary<string, (string Scene, Action Open)> screens = new()
+    {
+        ["start"] = (SceneLoader.START_MENU_SCENE, () => { }
+        ),
+        ["settings"] = (SceneLoader.START_MENU_SCENE, () => press("SETTINGS")),
+        ["main"] = (SceneLoader.MAIN_MENU_SCENE, () => { }
+        ),
+        ["loading"] = (SceneLoader.MAIN_MENU_SCENE, () =>
+        {
+            press("START MISSION");
+            for (var i = 0; i < 500 && !findAll<Button>().Exists(static button => textOf(button) == "START"); i++) runFrames();
+        }
+        ),
+        ["battle"] = ("Test range", () => { }
+        ),
+        ["pause"] = ("Test range", () => GlobalManagerRegistry.getManager<InGameUIManager>()!.toggleMainInGameMenu()),
+        ["debrief"] = ("Test range", () =>
+        {
+            GlobalManagerRegistry.getManager<SceneManager>()!.onLevelCompleted();
+            runFrames(300);
+        }
+        ),
+    };
+
+    public ButtonTests()
+    {
+        Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
+        GameContent.define();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(Device.SaveFolder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("start", 3)]
+    [InlineData("settings", 2)]
+    [InlineData("main", 3)]
+    [InlineData("loading", 1)]
+    [InlineData("battle", 2)]
+    [InlineData("pause", 4)]
+    [InlineData("debrief", 2)]
+    public void everyButtonDoesSomething(string screen, int atLeast)
+    {
+        var count = open(screen).Count;
+        Assert.True(count >= atLeast, $"Only {count} buttons are found.");
+        for (var i = 0; i < count; i++)
+        {
+            var button = open(screen)[i];
+            var name = $"{screen}, button {i} [{textOf(button)}]";
+            var before = describe();
+            button.click();
+            runFrames(3);
+            Assert.True(describe() != before, $"{name} does nothing.");
+            runFrames(60);
+            Assert.True(Logged.Count == 0, $"{name}: {string.Join('\n', Logged)}");
+        }
+    }
+
+    /// <summary>The buttons that the screen brings with it, not those that it covers.</summary>
+    private static List<Button> open(string screen)
+    {
+        var (scene, show) = screens[screen];
+        // A level that was never started has stopped the clock.
+        Time.TimeScale = 1;
+        Scenes.load(scene);
+        runFrames(5);
+        var covered = findAll<Button>();
+        show();
+        runFrames(15);
+        var buttons = findAll<Button>().FindAll(button => button.IsInteractable);
+        // The level waits behind the loading screen.
+        if (Scenes.find(SceneLoader.LEVEL_LOADING_SCENE) is { } top) buttons.RemoveAll(button => button.SceneObject.Scene != top);
+        return buttons.Exists(button => !covered.Contains(button)) ? buttons.FindAll(button => !covered.Contains(button)) : buttons;
+    }
+
+    /// <summary>What a player would notice: other screens, texts, parts that come or go, the clock, the end.</summary>
+    private static string describe() => string.Join('|', [
+        .. Scenes.Loaded.Select(scene => scene.Name), $"{Time.TimeScale}", $"{Device.IsQuitting}",
+        .. findAll<Camera>().Select(camera => $"{camera.Fade.A}"), .. findAll<CanvasGroup>().Select(group => $"{group.Alpha}"),
+        .. findAll<TextLabel>().Select(label => label.Text)]);
+
+    private static void press(string text) => findAll<Button>().Find(button => textOf(button) == text)!.click();
+
+    private static string? textOf(Button button) =>
+        button.SceneObject.getComponentInChildren<TextLabel>(includeInactive: false)?.Text;
+
+    private static List<T> findAll<T>() where T : class
+    {
+        var found = new List<T>();
+        Scenes.findAll(found, includeInactive: false);
+        return found;
+    }
+}
