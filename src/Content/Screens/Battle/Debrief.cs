@@ -14,6 +14,7 @@ internal static class Debrief
         var cover = canvas.addCover("Debrief");
         cover.add<Fader>(fade => fade.Group = cover.getComponent<CanvasGroup>()!);
         var headline = cover.addText("", headlineStyle, align: TextAlign.Centre).at(Place.Middle, marginY: 60);
+        headline.FitsText = true;
 
         var buttons = cover.addRow(new PlatePainting(new(14)), 14, 14).at(Place.Middle, marginY: -60);
         var restart = buttons.addTextButton("PLAY AGAIN", ButtonWidth).withSound(Sounds.Click);
