@@ -6,6 +6,7 @@ public sealed partial class ParticleSystem
 {
     private readonly ParticleStore store = new();
     private float sinceTrailPoint;
+    private ParticleRenderer? shownBy;
 
     internal ParticleStore Store => store;
 
@@ -15,15 +16,24 @@ public sealed partial class ParticleSystem
     /// <summary>How far the next trail point is, from 0 to 1.</summary>
     internal float TrailProgress { get; private set; }
 
+    /// <summary>Without a window and without anything to collide with, only numbers and times matter.</summary>
+    private bool IsFlightForNobody =>
+        !Graphics.IsDrawing && !Collision.IsEnabled && (shownBy ??= Renderer) is { IsWatched: false };
+
     private void update(float seconds, bool emits)
     {
         // Only eyes see trails.
         store.setTrailPoints(Trails is not null && Graphics.IsDrawing ? Math.Max(Trails.Pieces, 1) : 0);
         if (seconds > 0 && store.Count > 0)
         {
-            if (Forces.IsEnabled) applyForces(seconds);
-            if (Turbulence != 0) applyTurbulence(seconds);
-            move(seconds);
+            if (!IsFlightForNobody)
+            {
+                if (Forces.IsEnabled) applyForces(seconds);
+                if (Turbulence != 0) applyTurbulence(seconds);
+                move(seconds);
+            }
+
+            age(seconds);
         }
 
         if (emits) emitFor(seconds);
@@ -59,6 +69,10 @@ public sealed partial class ParticleSystem
         }
 
         advance(ParticleStore.Angle, ParticleStore.Spin, seconds, 0);
+    }
+
+    private void age(float seconds)
+    {
         var ages = store.vectors(ParticleStore.Age);
         var step = new Vector<float>(seconds);
         for (var i = 0; i < ages.Length; i++) ages[i] += step;
