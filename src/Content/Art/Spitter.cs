@@ -10,7 +10,7 @@ public static partial class Art
     {
         private static readonly SpriteAtlas atlas = SpriteAtlas.openAsset("art/Spitter");
 
-        /// <summary>32 facings, 9 frames at 13 a second, looping.</summary>
+        /// <summary>32 facings, 9 frames at 17 a second, looping.</summary>
         public static readonly SpriteSheet Walk = atlas.sheet("Walk");
 
         /// <summary>16 facings, 9 frames at 14 a second.</summary>

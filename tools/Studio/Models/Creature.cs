@@ -38,8 +38,9 @@ public static class Creature
     }
 
     /// <summary>Thigh, armoured knee and a shin that ends in a pale spike.</summary>
-    public static void leg(this Model m, Material flesh, Vector3 hip, Vector3 knee, Vector3 foot, float thick)
+    public static void leg(this Model m, Material flesh, Vector3 hip, Vector3 knee, Vector3 foot, float thick, Material? shell = null)
     {
+        shell ??= Shell;
         var outward = Vector3.Normalize(knee - (hip + foot) * 0.5f);
         var ankle = Vector3.Lerp(knee, foot, 0.5f) + outward * thick * 0.35f;
         m.blend(thick * 0.6f, () =>
@@ -49,10 +50,22 @@ public static class Creature
         });
         m.blend(thick * 0.4f, () =>
         {
-            m.limb(Shell, knee + outward * thick * 0.3f, ankle, thick * 1.15f, thick * 0.75f);
-            m.limb(Shell, knee - outward * thick * 0.2f, knee + (outward + Vector3.Normalize(knee - foot) * 0.7f) * thick * 2.2f, thick * 0.95f, thick * 0.08f);
+            m.limb(shell, knee + outward * thick * 0.3f, ankle, thick * 1.15f, thick * 0.75f);
+            m.limb(shell, knee - outward * thick * 0.2f, knee + (outward + Vector3.Normalize(knee - foot) * 0.7f) * thick * 2.2f, thick * 0.95f, thick * 0.08f);
             m.limb(Bone, Vector3.Lerp(ankle, foot, 0.1f), foot, thick * 0.62f, thick * 0.1f);
         });
+    }
+
+    /// <summary>A leg in mid-walk. The foot swings by <paramref name="reach"/> to both sides of its place; death curls it up.</summary>
+    public static void walkingLeg(this Model m, Material flesh, Material shell, Vector3 hip, Vector3 knee, Vector3 foot, float thick,
+        float phase, float reach, float lift, float curl)
+    {
+        var (forward, up) = stride(phase);
+        foot += new Vector3(0, lift * up, reach * forward);
+        knee += new Vector3(0, lift * 0.6f * up, reach * 0.5f * forward);
+        foot = Vector3.Lerp(foot, new(foot.X * 0.25f, 0.05f, foot.Z * 0.6f), curl);
+        knee = Vector3.Lerp(knee, new(knee.X * 0.85f, knee.Y * 0.3f, knee.Z * 0.85f), curl);
+        m.leg(flesh, hip, knee, foot, thick, shell);
     }
 
     /// <summary>A plate over the back: a thin, arched shield whose rear rim stands off the body.</summary>

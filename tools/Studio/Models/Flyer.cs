@@ -60,7 +60,7 @@ public static class Flyer
 
     private static void body(Model m, bool dead, float sway, float draw, float sting)
     {
-        Material flesh = dead ? FleshDead : Flesh, dark = dead ? FleshDead : FleshDark;
+        Material flesh = dead ? EmberDark : Ember, dark = EmberDark;
         m.blend(0.05f, () =>
         {
             m.ball(dark, 0, 0, 0.08f, 0.10f, 0.088f, 0.16f);
@@ -68,18 +68,18 @@ public static class Flyer
             m.ball(dark, 0, -0.02f, -0.12f, 0.078f, 0.068f, 0.14f);
         });
         tail(m, dark, sway, draw, sting);
-        m.plate(Shell, 0, 0.005f, 0.15f, 0.105f, 0.095f, 0.115f, -14);
-        m.plate(Shell, 0, 0.00f, 0.03f, 0.105f, 0.095f, 0.115f, -16);
-        m.plate(Shell, 0, -0.02f, -0.09f, 0.09f, 0.085f, 0.11f, -18);
-        m.plate(Shell, 0, 0.01f, 0.29f, 0.068f, 0.062f, 0.105f, -6);
+        m.plate(EmberShell, 0, 0.005f, 0.15f, 0.105f, 0.095f, 0.115f, -14);
+        m.plate(EmberShell, 0, 0.00f, 0.03f, 0.105f, 0.095f, 0.115f, -16);
+        m.plate(EmberShell, 0, -0.02f, -0.09f, 0.09f, 0.085f, 0.11f, -18);
+        m.plate(EmberShell, 0, 0.01f, 0.29f, 0.068f, 0.062f, 0.105f, -6);
         for (var i = 0; i < 3; i++)
             m.horn(Bone, v(0, 0.075f - 0.01f * i, 0.12f - i * 0.12f), v(0, 0.15f - 0.01f * i, 0.11f - i * 0.12f), v(0, 0.165f - 0.01f * i, 0.03f - i * 0.12f), 0.020f, segments: 2);
         m.both(_ =>
         {
-            m.ball(dead ? Shell : Eye, 0.048f, 0.02f, 0.335f, 0.020f);
+            m.ball(dead ? EmberShell : Eye, 0.048f, 0.02f, 0.335f, 0.020f);
             m.horn(Bone, v(0.035f, -0.02f, 0.33f), v(0.05f, -0.05f, 0.41f), v(0.01f, -0.05f, 0.45f), 0.020f, segments: 3);
-            m.horn(Shell, v(0.05f, 0.03f, 0.24f), v(0.12f, 0.07f, 0.20f), v(0.13f, 0.10f, 0.10f), 0.022f, segments: 3);
-            m.ball(dead ? FleshDead : Toxic, 0.085f, -0.005f, -0.02f, 0.016f, 0.02f, 0.05f);
+            m.horn(EmberShell, v(0.05f, 0.03f, 0.24f), v(0.12f, 0.07f, 0.20f), v(0.13f, 0.10f, 0.10f), 0.022f, segments: 3);
+            m.ball(dead ? EmberDark : Toxic, 0.085f, -0.005f, -0.02f, 0.016f, 0.02f, 0.05f);
         });
     }
 
@@ -119,19 +119,19 @@ public static class Flyer
         Vector3 gap1 = at(0.58f, -0.13f, 0.02f), gap2 = at(0.43f, -0.26f, 0.025f), gap3 = at(0.17f, -0.23f, 0.025f);
         m.blend(0.006f, () =>
         {
-            m.sheet(Membrane, joint, first1, gap1);
-            m.sheet(Membrane, joint, second1, gap1);
-            m.sheet(Membrane, joint, second1, gap2);
-            m.sheet(Membrane, joint, third, gap2);
-            m.sheet(Membrane, joint, third, gap3);
-            m.sheet(Membrane, joint, gap3, root);
-            m.sheet(Membrane, root, gap3, hip);
-            m.sheet(Membrane, neck, joint, root);
+            m.sheet(EmberSkin, joint, first1, gap1);
+            m.sheet(EmberSkin, joint, second1, gap1);
+            m.sheet(EmberSkin, joint, second1, gap2);
+            m.sheet(EmberSkin, joint, third, gap2);
+            m.sheet(EmberSkin, joint, third, gap3);
+            m.sheet(EmberSkin, joint, gap3, root);
+            m.sheet(EmberSkin, root, gap3, hip);
+            m.sheet(EmberSkin, neck, joint, root);
         });
-        m.limb(Shell, root, joint, 0.040f, 0.028f);
-        m.horn(Shell, joint, Vector3.Lerp(joint, first1, 0.5f) + v(0, 0.02f, 0.06f), first1, 0.028f, 0.005f, 5);
-        m.horn(Shell, joint, Vector3.Lerp(joint, second1, 0.5f) + v(0, 0.025f, 0.01f), second1, 0.020f, 0.005f, 4);
-        m.horn(Shell, joint, Vector3.Lerp(joint, third, 0.5f) + v(0, 0.025f, 0), third, 0.020f, 0.005f, 4);
+        m.limb(EmberShell, root, joint, 0.040f, 0.028f);
+        m.horn(EmberShell, joint, Vector3.Lerp(joint, first1, 0.5f) + v(0, 0.02f, 0.06f), first1, 0.028f, 0.005f, 5);
+        m.horn(EmberShell, joint, Vector3.Lerp(joint, second1, 0.5f) + v(0, 0.025f, 0.01f), second1, 0.020f, 0.005f, 4);
+        m.horn(EmberShell, joint, Vector3.Lerp(joint, third, 0.5f) + v(0, 0.025f, 0), third, 0.020f, 0.005f, 4);
         m.horn(Bone, joint, joint + v(0.02f, 0.03f, 0.06f), joint + v(0.07f, 0.02f, 0.12f), 0.024f, segments: 3);
     }
 }

@@ -20,7 +20,7 @@ public static class Spitter
         Points = { ["Mouth"] = new(0, 0.44f, 0.50f) },
         Clips =
         [
-            new() { Name = "Walk", Facings = 32, Frames = 9, FramesPerSecond = 13, Loops = true, Build = (facing, time) => build(facing, new() { walk = time }) },
+            new() { Name = "Walk", Facings = 32, Frames = 9, FramesPerSecond = 17, Loops = true, Build = (facing, time) => build(facing, new() { walk = time }) },
             new() { Name = "Attack", Frames = 9, FramesPerSecond = 14, Build = (facing, time) => build(facing, new() { attack = time }) },
             new() { Name = "Death", Frames = 9, FramesPerSecond = 14, Facings = 8, Build = (facing, time) => build(facing, new() { death = begun(time) }) },
         ],
@@ -38,7 +38,7 @@ public static class Spitter
         float rear = step(pose.attack, 0, 0.5f) * (1 - step(pose.attack, 0.55f, 0.72f)), spit = step(pose.attack, 0.52f, 0.7f) * (1 - step(pose.attack, 0.78f, 1));
         float burst = step(pose.death, 0.1f, 0.4f), flat = step(pose.death, 0.3f, 1);
         var dead = pose.death > 0.5f;
-        Material flesh = dead ? FleshDead : Flesh, dark = dead ? FleshDead : FleshDark;
+        Material flesh = dead ? MossDark : Moss, dark = MossDark;
 
         m.at(0, -0.03f * flat, 0, 0, 0, 38 * flat * flat, () =>
         {
@@ -72,8 +72,8 @@ public static class Spitter
         {
             var (forward, up) = stride(walk + i * 0.17f, 0.55f);
             float x = 0.205f - MathF.Abs(i - 3f) * 0.030f, z = -0.36f + i * 0.125f;
-            m.horn(Bone, v(x * 0.75f, 0.09f, z), v(x + 0.10f, 0.13f + 0.05f * up, z + forward * 0.03f),
-                v(x + 0.11f + 0.04f * flat, 0.05f * up + 0.06f * flat, z + forward * 0.05f), 0.036f, segments: 3);
+            m.horn(Bone, v(x * 0.75f, 0.09f, z), v(x + 0.10f, 0.13f + 0.05f * up, z + forward * 0.055f),
+                v(x + 0.11f + 0.04f * flat, 0.05f * up + 0.06f * flat, z + forward * 0.09f), 0.036f, segments: 3);
         }
     }
 
@@ -85,20 +85,20 @@ public static class Spitter
         {
             for (var i = 0; i < 4; i++)
             {
-                var r = (0.118f - MathF.Abs(i - 0.8f) * 0.014f) * size * (1 + 0.05f * wave(walk - i * 0.2f));
-                m.ball(dead ? FleshDead : Sac, i % 2 == 0 ? 0.02f : -0.02f, 0.245f - 0.018f * i * i * 0.6f - 0.07f * burst, 0.09f - i * 0.13f, r, r * 0.9f, r * 0.85f);
+                var r = (0.165f - MathF.Abs(i - 1.2f) * 0.022f) * size * (1 + 0.05f * wave(walk - i * 0.2f));
+                m.ball(dead ? MossDark : Acid, i % 2 == 0 ? 0.02f : -0.02f, 0.275f - 0.012f * i * i - 0.10f * burst, 0.08f - i * 0.135f, r, r * 0.95f, r * 0.72f);
             }
         });
     }
 
-    /// <summary>Ribs outside the body, each with a thorn.</summary>
+    /// <summary>Few ribs hold the sacs, each with a thorn.</summary>
     private static void hoops(Model m, float walk, float flat, float rear)
     {
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 5; i += 2)
         {
-            float z = 0.165f - i * 0.132f + 0.022f * wave(walk - 0.45f + i * 0.18f), size = new[] { 0.19f, 0.215f, 0.205f, 0.165f, 0.115f }[i] * (1 + 0.10f * wave(walk - 0.7f + i * 0.18f));
+            float z = 0.165f - i * 0.132f + 0.022f * wave(walk - 0.45f + i * 0.18f), size = new[] { 0.19f, 0.215f, 0.235f, 0.165f, 0.135f }[i] * (1 + 0.10f * wave(walk - 0.7f + i * 0.18f));
             float foot = new[] { 0.15f, 0.14f, 0.13f, 0.11f, 0.08f }[i] + 0.012f * wave(walk - 0.7f + i * 0.18f) + (i == 0 ? 0.05f * rear : 0), high = size * (1 - 0.35f * flat);
-            m.both(_ => m.horn(Shell, v(0, foot + high, z), v(size * 1.05f, foot + high * 0.95f, z + 0.01f), v(size * 1.02f, foot - 0.05f, z + 0.02f), 0.042f, 0.014f, 5));
+            m.both(_ => m.horn(MossShell, v(0, foot + high, z), v(size * 1.05f, foot + high * 0.95f, z + 0.01f), v(size * 1.02f, foot - 0.05f, z + 0.02f), 0.042f, 0.014f, 5));
             m.horn(Bone, v(0, foot + high, z), v(0, foot + high + 0.08f, z - 0.01f), v(0, foot + high + 0.12f - i * 0.012f, z - 0.09f), 0.032f, segments: 3);
         }
     }
@@ -113,14 +113,14 @@ public static class Spitter
                 m.prism(flesh, 0, 0.03f, 0, 14, 0.095f, 0.128f + 0.015f * open, 0.075f, 0.03f);
                 m.cylinder(dark, 0, 0.12f, 0, 0.086f + 0.015f * open, 0.11f, 0.01f, Join.Cut);
             });
-            m.ball(dead ? FleshDead : Toxic, 0, 0.0f, 0, 0.07f + 0.02f * open);
+            m.ball(dead ? MossDark : Toxic, 0, 0.0f, 0, 0.07f + 0.02f * open);
             m.ringed(9, 0.106f, i => m.horn(Bone, v(0, 0.08f, 0), v(0, 0.15f, 0.012f + 0.02f * open), v(0, 0.185f, -0.045f + 0.05f * open), 0.024f, segments: 2));
         });
-        m.plate(Shell, 0, 0.075f, -0.02f, 0.125f, 0.085f, 0.135f, -4);
+        m.plate(MossShell, 0, 0.075f, -0.02f, 0.125f, 0.085f, 0.135f, -4);
         m.both(_ =>
         {
-            m.ball(dead ? Shell : Eye, 0.088f, 0.105f, 0.045f, 0.021f);
-            m.ball(dead ? Shell : Eye, 0.118f, 0.075f, 0.0f, 0.016f);
+            m.ball(dead ? MossShell : Eye, 0.088f, 0.105f, 0.045f, 0.021f);
+            m.ball(dead ? MossShell : Eye, 0.118f, 0.075f, 0.0f, 0.016f);
             m.horn(Bone, v(0.10f, 0.10f, -0.04f), v(0.17f, 0.16f, -0.05f), v(0.18f, 0.20f, -0.14f), 0.024f, segments: 3);
         });
     }

@@ -4,7 +4,7 @@ namespace Redoubt.Studio.Rendering;
 
 public enum Pattern
 {
-    Plain, Panels, Hazard, Slats, Flesh, Shell, Windows, Treads, Concrete, Burnt, Deck, Energy, Bone, Membrane, Sac, Stencil,
+    Plain, Panels, Hazard, Slats, Flesh, Shell, Windows, Treads, Concrete, Burnt, Deck, Energy, Bone, Membrane, Sac, Stencil, Folds,
 }
 
 /// <summary>How a surface looks: colours, shine, and what time and weather did to it.</summary>

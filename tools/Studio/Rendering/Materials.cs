@@ -50,6 +50,40 @@ public static class Materials
         Sac = new("#7FCB4E", 0.3f, light: 0.5f, pattern: Pattern.Sac, second: "#2F4A22", softness: 0.6f),
         Eye = new("#B4FF5A", 0.2f, light: 2.2f);
 
+    // A hue for each kind, so that a crowd can be read from far above.
+    public static readonly Material
+        Raw = new("#F0B23A", 0.55f, pattern: Pattern.Flesh, second: "#B0562A", softness: 0.5f),
+        RawDark = new("#8A3A2A", 0.6f, pattern: Pattern.Flesh, second: "#4A1C20", softness: 0.35f),
+        Moss = new("#5F9A3E", 0.6f, pattern: Pattern.Flesh, second: "#2A5030", softness: 0.45f),
+        MossDark = new("#2E5636", 0.65f, pattern: Pattern.Flesh, second: "#18301F", softness: 0.35f),
+        MossShell = new("#182A1E", 0.5f, pattern: Pattern.Shell, second: "#4F7A48", softness: 0.05f),
+        Acid = new("#74C23E", 0.28f, light: 0.42f, pattern: Pattern.Sac, second: "#1F4420", softness: 0.6f),
+        Ember = new("#A82F26", 0.62f, pattern: Pattern.Flesh, second: "#4E1418", softness: 0.45f),
+        EmberDark = new("#5A1B1C", 0.65f, pattern: Pattern.Flesh, second: "#2C0E12", softness: 0.35f),
+        EmberShell = new("#2C1014", 0.5f, pattern: Pattern.Shell, second: "#8A3A2C", softness: 0.05f),
+        EmberSkin = new("#C8452A", 0.85f, pattern: Pattern.Membrane, second: "#3A0E12", softness: 0.35f),
+        Slate = new("#36507A", 0.62f, pattern: Pattern.Flesh, second: "#1A2442", softness: 0.35f),
+        SlateDark = new("#25344F", 0.65f, pattern: Pattern.Flesh, second: "#141C30", softness: 0.3f),
+        SlateShell = new("#1B4668", 0.42f, pattern: Pattern.Shell, second: "#34688E", softness: 0.05f),
+        Egg = new("#FFA62E", 0.25f, light: 0.45f, pattern: Pattern.Sac, second: "#8A4018", softness: 0.6f),
+        Umber = new("#7A4A2C", 0.62f, pattern: Pattern.Flesh, second: "#3A2018", softness: 0.35f),
+        UmberShell = new("#3A2014", 0.5f, pattern: Pattern.Shell, second: "#9A6A38", softness: 0.05f),
+        Ivory = new("#E6DCC8", 0.5f, pattern: Pattern.Flesh, second: "#A08C86", softness: 0.35f),
+        Pitch = new("#2A2026", 0.55f, pattern: Pattern.Flesh, second: "#120C12", softness: 0.2f),
+        IvoryShell = new("#BDB2A4", 0.42f, pattern: Pattern.Shell, second: "#F2EADC", softness: 0.05f),
+        Scarlet = new("#FF2214", 0.25f, light: 1.3f),
+        Wreck = new("#B4552A", 0.8f, 0.1f, 0.7f, grime: 1.0f),
+        WreckStripes = new("#D9922E", 0.85f, wear: 0.8f, pattern: Pattern.Hazard, second: "#231E1E", grime: 1.0f),
+        WreckDark = new("#4A3A38", 0.8f, 0.1f, 0.5f, grime: 0.8f),
+        Sinew = new("#7E5A52", 0.6f, pattern: Pattern.Flesh, second: "#3A2630", softness: 0.35f),
+        Mind = new("#6A48D8", 0.5f, pattern: Pattern.Flesh, second: "#4A30A6", softness: 0.5f),
+        MindDark = new("#33206A", 0.55f, pattern: Pattern.Flesh, second: "#180F38", softness: 0.35f),
+        MindShell = new("#20164A", 0.45f, pattern: Pattern.Shell, second: "#6C58B8", softness: 0.05f),
+        Thought = new("#C48CFF", 0.25f, light: 1.5f),
+        White = new("#FFF0E0", 0.25f, light: 2.6f),
+        Brain = new("#E08296", 0.3f, pattern: Pattern.Folds, second: "#5A1430", softness: 0.5f, scale: 0.16f),
+        BrainDead = new("#8A6068", 0.6f, pattern: Pattern.Folds, second: "#2E1420", softness: 0.2f, scale: 0.16f);
+
     public static readonly Material
         Canvas = new("#665A45", 0.95f, grime: 1.1f),
         CanvasDark = new("#544B3B", 0.95f, grime: 1.1f),

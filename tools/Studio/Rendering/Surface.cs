@@ -144,6 +144,9 @@ public struct Surface
             case Pattern.Membrane:
                 membrane(part, local, place);
                 break;
+            case Pattern.Folds:
+                folds(part, local, place);
+                break;
             case Pattern.Sac:
                 var cloud = smooth(0.3f, 0.6f, layered(p * 14, 2));
                 light = Vector3.Lerp(material.Second, material.Colour, cloud) * material.Light
@@ -168,6 +171,18 @@ public struct Surface
         bump = rough(p * 40) * 0.7f + rough(p * 90) * 0.35f;
         colour *= (0.78f + 0.44f * fine) * (0.45f + 0.55f * place.open);
         roughness += 0.2f * smooth(0.35f, 0.65f, layered(p * 20, 2));
+    }
+
+    /// <summary>The winding ridges of a bare brain, wet on top and dark between.</summary>
+    private void folds(in Part part, Vector3 local, in Place place)
+    {
+        var p = local / part.material.Scale;
+        static float height(Vector3 p) => smooth(0, 0.11f, MathF.Abs(layered(p, 2) - 0.5f));
+        const float near = 0.04f;
+        float here = height(p), x = height(p + new Vector3(near, 0, 0)) - here, y = height(p + new Vector3(0, near, 0)) - here;
+        var z = height(p + new Vector3(0, 0, near)) - here;
+        bump = -(part.frame.x * x + part.frame.y * y + part.frame.z * z) * 3f;
+        colour = Vector3.Lerp(part.material.Second, part.material.Colour, here) * (0.5f + 0.5f * place.open);
     }
 
     /// <summary>Horn-like plates: growth rings, a pale worn rear rim, scratches, and a broken sheen.</summary>
