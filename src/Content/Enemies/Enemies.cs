@@ -4,5 +4,5 @@ namespace Redoubt.Content;
 public static partial class Enemies
 {
     /// <summary>In the order of the database.</summary>
-    public static IReadOnlyList<EnemyKind> All => field ??= [Ripper, Spitter, Shrike];
+    public static IReadOnlyList<EnemyKind> All => field ??= [Spawnling, Ripper, Spitter, Shrike, Crusher, Flayer, Harrier, Dread];
 }

@@ -26,10 +26,15 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
     /// <summary>Units from the ground to the body. Its object flies as high, its shadow stays below.</summary>
     public float Altitude { get; init; }
 
+    /// <summary>Whether it wears an <see cref="EliteSkin"/>.</summary>
+    public bool IsElite { get; init; }
+
     public void addTo(SceneObject enemy)
     {
         var body = enemy.addBody<EnemySpriteAnimationManager>(walk.First);
-        body.ShadowRenderer!.Transform.LocalPosition = BattleGround.at(default, -Altitude);
+        var size = IsElite ? EliteSkin.Size : 1;
+        body.ShadowRenderer!.Transform.LocalPosition = BattleGround.at(default, -Altitude / size);
+        if (IsElite) EliteSkin.addTo(enemy, body.SpriteRenderer!);
         body.MovingAnimations = moving;
         body.DrawnSpeed = WalkingSpeed;
         body.IdleAnimations = Altitude > 0 ? hovering : standing;

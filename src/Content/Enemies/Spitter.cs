@@ -22,6 +22,7 @@ public static partial class Enemies
         Look = new(Art.Spitter.Walk, Art.Spitter.Attack, Art.Spitter.Death)
         {
             DeathCries = Sounds.AlienDeathLarge,
+            WalkingSpeed = 0.618f,
         },
     });
 

@@ -15,13 +15,13 @@ public static class Brain
 
     public static ArtSet set() => new("Brain")
     {
-        PixelsPerUnit = 80,
+        PixelsPerUnit = 72,
         Points = { ["Eye"] = eye + new Vector3(0, 0, 0.2f) },
         Clips =
         [
-            new() { Name = "Walk", Frames = 12, FramesPerSecond = 8, Loops = true, Build = (facing, time) => build(facing, time, 1) },
-            new() { Name = "Attack", Frames = 14, FramesPerSecond = 9, Build = (facing, time) => build(facing, 0, 0, shot: time) },
-            new() { Name = "Death", Frames = 16, FramesPerSecond = 9, Facings = 8, Build = (facing, time) => build(facing, 0, 0, death: begun(time)) },
+            new() { Name = "Walk", Frames = 10, FramesPerSecond = 8, Loops = true, Build = (facing, time) => build(facing, time, 1) },
+            new() { Name = "Attack", Frames = 10, FramesPerSecond = 7, Build = (facing, time) => build(facing, 0, 0, shot: time) },
+            new() { Name = "Death", Frames = 11, FramesPerSecond = 7, Facings = 8, Build = (facing, time) => build(facing, 0, 0, death: begun(time)) },
         ],
     };
 
@@ -38,7 +38,7 @@ public static class Brain
         m.at(0, height, -0.14f * kick, 4 * stagger, 7 * kick - 4 * charge - 9 * sink, roll + 6 * stagger + 8 * sink, () =>
         {
             carapace(m);
-            mind(m, dead, burst, charge, walk * 2);
+            mind(m, death, burst, charge, walk * 2);
             face(m, dead, MathF.Max(open, 0.7f * step(death, 0, 0.2f)), charge);
         });
         m.both(side =>
@@ -72,14 +72,15 @@ public static class Brain
         m.horn(ShellRed, v(0, 0.58f, -0.85f), v(0, 0.55f, -1.15f), v(0, 0.86f, -1.32f), 0.14f, 0.01f, 5);
     }
 
-    private static void mind(Model m, bool dead, float burst, float charge, float beat)
+    private static void mind(Model m, float death, float burst, float charge, float beat)
     {
-        var flesh = dead ? BrainDead : Materials.Brain;
         float size = 1 + 0.012f * wave(beat) + 0.03f * charge - 0.16f * burst, flat = 1 - 0.35f * burst;
         // What the eye gathers runs through the middle.
         if (charge > 0.05f) m.limb(Scarlet, v(0, 0.98f, 0.50f), v(0, 0.98f, -0.50f), 0.085f * charge, 0.06f * charge);
-        m.both(_ =>
+        m.both(side =>
         {
+            // One half outlives the other.
+            var flesh = death > (side > 0 ? 0.38f : 0.66f) ? BrainDead : Materials.Brain;
             m.blend(0.05f, () =>
             {
                 m.ball(flesh, 0.215f, 0.60f + 0.26f * flat, 0.14f, 0.27f * size, 0.30f * size * flat, 0.42f * size);
@@ -123,6 +124,6 @@ public static class Brain
     private static void pillar(Model m, Vector3 hip, Vector3 foot, float phase, float going, float sink)
     {
         var knee = Vector3.Lerp(hip, foot, 0.5f) + v(0.05f, 0.62f - 0.28f * sink, 0);
-        m.walkingLeg(Pitch, ShellRed, hip, knee, foot + v(0.18f * sink, 0, 0), 0.105f, phase, 0.135f * going, 0.16f * going, 0);
+        m.walkingLeg(Pitch, ShellRed, hip, knee, foot + v(0.18f * sink, 0, 0), 0.105f, phase, 0.1125f * going, 0.16f * going, 0);
     }
 }

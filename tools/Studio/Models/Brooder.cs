@@ -19,14 +19,14 @@ public static class Brooder
 
     public static ArtSet set() => new("Brooder")
     {
-        PixelsPerUnit = 110,
+        PixelsPerUnit = 86,
         Points = { ["EggPlace"] = new(0, 0, -0.78f) },
         Clips =
         [
-            new() { Name = "Walk", Frames = 12, FramesPerSecond = 10, Loops = true, Build = (facing, time) => build(facing, time, 1) },
-            new() { Name = "Attack", Frames = 9, FramesPerSecond = 12, Loops = true, Build = (facing, time) => build(facing, 0, 0, attack: time) },
-            new() { Name = "Lay", Frames = 10, FramesPerSecond = 12, Facings = 8, Build = (facing, time) => build(facing, 0, 0, lay: time) },
-            new() { Name = "Death", Frames = 9, FramesPerSecond = 12, Facings = 8, Build = (facing, time) => build(facing, 0, 0, death: begun(time)) },
+            new() { Name = "Walk", Frames = 10, FramesPerSecond = 9, Loops = true, Build = (facing, time) => build(facing, time, 1) },
+            new() { Name = "Attack", Frames = 8, FramesPerSecond = 11, Loops = true, Build = (facing, time) => build(facing, 0, 0, attack: time) },
+            new() { Name = "Lay", Frames = 8, FramesPerSecond = 10, Facings = 8, Build = (facing, time) => build(facing, 0, 0, lay: time) },
+            new() { Name = "Death", Frames = 8, FramesPerSecond = 12, Facings = 8, Build = (facing, time) => build(facing, 0, 0, death: begun(time)) },
             new() { Name = "Egg", Frames = 8, FramesPerSecond = 8, Facings = 1, Loops = true, Build = (facing, time) => egg(facing, time, 0) },
             new() { Name = "Hatch", Frames = 10, FramesPerSecond = 14, Facings = 1, Build = (facing, time) => egg(facing, 0, time) },
         ],
@@ -62,7 +62,7 @@ public static class Brooder
         m.both(side =>
         {
             var phase = walk + (side > 0 ? 0 : 0.5f);
-            float reach = 0.144f * going, lift = 0.11f * going, hip = 0.30f - 0.18f * sink;
+            float reach = 0.133f * going, lift = 0.11f * going, hip = 0.30f - 0.18f * sink;
             // The front pair fights.
             var foot = v(0.38f, 0, 0.72f) + v(0, 0.62f, 0.02f) * raise + v(-0.22f, 0.04f, 0.22f) * stab;
             var knee = v(0.36f, 0.48f, 0.50f) + v(0.02f, 0.20f, 0.05f) * raise + v(-0.06f, -0.06f, 0.16f) * stab;

@@ -13,13 +13,13 @@ public static class Stalker
 {
     public static ArtSet set() => new("Stalker")
     {
-        PixelsPerUnit = 110,
+        PixelsPerUnit = 94,
         Points = { ["Muzzle"] = new(0, 0.86f, 0.86f) },
         Clips =
         [
-            new() { Name = "Walk", Frames = 12, FramesPerSecond = 13, Loops = true, Build = (facing, time) => build(facing, time, 1) },
-            new() { Name = "Attack", Frames = 10, FramesPerSecond = 14, Build = (facing, time) => build(facing, 0, 0, attack: time) },
-            new() { Name = "Death", Frames = 10, FramesPerSecond = 14, Facings = 8, Build = (facing, time) => build(facing, 0, 0, death: begun(time)) },
+            new() { Name = "Walk", Frames = 10, FramesPerSecond = 11, Loops = true, Build = (facing, time) => build(facing, time, 1) },
+            new() { Name = "Attack", Frames = 9, FramesPerSecond = 13, Build = (facing, time) => build(facing, 0, 0, attack: time) },
+            new() { Name = "Death", Frames = 8, FramesPerSecond = 12, Facings = 8, Build = (facing, time) => build(facing, 0, 0, death: begun(time)) },
         ],
     };
 
@@ -36,7 +36,7 @@ public static class Stalker
         m.both(side =>
         {
             var phase = walk + (side > 0 ? 0 : 0.5f);
-            float reach = 0.194f * going, lift = 0.20f * going, hip = height + bob - 0.02f, brace = 0.05f * aim;
+            float reach = 0.191f * going, lift = 0.20f * going, hip = height + bob - 0.02f, brace = 0.05f * aim;
             m.walkingLeg(Pitch, IvoryShell, v(0.08f, hip, 0.08f), v(0.33f, 1.02f - 0.4f * fall, 0.22f - 0.04f * kick), v(0.44f + brace, 0, 0.38f), 0.05f, phase, reach, lift, 0.8f * fall);
             m.walkingLeg(Pitch, IvoryShell, v(0.08f, hip, -0.12f), v(0.33f, 1.04f - 0.4f * fall, -0.26f - 0.06f * kick), v(0.44f + brace, 0, -0.44f), 0.05f, phase + 0.5f, reach, lift, 0.8f * fall);
         });

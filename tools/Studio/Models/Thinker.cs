@@ -13,14 +13,14 @@ public static class Thinker
 {
     public static ArtSet set() => new("Thinker")
     {
-        PixelsPerUnit = 90,
+        PixelsPerUnit = 82,
         Points = { ["Forehead"] = new(0, 1.12f, 0.42f) },
         Clips =
         [
-            new() { Name = "Walk", Frames = 12, FramesPerSecond = 9, Loops = true, Build = (facing, time) => build(facing, time, 1) },
+            new() { Name = "Walk", Frames = 10, FramesPerSecond = 8, Loops = true, Build = (facing, time) => build(facing, time, 1) },
             new() { Name = "Attack", Frames = 10, FramesPerSecond = 12, Build = (facing, time) => build(facing, 0, 0, shot: time) },
-            new() { Name = "Silence", Frames = 14, FramesPerSecond = 10, Facings = 8, Build = (facing, time) => build(facing, 0, 0, cast: time) },
-            new() { Name = "Death", Frames = 12, FramesPerSecond = 10, Facings = 8, Build = (facing, time) => build(facing, 0, 0, death: begun(time)) },
+            new() { Name = "Silence", Frames = 12, FramesPerSecond = 10, Facings = 8, Build = (facing, time) => build(facing, 0, 0, cast: time) },
+            new() { Name = "Death", Frames = 10, FramesPerSecond = 10, Facings = 8, Build = (facing, time) => build(facing, 0, 0, death: begun(time)) },
         ],
     };
 
@@ -35,16 +35,16 @@ public static class Thinker
         var height = 0.62f + bob + 0.10f * spread - 0.36f * fall;
         m.at(0, height, -0.05f * draw + 0.07f * thrust, 0, 8 * spread + 10 * draw - 10 * thrust - 24 * fall, sway + 48 * fall * fall, () =>
         {
-            head(m, dead, MathF.Max(pulse, draw), walk + cast * 2);
-            crown(m, dead, MathF.Max(spread, 0.35f * draw), pulse, wilt, going * wave(walk));
+            head(m, dead, death > 0.35f, MathF.Max(pulse, draw), walk + cast * 2);
+            crown(m, death > 0.2f, MathF.Max(spread, 0.35f * draw), pulse, wilt, going * wave(walk));
         });
         skirt(m, height, walk, going, spread, fall);
         return m;
     }
 
-    private static void head(Model m, bool dead, float light, float beat)
+    private static void head(Model m, bool dead, bool dark, float light, float beat)
     {
-        Material skin = dead ? MindDark : Mind, glow = dead ? MindDark : Thought;
+        Material skin = dead ? MindDark : Mind, glow = dark ? MindDark : Thought;
         m.blend(0.12f, () =>
         {
             m.ball(MindDark, 0, 0, 0, 0.26f, 0.20f, 0.27f);
@@ -92,7 +92,7 @@ public static class Thinker
             float turn = (i + 0.5f) * MathF.PI / 4, x = MathF.Sin(turn), z = MathF.Cos(turn);
             var (forward, up) = stride(walk + i * 0.375f);
             float wide = 0.60f + 0.10f * spread + 0.14f * fall;
-            var foot = v(x * wide, 0.035f + 0.10f * up * going, z * wide + 0.14f * forward * going);
+            var foot = v(x * wide, 0.035f + 0.10f * up * going, z * wide + 0.131f * forward * going);
             var root = v(x * 0.20f, height - 0.02f, z * 0.20f);
             m.horn(i % 2 == 0 ? Mind : MindDark, root, v(x * 0.62f, height * 0.55f + 0.06f * up * going, z * 0.62f + 0.05f * forward * going), foot, 0.115f, 0.04f, 5);
             m.horn(Bone, foot, foot + v(x * 0.06f, 0.03f, z * 0.06f), foot + v(x * 0.14f, -0.02f, z * 0.14f), 0.034f, segments: 2);

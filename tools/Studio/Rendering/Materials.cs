@@ -65,7 +65,7 @@ public static class Materials
         Slate = new("#36507A", 0.62f, pattern: Pattern.Flesh, second: "#1A2442", softness: 0.35f),
         SlateDark = new("#25344F", 0.65f, pattern: Pattern.Flesh, second: "#141C30", softness: 0.3f),
         SlateShell = new("#1B4668", 0.42f, pattern: Pattern.Shell, second: "#34688E", softness: 0.05f),
-        Egg = new("#FFA62E", 0.25f, light: 0.45f, pattern: Pattern.Sac, second: "#8A4018", softness: 0.6f),
+        Egg = new("#FF9A24", 0.25f, light: 0.32f, pattern: Pattern.Sac, second: "#8A4018", softness: 0.6f),
         Umber = new("#7A4A2C", 0.62f, pattern: Pattern.Flesh, second: "#3A2018", softness: 0.35f),
         UmberShell = new("#3A2014", 0.5f, pattern: Pattern.Shell, second: "#9A6A38", softness: 0.05f),
         Ivory = new("#E6DCC8", 0.5f, pattern: Pattern.Flesh, second: "#A08C86", softness: 0.35f),

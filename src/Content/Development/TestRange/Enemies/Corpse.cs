@@ -10,9 +10,12 @@ internal sealed class Corpse : Component
     public SpriteRenderer Shadow { get; set; } = null!;
 
     /// <param name="altitude">How high above the ground the unit's own place was.</param>
-    public void show(Sprite last, float altitude)
+    public void show(SpriteRenderer dead, float altitude)
     {
-        (Body.Sprite, Shadow.Sprite) = (last, last.Shadow);
-        Shadow.Transform.LocalPosition = BattleGround.at(default, -altitude);
+        (Body.Sprite, Shadow.Sprite) = (dead.Sprite, dead.Sprite!.Shadow);
+        var size = dead.Transform.LocalScale;
+        Transform.LocalScale = size;
+        Body.SharedMaterial = size.X > 1 ? EliteSkin.Shell : Material.Default;
+        Shadow.Transform.LocalPosition = BattleGround.at(default, -altitude / size.X);
     }
 }

@@ -94,7 +94,7 @@ internal sealed class TrialEnemy : DynamicOffensiveUnit
     {
         if (!IsVisible) return;
         var body = ResourceManager.loadInstance(EnemyBuilder.Corpse, Position).getComponent<Corpse>()!;
-        body.show(getComponent<SpriteRenderer>()!.Sprite!, renderingHeightOffset);
+        body.show(getComponent<SpriteRenderer>()!, renderingHeightOffset);
     }
 
     private void approach(AttackableTarget target, Vector3 position) =>

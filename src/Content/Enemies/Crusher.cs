@@ -1,0 +1,25 @@
+namespace Redoubt.Content;
+
+public static partial class Enemies
+{
+    public static readonly EnemyKind Crusher = new("Crusher", () => new()
+    {
+        Code = "C",
+        Text = "Shell like a bunker door. Small calibres annoy it.",
+        DatabaseEntry = 2005,
+        Health = 1700,
+        Credits = 30,
+        Speed = 0.45f,
+        Length = 0.95f,
+        Damage = 18,
+        SecondsPerAttack = 0.82f,
+        BlowAt = 0.54f,
+        AttackSounds = Sounds.BiteHit,
+        Mouth = new(0, 0.2f, 0.75f),
+        Look = new(Art.Crusher.Walk, Art.Crusher.Attack, Art.Crusher.Death)
+        {
+            DeathCries = Sounds.AlienDeathLarge,
+            WalkingSpeed = 0.441f,
+        },
+    });
+}

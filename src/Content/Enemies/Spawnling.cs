@@ -1,0 +1,25 @@
+namespace Redoubt.Content;
+
+public static partial class Enemies
+{
+    public static readonly EnemyKind Spawnling = new("Spawnling", () => new()
+    {
+        Code = "S",
+        Text = "The size of a boot, and about as friendly. One is a nuisance. They don't send one.",
+        DatabaseEntry = 2001,
+        Health = 85,
+        Credits = 1,
+        Speed = 1.1f,
+        Length = 0.4f,
+        Damage = 3,
+        SecondsPerAttack = 0.5f,
+        BlowAt = 0.28f,
+        AttackSounds = Sounds.BiteHit,
+        Mouth = new(0, 0.15f, 0.3f),
+        Look = new(Art.Spawnling.Walk, Art.Spawnling.Attack, Art.Spawnling.Death)
+        {
+            DeathCries = Sounds.AlienDeathSmall,
+            WalkingSpeed = 1.1f,
+        },
+    });
+}
