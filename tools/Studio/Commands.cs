@@ -16,6 +16,7 @@ public static class Commands
         new("look", "NAME [CLIP...] [--draft] [--still] [--big]", "writes contact sheets to artifacts/look", ArtCommands.look),
         new("ground", "[LEVEL] [X Y WIDTH HEIGHT]", "paints a window of a battlefield to artifacts/look", GroundCommand.run),
         new("level", "[LEVEL...]", "bakes the grounds, maps and planets of levels that changed", bakeLevels),
+        new("planets", "[LEVEL...]", "only their planets", PlanetCommand.run),
         new("battle", "[LEVEL] [X Y PIXELS]", "puts baked pieces together as in a battle", BattlePicture.run),
         new("sounds", "[NAME] [--wav]", "makes sounds and music", arguments => SoundCommand.run(Project.Root, arguments)),
     ];

@@ -22,7 +22,13 @@ internal static class HealthBars
         var health = addStrip(size, "Health", 0, -0.5f, -3, colour);
         var lost = addStrip(size, "Lost", 1, 0.5f, -3, Colour.lerp(Palette.Ink, colour, 0.2f));
         bar.add<HealthBar>(values => (values.greenHealth, values.redHealth) = (health, lost));
-        bar.add<HealthBarSize>(frame => (frame.Size, frame.Back, frame.Health, frame.Lost) = (size.Transform, back, health, lost));
+        bar.add<HealthBarSize>(frame =>
+        {
+            frame.Size = size.Transform;
+            frame.Back = back;
+            frame.Health = health;
+            frame.Lost = lost;
+        });
     });
 
     private static SpriteRenderer addStrip(SceneObject bar, string name, float pivot, float x, float z, Colour colour)

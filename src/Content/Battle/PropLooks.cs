@@ -16,8 +16,11 @@ internal static class PropLooks
         if (prop.Kind is PropKind.LandingPad or PropKind.Cables)
             (body.SortingLayerId, body.SortingOrder) = (GlobalSortingsLayers.behindDefault, FlatOrder + 1);
         holder.addChild("Shadow").add<SpriteRenderer>(shadow =>
-            (shadow.Sprite, shadow.SortingLayerId, shadow.SortingOrder) = (sprite.Shadow, GlobalSortingsLayers.behindDefault,
-                FlatOrder));
+        {
+            shadow.Sprite = sprite.Shadow;
+            shadow.SortingLayerId = GlobalSortingsLayers.behindDefault;
+            shadow.SortingOrder = FlatOrder;
+        });
     }
 
     private static SpriteSheet sheetOf(PropKind kind) => kind switch

@@ -13,7 +13,7 @@ internal static class WaveBuilder
         foreach (var offset in RoadLanes.Offsets)
             foreach (var road in level.Ground.Paths) addPath(roads, "Road", UnitPathTag.Standard, [RoadLanes.along(road, offset)]);
         var air = level.Ground.AirLines is [var line, ..] ? addPath(roads, "Air line", UnitPathTag.Boss, [RoadLanes.along(line, 0)]) : null;
-        var trails = level.Trails.ToDictionary(trail => trail.Key, trail =>
+        var trails = level.Ground.Trails.ToDictionary(trail => trail.Key, trail =>
             addPath(roads, $"Trail {trail.Key}", UnitPathTag.Teleport, [.. trail.Value.Select(section => RoadLanes.along(section, 0))]));
         roads.Active = true;
 

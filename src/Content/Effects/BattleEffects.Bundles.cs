@@ -84,7 +84,9 @@ public static partial class BattleEffects
         death.add<DeathEffectBundle>();
         death.add<DissolveEffect>(effect =>
         {
-            (effect.sourceMaterial, effect.baseColorTint, effect.dissolveTime) = (dissolving(edge), tint, 1.3f);
+            effect.sourceMaterial = dissolving(edge);
+            effect.baseColorTint = tint;
+            effect.dissolveTime = 1.3f;
         });
         death.addParticleEffect("Motes", motes => motes.addRisingLights(edge, 0.35f));
     });
@@ -95,7 +97,9 @@ public static partial class BattleEffects
         teleport.add<EffectBundle>();
         teleport.add<DissolveEffect>(effect =>
         {
-            (effect.sourceMaterial, effect.reverseEffect, effect.dissolveTime) = (dissolving(new(0.55f, 1, 0.35f)), arrives, seconds);
+            effect.sourceMaterial = dissolving(new(0.55f, 1, 0.35f));
+            effect.reverseEffect = arrives;
+            effect.dissolveTime = seconds;
         });
         teleport.addParticleEffect("Light", light =>
         {

@@ -148,7 +148,11 @@ public static partial class BattleEffects
     {
         splash.addChild("Slime").add<SpriteRenderer>(slime => slime.Sprite = Art.Effects.Splat.First);
         splash.addChild("Gleam").add<SpriteRenderer>(gleam =>
-            (gleam.Sprite, gleam.Colour, gleam.SharedMaterial) = (Art.Effects.Glow, new(0.5f, 1, 0.2f), Glowing));
+        {
+            gleam.Sprite = Art.Effects.Glow;
+            gleam.Colour = new(0.5f, 1, 0.2f);
+            gleam.SharedMaterial = Glowing;
+        });
         var clip = new AnimationClip("Acid splashes", 0.4f)
             .scale("Slime", Curve.smooth((0, 0.15f), (0.1f, 0.5f), (0.4f, 0.62f)))
             .position("Slime", y: Curve.smooth((0, 0), (0.12f, 0.05f), (0.4f, -0.12f)))
@@ -165,7 +169,12 @@ public static partial class BattleEffects
     public static Template Ray { get; } = Template.define("Effects/Ray", ray => ray.add<RayFiringEffect>(shot => shot.rayTemplate = arc));
 
     private static LineRenderer addStreak(SceneObject holder, Material material, float width, Colour colour) =>
-        holder.add<LineRenderer>(line => (line.SharedMaterial, line.Width, line.Colour) = (material, width, colour));
+        holder.add<LineRenderer>(line =>
+        {
+            line.SharedMaterial = material;
+            line.Width = width;
+            line.Colour = colour;
+        });
 
     private static Template defineHit(string path, Action<SceneObject> build) => Template.define(path, hit =>
     {

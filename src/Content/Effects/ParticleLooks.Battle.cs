@@ -14,7 +14,9 @@ public static partial class ParticleLooks
         parent.addParticles("Glint", (system, renderer) =>
     {
         once(system, 0.12f, 1);
-        (system.StartLifetime, system.StartSpeed, system.StartSize) = (0.11f, 0, size);
+        system.StartLifetime = 0.11f;
+        system.StartSpeed = 0;
+        system.StartSize = size;
         (system.StartColour, system.ColourOverLife) = (colour, fading);
         system.Shape = new(ParticleShapeKind.Point);
         (renderer.Sprites, renderer.Glow) = ([Art.Effects.Glow], 1);
@@ -51,13 +53,17 @@ public static partial class ParticleLooks
     {
         // Farther from the viewer, though seen at the same place: the next blast and its victims stand out in front of it.
         system.Transform.LocalPosition = new Vector3(0, -0.77f, 0.64f) * (size * 1.5f);
-        (system.Loops, system.Duration, system.Rate, system.Bursts) = (false, 3, 0, [new(0.3f, 9)]);
+        system.Loops = false;
+        system.Duration = 3;
+        system.Rate = 0;
+        system.Bursts = [new(0.3f, 9)];
         (system.StartLifetime, system.StartSpeed) = (between(1.3f, 2.6f), between(size * 0.25f, size * 0.9f));
         (system.StartSize, system.StartRotation) = (between(size * 0.8f, size * 1.5f), between(0, 360));
         (system.RotationSpeed, system.SizeOverLife) = (between(-15, 15), swelling);
         system.StartColour = ParticleColour.between(new Colour(0.16f, 0.145f, 0.135f, 0.4f), new Colour(0.34f, 0.3f, 0.27f, 0.4f));
-        (system.ColourOverLife, system.SpeedOverLife, system.Turbulence) = (comingAndGoing, Curve.smooth((0, 1), (1, 0.35f)),
-            size * 0.3f);
+        system.ColourOverLife = comingAndGoing;
+        system.SpeedOverLife = Curve.smooth((0, 1), (1, 0.35f));
+        system.Turbulence = size * 0.3f;
         system.Shape = new(ParticleShapeKind.Cone, size * 0.3f, 25, Vector3.UnitY) { Position = new(0, size * 0.2f, 0) };
         (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
     });
@@ -69,16 +75,22 @@ public static partial class ParticleLooks
         (system.Rate, system.StartLifetime) = (7, between(0.7f, 1.2f));
         (system.StartSpeed, system.StartSize) = (between(0.05f, 0.25f), between(size * 0.6f, size));
         (system.StartRotation, system.RotationSpeed) = (between(0, 360), between(-20, 20));
-        (system.StartColour, system.ColourOverLife, system.SizeOverLife) = (colour, comingAndGoing, swelling);
+        system.StartColour = colour;
+        system.ColourOverLife = comingAndGoing;
+        system.SizeOverLife = swelling;
         system.Shape = new(ParticleShapeKind.Circle, size * 0.6f, direction: Vector3.UnitY);
-        (renderer.Sprites, renderer.Frames, renderer.SortingOrder) = (frames(Art.Effects.Smoke), ParticleFrames.Random, -1);
+        renderer.Sprites = frames(Art.Effects.Smoke);
+        renderer.Frames = ParticleFrames.Random;
+        renderer.SortingOrder = -1;
     });
 
     public static void addWallDust(this SceneObject parent, Colour colour, float length)
     {
         parent.addParticles("Dust", (system, renderer) =>
         {
-            (system.Loops, system.Duration, system.Rate) = (false, 1.4f, 34 * length);
+            system.Loops = false;
+            system.Duration = 1.4f;
+            system.Rate = 34 * length;
             (system.StartLifetime, system.StartSpeed) = (between(0.8f, 1.6f), between(0.4f, 1.3f));
             (system.StartSize, system.StartRotation) = (between(0.3f, 0.65f), between(0, 360));
             (system.RotationSpeed, system.SizeOverLife) = (between(-25, 25), swelling);
@@ -89,7 +101,9 @@ public static partial class ParticleLooks
         });
         parent.addParticles("Stones", (system, renderer) =>
         {
-            (system.Loops, system.Duration, system.Rate) = (false, 1.1f, 16 * length);
+            system.Loops = false;
+            system.Duration = 1.1f;
+            system.Rate = 16 * length;
             (system.StartLifetime, system.StartSpeed) = (between(0.3f, 0.6f), between(0.8f, 2));
             (system.StartSize, system.Gravity) = (between(0.03f, 0.08f), 0.7f);
             (system.StartRotation, system.RotationSpeed) = (between(0, 360), between(-500, 500));
@@ -121,7 +135,9 @@ public static partial class ParticleLooks
     public static void addRisingLights(this SceneObject parent, Colour colour, float radius) =>
         parent.addParticles("Rising lights", (system, renderer) =>
     {
-        (system.Loops, system.Duration, system.Rate) = (false, 1.2f, 38);
+        system.Loops = false;
+        system.Duration = 1.2f;
+        system.Rate = 38;
         (system.StartLifetime, system.StartSpeed) = (between(0.5f, 1.1f), between(0.35f, 1.1f));
         (system.StartSize, system.SizeOverLife) = (between(0.05f, 0.11f), shrinking);
         system.StartColour = ParticleColour.between(colour, Colour.lerp(colour, Colour.White, 0.5f));
@@ -135,9 +151,13 @@ public static partial class ParticleLooks
         parent.addParticles("Lens", (system, renderer) =>
     {
         once(system, seconds, 1);
-        (system.StartLifetime, system.StartSpeed, system.StartSize) = (seconds, 0, size);
+        system.StartLifetime = seconds;
+        system.StartSpeed = 0;
+        system.StartSize = size;
         system.Shape = new(ParticleShapeKind.Point) { Position = new(0, 0.4f, 0) };
-        (renderer.Sprites, renderer.SharedMaterial, renderer.SortingOrder) = ([Art.Effects.Glow], bending, 1);
+        renderer.Sprites = [Art.Effects.Glow];
+        renderer.SharedMaterial = bending;
+        renderer.SortingOrder = 1;
     });
 
     /// <summary>A column of light.</summary>
@@ -145,7 +165,9 @@ public static partial class ParticleLooks
         parent.addParticles("Beam", (system, renderer) =>
     {
         once(system, seconds, 3);
-        (system.StartLifetime, system.StartSpeed, system.StartSize) = (seconds, 0.01f, between(0.35f, 0.8f));
+        system.StartLifetime = seconds;
+        system.StartSpeed = 0.01f;
+        system.StartSize = between(0.35f, 0.8f);
         (system.StartColour, system.ColourOverLife) = (colour, comingAndGoing);
         system.Shape = new(ParticleShapeKind.Cone, 0.12f, 0, Vector3.UnitY) { Position = new(0, 0.8f, 0) };
         (renderer.Sprites, renderer.Glow) = ([Art.Effects.Glow], 1);

@@ -14,18 +14,26 @@ public static partial class ParticleLooks
         blast.addParticles("Light", (system, renderer) =>
         {
             once(system, 0.6f, 1);
-            (system.StartLifetime, system.StartSpeed, system.StartSize) = (0.6f, 0, size * 4.6f);
+            system.StartLifetime = 0.6f;
+            system.StartSpeed = 0;
+            system.StartSize = size * 4.6f;
             (system.StartColour, system.ColourOverLife) = (new Colour(1, 0.5f, 0.16f, 0.65f), fading);
             system.Shape = new(ParticleShapeKind.Point);
-            (renderer.Sprites, renderer.Alignment, renderer.Glow) = ([Art.Effects.Glow], ParticleAlignment.Flat, 1);
+            renderer.Sprites = [Art.Effects.Glow];
+            renderer.Alignment = ParticleAlignment.Flat;
+            renderer.Glow = 1;
         });
         blast.addParticles("Flash", (system, renderer) =>
         {
             once(system, 0.09f, 1);
-            (system.StartLifetime, system.StartSpeed, system.StartSize) = (0.09f, 0, size * 3.4f);
+            system.StartLifetime = 0.09f;
+            system.StartSpeed = 0;
+            system.StartSize = size * 3.4f;
             (system.StartColour, system.ColourOverLife) = (new Colour(1, 0.9f, 0.68f, 0.6f), fading);
             system.Shape = new(ParticleShapeKind.Point) { Position = new(0, size * 0.25f, 0) };
-            (renderer.Sprites, renderer.Glow, renderer.SortingOrder) = ([Art.Effects.Glow], 1, 1);
+            renderer.Sprites = [Art.Effects.Glow];
+            renderer.Glow = 1;
+            renderer.SortingOrder = 1;
         });
         blast.addParticles("Streaks", (system, renderer) =>
         {
@@ -36,7 +44,9 @@ public static partial class ParticleLooks
                 (1, new Colour(0.8f, 0.15f, 0.02f, 0)));
             system.SpeedOverLife = Curve.smooth((0, 1), (1, 0.25f));
             system.Shape = new(ParticleShapeKind.Cone, size * 0.2f, 70, Vector3.UnitY);
-            (renderer.Sprites, renderer.Glow, renderer.Alignment) = ([Art.Effects.Spark], 1, ParticleAlignment.Velocity);
+            renderer.Sprites = [Art.Effects.Spark];
+            renderer.Glow = 1;
+            renderer.Alignment = ParticleAlignment.Velocity;
             (renderer.Length, renderer.LengthBySpeed) = (2.5f, 0.25f);
         });
         blast.addParticles("Stones", (system, renderer) =>
@@ -88,13 +98,17 @@ public static partial class ParticleLooks
             (system.StartLifetime, system.StartSpeed) = (between(0.05f, 0.08f), 0.01f);
             (system.StartSize, system.StartColour) = (between(size * 0.8f, size * 1.15f), new Colour(1, 0.78f, 0.42f));
             system.Shape = new(ParticleShapeKind.Point) { Position = new(0, 0, size * 0.42f) };
-            (renderer.Sprites, renderer.Frames, renderer.Glow) = (frames(Art.Effects.Flash), ParticleFrames.Random, 1);
+            renderer.Sprites = frames(Art.Effects.Flash);
+            renderer.Frames = ParticleFrames.Random;
+            renderer.Glow = 1;
             renderer.Alignment = ParticleAlignment.Velocity;
         });
         flash.addParticles("Halo", (system, renderer) =>
         {
             once(system, 0.1f, 1);
-            (system.StartLifetime, system.StartSpeed, system.StartSize) = (0.09f, 0, size * 1.5f);
+            system.StartLifetime = 0.09f;
+            system.StartSpeed = 0;
+            system.StartSize = size * 1.5f;
             (system.StartColour, system.ColourOverLife) = (new Colour(1, 0.6f, 0.25f, 0.5f), fading);
             system.Shape = new(ParticleShapeKind.Point);
             (renderer.Sprites, renderer.Glow) = ([Art.Effects.Glow], 1);
@@ -105,7 +119,10 @@ public static partial class ParticleLooks
     public static SceneObject addTracers(this SceneObject parent, float range, int layerMask = -1) =>
         parent.addParticles("Tracers", (system, renderer) =>
         {
-            (system.Rate, system.StartSpeed, system.StartLifetime, system.StartSize) = (14, 12, range / 12, 0.06f);
+            system.Rate = 14;
+            system.StartSpeed = 12;
+            system.StartLifetime = range / 12;
+            system.StartSize = 0.06f;
             system.StartColour = new Colour(1, 0.8f, 0.45f);
             system.Shape = new(ParticleShapeKind.Cone, 0.01f, 1.5f);
             system.Collision = new()
@@ -149,6 +166,11 @@ public static partial class ParticleLooks
             renderer.Sprites = frames(Art.Effects.Explosion);
         });
 
-    private static void once(ParticleSystem system, float seconds, int count) =>
-        (system.Loops, system.Duration, system.Rate, system.Bursts) = (false, seconds, 0, [new(0, count)]);
+    private static void once(ParticleSystem system, float seconds, int count)
+    {
+        system.Loops = false;
+        system.Duration = seconds;
+        system.Rate = 0;
+        system.Bursts = [new(0, count)];
+    }
 }

@@ -36,11 +36,15 @@ public static partial class ParticleLooks
         smoke.getComponent<ParticleSystem>()!.Shape.Position = new(0, size * 0.75f, 0);
         fire.addParticles("Light", (system, renderer) =>
         {
-            (system.Rate, system.StartLifetime, system.StartSpeed) = (7, 0.4f, 0);
+            system.Rate = 7;
+            system.StartLifetime = 0.4f;
+            system.StartSpeed = 0;
             (system.StartSize, system.StartColour) = (between(size * 1.9f, size * 2.4f), new Colour(1, 0.42f, 0.1f, 0.2f));
             system.ColourOverLife = pulse(0.4f);
             system.Shape = new(ParticleShapeKind.Point);
-            (renderer.Sprites, renderer.Alignment, renderer.Glow) = ([Art.Effects.Glow], ParticleAlignment.Flat, 1);
+            renderer.Sprites = [Art.Effects.Glow];
+            renderer.Alignment = ParticleAlignment.Flat;
+            renderer.Glow = 1;
         });
         fire.addParticles("Flames", (system, renderer) =>
         {
@@ -77,7 +81,9 @@ public static partial class ParticleLooks
             (system.Rate, system.StartLifetime) = (9, between(0.7f, 1.5f));
             (system.StartSpeed, system.StartSize) = (between(size * 0.8f, size * 1.6f), between(0.05f, 0.1f));
             system.StartColour = ParticleColour.between(new Colour(1, 0.45f, 0.1f), new Colour(1, 0.75f, 0.3f));
-            (system.SizeOverLife, system.Turbulence, system.TurbulenceSize) = (shrinking, size * 4, size * 0.8f);
+            system.SizeOverLife = shrinking;
+            system.Turbulence = size * 4;
+            system.TurbulenceSize = size * 0.8f;
             system.Shape = new(ParticleShapeKind.Cone, size * 0.2f, 20, Vector3.UnitY);
             (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
         }).SceneObject;
@@ -86,7 +92,10 @@ public static partial class ParticleLooks
     public static SceneObject addSparks(this SceneObject parent, int count = 18, float speed = 3) =>
         parent.addParticles("Sparks", (system, renderer) =>
         {
-            (system.Loops, system.Duration, system.Rate, system.Bursts) = (false, 1, 0, [new(0, count)]);
+            system.Loops = false;
+            system.Duration = 1;
+            system.Rate = 0;
+            system.Bursts = [new(0, count)];
             (system.StartLifetime, system.StartSpeed) = (between(0.25f, 0.7f), between(speed * 0.35f, speed));
             (system.StartSize, system.Gravity) = (between(0.05f, 0.085f), 0.8f);
             system.ColourOverLife = new Gradient((0, new Colour(1, 0.95f, 0.75f)), (0.4f, new Colour(1, 0.7f, 0.25f)),
@@ -96,20 +105,26 @@ public static partial class ParticleLooks
             system.Collision = new() { IsEnabled = true, Bounce = 0.45f, Friction = 0.3f };
             system.Collision.setPlane(0, parent.Transform);
             (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
-            (renderer.Alignment, renderer.Length, renderer.LengthBySpeed) = (ParticleAlignment.Velocity, 1.2f, 0.06f);
+            renderer.Alignment = ParticleAlignment.Velocity;
+            renderer.Length = 1.2f;
+            renderer.LengthBySpeed = 0.06f;
         }).SceneObject;
 
     /// <summary>A ring of dust that rolls outward over the ground.</summary>
     public static SceneObject addDust(this SceneObject parent, float size = 1, Colour? colour = null) =>
         parent.addParticles("Dust", (system, renderer) =>
         {
-            (system.Loops, system.Duration, system.Rate, system.Bursts) = (false, 1.6f, 0, [new(0, 16)]);
+            system.Loops = false;
+            system.Duration = 1.6f;
+            system.Rate = 0;
+            system.Bursts = [new(0, 16)];
             (system.StartLifetime, system.StartSpeed) = (between(0.8f, 1.5f), between(size * 0.7f, size * 1.9f));
             (system.StartSize, system.StartRotation) = (between(size * 0.45f, size * 0.85f), between(-40, 40));
             (system.RotationSpeed, system.Gravity) = (between(-25, 25), -0.02f);
             system.StartColour = colour ?? new Colour(0.62f, 0.54f, 0.46f, 0.5f);
-            (system.SizeOverLife, system.SpeedOverLife, system.ColourOverLife) = (swelling,
-                Curve.smooth((0, 1), (0.35f, 0.25f), (1, 0.04f)), fading);
+            system.SizeOverLife = swelling;
+            system.SpeedOverLife = Curve.smooth((0, 1), (0.35f, 0.25f), (1, 0.04f));
+            system.ColourOverLife = fading;
             system.Shape = new(ParticleShapeKind.Circle, size * 0.25f, direction: Vector3.UnitY);
             (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
         }).SceneObject;
@@ -118,11 +133,19 @@ public static partial class ParticleLooks
     public static SceneObject addShockWave(this SceneObject parent, float size, Colour colour, float seconds = 0.4f) =>
         parent.addParticles("Shock wave", (system, renderer) =>
         {
-            (system.Loops, system.Duration, system.Rate, system.Bursts) = (false, seconds, 0, [new(0, 1)]);
-            (system.StartLifetime, system.StartSpeed, system.StartSize, system.StartColour) = (seconds, 0, size, colour);
+            system.Loops = false;
+            system.Duration = seconds;
+            system.Rate = 0;
+            system.Bursts = [new(0, 1)];
+            system.StartLifetime = seconds;
+            system.StartSpeed = 0;
+            system.StartSize = size;
+            system.StartColour = colour;
             (system.SizeOverLife, system.ColourOverLife) = (Curve.smooth((0, 0.1f), (0.3f, 0.65f), (1, 1)), fading);
             system.Shape = new(ParticleShapeKind.Point);
-            (renderer.Sprites, renderer.Alignment, renderer.Glow) = ([Art.Effects.Ring], ParticleAlignment.Flat, 1);
+            renderer.Sprites = [Art.Effects.Ring];
+            renderer.Alignment = ParticleAlignment.Flat;
+            renderer.Glow = 1;
         }).SceneObject;
 
     private static readonly ParticleColour fading = new Gradient((0, Colour.White), (0.25f, Colour.White.withAlpha(0.85f)),

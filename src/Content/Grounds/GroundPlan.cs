@@ -26,6 +26,15 @@ public sealed class GroundPlan
     /// <summary>Corner points of each trodden path, from where enemies arrive to what they attack.</summary>
     public required Vector2[][] Paths { get; init; }
 
+    /// <summary>
+    /// Corner points of ways that only groups with their letter take. Between two sections of a trail there is no road: walkers
+    /// teleport.
+    /// </summary>
+    public IReadOnlyDictionary<char, Vector2[][]> Trails { get; init; } = new Dictionary<char, Vector2[][]>();
+
+    /// <summary>All ways on foot that show on the ground: the paths, and trails up to where they meet one.</summary>
+    public Vector2[][] TroddenPaths => field ??= [.. Paths, .. Trails.Values.SelectMany(sections => sections).Select(untilPath).Where(way => way.Length > 1)];
+
     /// <summary>Corner points of the ways of those who fly.</summary>
     public Vector2[][] AirLines { get; init; } = [];
 
@@ -91,8 +100,14 @@ public sealed class GroundPlan
     }
 
     /// <summary>All paths with rounded corners.</summary>
-    internal Vector2[][] Curves => field ??= [.. Paths.Select(path => SmoothPath.through(path))];
+    internal Vector2[][] Curves => field ??= [.. TroddenPaths.Select(path => SmoothPath.through(path))];
 
     /// <summary>The path as units walk it.</summary>
     public Vector2[] curve(int path = 0) => SmoothPath.through(Paths[path]);
+
+    private Vector2[] untilPath(Vector2[] section)
+    {
+        var meeting = Array.FindIndex(section, point => Paths.Any(path => path.Contains(point)));
+        return meeting < 0 ? section : section[..(meeting + 1)];
+    }
 }

@@ -71,7 +71,7 @@ public sealed record Scenery
             }
         }
 
-        foreach (var road in plan.Paths)
+        foreach (var road in plan.TroddenPaths)
         {
             var curve = SmoothPath.through(road);
             float since = RoadsideStep / 2, side = 1;
@@ -82,7 +82,9 @@ public sealed record Scenery
                 var way = Vector2.Normalize(curve[i] - curve[i - 1]);
                 var aside = new Vector2(way.Y, -way.X) * side;
                 if (!tryAdd(Roadside[number % Roadside.Length], curve[i] + aside * (plan.PathWidth / 2 + 0.42f), angle(-aside), 0.5f)) continue;
-                (since, side, number) = (0, -side, number + 1);
+                since = 0;
+                side = -side;
+                number = number + 1;
             }
         }
 

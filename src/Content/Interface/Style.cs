@@ -210,7 +210,9 @@ public static partial class Style
         return back.SceneObject.add<Slider>(slider =>
         {
             slider.IsVertical = true;
-            (slider.Target, slider.Colours, slider.Handle) = (handle, ButtonColours, handle.Rectangle);
+            slider.Target = handle;
+            slider.Colours = ButtonColours;
+            slider.Handle = handle.Rectangle;
         });
     }
 }

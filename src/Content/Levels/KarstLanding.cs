@@ -12,7 +12,7 @@ public static partial class Levels
             + "beginning in the west. Something walks the road at the pace of a loaded hauler. Put guns beside it and keep the command centre standing.",
         Story = "Nothing here was alive when the survey passed. The survey passed once, at night.",
         Land = "Dry uplands",
-        Planet = new(1, "#5A5450", "#B79A72", "#8A7763") { SeaLevel = -1, ClearSky = 0.6f, Ice = 0.95f },
+        Planet = new(1, "#5A5450", "#B79A72", "#8A7763") { Clouds = 10, Ice = 5 },
         Credits = new(Medium: 80, Hard: 80, Survival: 300),
         Countdown = 15,
         HighestTowers = new(MachineGun: 2, FlameThrower: 2, PlasmaGun: 1, Artillery: 1),

@@ -43,16 +43,10 @@ public sealed class Level
     public TowerLimits HighestTowers { get; init; } = new(5, 5, 5, 5);
 
     /// <summary>
-    /// The groups of each wave: "4R 2P" are four Rippers, then two Spitters, by the codes of <see cref="Enemies"/>;
-    /// "3Rt" takes trail T.
+    /// The groups of each wave, as <see cref="WaveGroup"/> reads them: "4R 2P" are four Rippers, then two Spitters, by the codes
+    /// of <see cref="Enemies"/>; "3Rt" take trail T.
     /// </summary>
     public string[] Waves { get; init; } = [];
-
-    /// <summary>
-    /// Corner points of ways that only groups with their letter take. Between two sections of a trail there is no road: walkers
-    /// teleport.
-    /// </summary>
-    public IReadOnlyDictionary<char, Vector2[][]> Trails { get; init; } = new Dictionary<char, Vector2[][]>();
 
     /// <summary>Towers that stand there from the start, with the indices of their sites.</summary>
     public Func<(TowerLevel Tower, int[] Sites)[]> Garrison { get; init; } = () => [];

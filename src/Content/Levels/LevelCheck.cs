@@ -38,7 +38,7 @@ public static class LevelCheck
     private static string? findFault(Level level, WaveGroup group)
     {
         if (group.Kind is not { } kind) return $"no enemy has the code {group.Code}";
-        if (group.Trail is { } trail) return level.Trails.ContainsKey(trail) ? null : $"there is no trail {trail}";
+        if (group.Trail is { } trail) return level.Ground.Trails.ContainsKey(trail) ? null : $"there is no trail {trail}";
         return kind.Values.Look.Altitude > 0 && level.Ground.AirLines.Length == 0 ? $"{kind.Name} needs an air line" : null;
     }
 

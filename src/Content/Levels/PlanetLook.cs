@@ -13,12 +13,12 @@ public sealed record PlanetLook(int Seed, string Low, string Middle, string High
 
     public string Cloud { get; init; } = "#E9E2D6";
 
-    /// <summary>Heights count from about −1 to 1.</summary>
-    public float SeaLevel { get; init; } = -0.1f;
+    /// <summary>Percent of the world below water.</summary>
+    public int Seas { get; init; }
 
-    /// <summary>The lower, the more clouds.</summary>
-    public float ClearSky { get; init; } = 0.52f;
+    /// <summary>Percent of the sky.</summary>
+    public int Clouds { get; init; }
 
-    /// <summary>Where the polar caps begin; 1 is the pole.</summary>
-    public float Ice { get; init; } = 0.86f;
+    /// <summary>Percent of the world below polar ice.</summary>
+    public int Ice { get; init; }
 }

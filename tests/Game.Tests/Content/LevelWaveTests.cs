@@ -71,7 +71,13 @@ public sealed class LevelWaveTests : GameTest
         Land = "",
         Planet = Levels.TestRange.Planet,
         Waves = waves,
-        Trails = new Dictionary<char, System.Numerics.Vector2[][]> { ['T'] = [[new(0, 0), new(3, 0)], [new(6, 0), new(9, 0)]] },
-        Ground = new GroundPlan { Paths = [[new(0, 0), new(9, 0)]], AirLines = [[new(0, 5), new(9, 5)]], TowerSites = [], CommandCentre = default },
+        Ground = new GroundPlan
+        {
+            Paths = [[new(0, 0), new(9, 0)]],
+            Trails = new Dictionary<char, System.Numerics.Vector2[][]> { ['T'] = [[new(0, 0), new(3, 0)], [new(6, 0), new(9, 0)]] },
+            AirLines = [[new(0, 5), new(9, 5)]],
+            TowerSites = [],
+            CommandCentre = default,
+        },
     };
 }

@@ -19,7 +19,7 @@ public sealed class Layout
     {
         Plan = plan;
         HalfSize = new Vector2(plan.PictureSize.X, plan.PictureSize.Y / Scene.Depth) / 2;
-        foreach (var path in plan.Paths)
+        foreach (var path in plan.TroddenPaths)
         {
             var curve = SmoothPath.through(path);
             for (var i = 0; i < curve.Length - 1; i++) addRoad(curve[i], curve[i + 1]);
@@ -110,7 +110,7 @@ public sealed class Layout
     {
         const float reach = 3.8f;
         foreach (var site in Plan.TowerSites)
-            foreach (var path in Plan.Paths)
+            foreach (var path in Plan.TroddenPaths)
             {
                 var curve = SmoothPath.through(path, 2);
                 foreach (var point in curve)

@@ -20,6 +20,10 @@ public sealed class PlanetPainter(PlanetLook look, float radius)
     private readonly Vector3 low = Colour.fromHex(look.Low), middle = Colour.fromHex(look.Middle), high = Colour.fromHex(look.High);
     private readonly Vector3 sea = Colour.fromHex(look.Sea), air = Colour.fromHex(look.Air), cloudTint = Colour.fromHex(look.Cloud);
     private readonly PlanetGround ground = new(look);
+
+    /// <summary>Caps are as large as they are high.</summary>
+    private readonly float iceEdge = 1 - look.Ice / 100f;
+
     private readonly int cloudLayers = radius > 150 ? 8 : 4;
 
     /// <summary>The light that comes from a place on the disc; x and y count in radii from its middle.</summary>
@@ -28,7 +32,7 @@ public sealed class PlanetPainter(PlanetLook look, float radius)
         var normal = new Vector3(x, y, MathF.Sqrt(MathF.Max(0, 1 - x * x - y * y)));
         var place = turned(normal);
         var height = ground.height(place);
-        var shore = Noise.smooth(look.SeaLevel - 0.05f, look.SeaLevel + 0.02f, height);
+        var shore = Noise.smooth(ground.SeaLevel - 0.05f, ground.SeaLevel + 0.02f, height);
         var bumped = bump(normal, height, Noise.lerp(0.12f, 1, shore));
         var facing = Vector3.Dot(normal, toSun);
         var lit = MathF.Max(0, Vector3.Dot(bumped, toSun)) * Noise.smooth(-0.06f, 0.16f, facing);
@@ -82,14 +86,14 @@ public sealed class PlanetPainter(PlanetLook look, float radius)
     {
         var tone = GradientNoise.layered(place * 3.3f + new Vector3(look.Seed), 5) * 0.5f + 0.5f;
         var strata = 0.5f + 0.5f * MathF.Sin(height * 70 + tone * 9);
-        var level = look.SeaLevel;
+        var level = ground.LandLevel;
         var land = Vector3.Lerp(low, middle,
             Noise.smooth(level - 0.02f, level + 0.22f, height + 0.18f * (tone - 0.5f)));
         land = Vector3.Lerp(land, high, Noise.smooth(level + 0.24f, level + 0.62f, height + 0.2f * (tone - 0.5f)));
         land *= 0.78f + 0.32f * tone + 0.1f * strata;
         var colour = Vector3.Lerp(sea * (0.75f + 0.6f * tone), land, shore);
         var latitude = MathF.Abs(place.Y) + 0.09f * GradientNoise.layered(place * 5, 5) + 0.05f * height;
-        return Vector3.Lerp(colour, ice, Noise.smooth(look.Ice - 0.05f, look.Ice + 0.03f, latitude));
+        return Vector3.Lerp(colour, ice, Noise.smooth(iceEdge - 0.05f, iceEdge + 0.03f, latitude));
     }
 
     /// <summary>Alien growth glows in the basins, and a few outposts still burn.</summary>

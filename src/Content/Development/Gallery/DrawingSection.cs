@@ -111,7 +111,9 @@ internal static class DrawingSection
         move(textured, time => textured.SharedMaterial!.setTextureOffset(ShaderProperty.MainTexture, new(-time * 2 % 1, 0)));
 
         var trail = next("Trail").addChild("Runner").add<TrailRenderer>();
-        (trail.Width, trail.Lifetime, trail.WidthCurve) = (0.2f, 0.8f, Curve.Falling);
+        trail.Width = 0.2f;
+        trail.Lifetime = 0.8f;
+        trail.WidthCurve = Curve.Falling;
         trail.Colours = new Gradient(Palette.AmberLight, Palette.Red.withAlpha(0));
         move(trail, time => trail.Transform.LocalPosition = new(MathF.Sin(time * 4) * 0.6f, MathF.Sin(time * 8) * 0.35f, 0));
 
@@ -135,7 +137,10 @@ internal static class DrawingSection
         var depth = new RenderTexture("Perspective", 480, 270);
         var view = new SceneObject("Perspective camera").add<Camera>(eye =>
         {
-            (eye.Enabled, eye.IsOrthographic, eye.FieldOfView, eye.Background) = (false, false, 55, Palette.Ink);
+            eye.Enabled = false;
+            eye.IsOrthographic = false;
+            eye.FieldOfView = 55;
+            eye.Background = Palette.Ink;
             eye.Transform.Position = new(-1.5f, -1.6f, -2.2f);
             eye.Transform.Rotation = Rotations.look(new(0, 2.6f, 2.2f), Vector3.UnitY);
         });
@@ -171,7 +176,9 @@ internal static class DrawingSection
         place.Transform.Position = new(number % Columns * 1.95f - 6.8f, 3.3f - number / Columns * 2.1f, 0);
         var text = place.addChild("Label").add<TextRenderer>();
         text.Transform.LocalPosition = new(0, -0.9f, 0);
-        (text.Text, text.Style, text.Colour) = (label, lettering, Palette.LightGrey);
+        text.Text = label;
+        text.Style = lettering;
+        text.Colour = Palette.LightGrey;
         return place;
     }
 
@@ -182,7 +189,9 @@ internal static class DrawingSection
     {
         var glow = place.addChild("Glow").add<SpriteRenderer>(renderer => renderer.Sprite = Art.Effects.Glow);
         glow.Transform.LocalScale = new(size / Art.Effects.Glow.Size.X);
-        (glow.Colour, glow.SharedMaterial, glow.SortingOrder) = (colour, material, 1);
+        glow.Colour = colour;
+        glow.SharedMaterial = material;
+        glow.SortingOrder = 1;
         return glow;
     }
 

@@ -94,7 +94,12 @@ internal static class EffectSection
             var rock = new SceneObject("Rock");
             rock.Transform.Position = place(Levels.TestRange.GroundPictures!.Places.Pictures[i]);
             var picture = Levels.TestRange.GroundPictures!.Rocks[0, i];
-            rock.add<SpriteRenderer>(sprite => (sprite.Sprite, sprite.SharedMaterial, sprite.SortingOrder) = (picture, marking, -1));
+            rock.add<SpriteRenderer>(sprite =>
+            {
+                sprite.Sprite = picture;
+                sprite.SharedMaterial = marking;
+                sprite.SortingOrder = -1;
+            });
         }
     }
 
@@ -165,7 +170,10 @@ internal static class EffectSection
         var body = platform.add<SpriteRenderer>(sprite => (sprite.Sprite, sprite.SortingOrder) = (Art.Platform.Active, -2));
         platform.addChild("Mask", mask => mask.add<SpriteRenderer>(sprite =>
         {
-            (sprite.Sprite, sprite.SharedMaterial, sprite.Alpha, sprite.SortingOrder) = (Art.Platform.Mask, marking, 0, -1);
+            sprite.Sprite = Art.Platform.Mask;
+            sprite.SharedMaterial = marking;
+            sprite.Alpha = 0;
+            sprite.SortingOrder = -1;
         }));
         var tower = platform.addChild("Tower", child =>
         {

@@ -40,7 +40,12 @@ internal static class GalleryStage
     {
         var label = new SceneObject($"{name} label");
         label.Transform.Position = position;
-        label.add<TextRenderer>(text => (text.Text, text.Style, text.SortingOrder) = (name, lettering, 100));
+        label.add<TextRenderer>(text =>
+        {
+            text.Text = name;
+            text.Style = lettering;
+            text.SortingOrder = 100;
+        });
     }
 
     /// <summary>The first battlefield's ground, below everything.</summary>

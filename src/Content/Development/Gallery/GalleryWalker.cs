@@ -19,8 +19,14 @@ internal sealed class GalleryWalker : DynamicOffensiveUnit
 
     public override void suppressOffensiveCapabilities(bool playDisabledAudio) => IsWeaponsFree = false;
 
-    public void begin(Vector3 centre, float startAngle, float delay) =>
-        (Centre, angle, age, hits, isStriking) = (centre, startAngle, -delay, 0, false);
+    public void begin(Vector3 centre, float startAngle, float delay)
+    {
+        Centre = centre;
+        angle = startAngle;
+        age = -delay;
+        hits = 0;
+        isStriking = false;
+    }
 
     protected override void onFirstActivated()
     {

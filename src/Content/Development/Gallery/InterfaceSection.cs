@@ -61,7 +61,12 @@ internal static class InterfaceSection
         var bar = plate.addPainting(new PanelPainting(new(4), Palette.AmberLight, Palette.Amber, Colour.Clear), 20, 300, 220, 14);
         bar.Fill = FillKind.FromLeft;
         var wait = plate.addText("", Lettering.LargeNumber, 60, 150, 120, 120, align: TextAlign.Centre);
-        plate.add<Countdown>(countdown => (countdown.Dial, countdown.Bar, countdown.Label) = (dial, bar, wait));
+        plate.add<Countdown>(countdown =>
+        {
+            countdown.Dial = dial;
+            countdown.Bar = bar;
+            countdown.Label = wait;
+        });
 
         plate.addText("A group fades what it holds", Lettering.SmallSentence, 20, 330, 280, 24, Palette.LightGrey);
         var group = plate.addBox("Group", 20, 406, 280, 60).add<CanvasGroup>();

@@ -63,7 +63,12 @@ internal static class ParticleSection
         parent.addChild($"{name} label", label =>
         {
             label.Transform.LocalPosition = place - new Vector3(0, 0.95f, 0);
-            label.add<TextRenderer>(text => (text.Text, text.Style, text.SortingOrder) = (name, labels, 10));
+            label.add<TextRenderer>(text =>
+            {
+                text.Text = name;
+                text.Style = labels;
+                text.SortingOrder = 10;
+            });
         });
         return parent.addChild(name, spot =>
         {
@@ -96,10 +101,19 @@ internal static class ParticleSection
     private static void addVortex(SceneObject spot)
     {
         spot.addChild("Field", field => field.add<ParticleForceField>(force =>
-            (force.StartRange, force.EndRange, force.Attraction, force.Swirl, force.Drag) = (0.4f, 3, 9, 6, 1.2f)));
+        {
+            force.StartRange = 0.4f;
+            force.EndRange = 3;
+            force.Attraction = 9;
+            force.Swirl = 6;
+            force.Drag = 1.2f;
+        }));
         spot.addParticles("Motes", (system, renderer) =>
         {
-            (system.Rate, system.StartLifetime, system.StartSpeed, system.StartSize) = (22, 1.8f, 0, between(0.05f, 0.1f));
+            system.Rate = 22;
+            system.StartLifetime = 1.8f;
+            system.StartSpeed = 0;
+            system.StartSize = between(0.05f, 0.1f);
             system.StartColour = ParticleColour.between(new Colour(0.2f, 0.6f, 1), new Colour(0.6f, 0.95f, 1));
             system.SizeOverLife = Curve.smooth((0, 0), (0.2f, 1), (0.8f, 1), (1, 0));
             system.Shape = new(ParticleShapeKind.Circle, 0.75f, direction: Vector3.UnitY) { Thickness = 0.2f };
@@ -117,7 +131,9 @@ internal static class ParticleSection
         }).getComponent<SpriteRenderer>();
         spot.addParticles("Energy", (system, renderer) =>
         {
-            (system.Rate, system.StartLifetime, system.StartSpeed) = (45, between(0.3f, 0.8f), between(0.1f, 0.5f));
+            system.Rate = 45;
+            system.StartLifetime = between(0.3f, 0.8f);
+            system.StartSpeed = between(0.1f, 0.5f);
             (system.StartSize, system.StartColour) = (between(0.08f, 0.16f), new Colour(0.35f, 1, 0.5f));
             system.SizeOverLife = Curve.smooth((0, 0), (0.3f, 1), (1, 0));
             system.Shape = new(ParticleShapeKind.Sprite, direction: Vector3.UnitY) { SpriteRenderer = body };
@@ -135,7 +151,10 @@ internal static class ParticleSection
             var kind = kinds[i];
             var system = spot.addParticles(kind.ToString(), (system, renderer) =>
             {
-                (system.Rate, system.StartLifetime, system.StartSpeed, system.StartSize) = (60, 0.6f, 0.4f, 0.05f);
+                system.Rate = 60;
+                system.StartLifetime = 0.6f;
+                system.StartSpeed = 0.4f;
+                system.StartSize = 0.05f;
                 system.ColourOverLife = new Gradient(Palette.Amber, Palette.Amber.withAlpha(0));
                 system.Shape = new(kind, 0.15f, 25, Vector3.UnitY) { Thickness = 0.1f };
                 if (kind == ParticleShapeKind.Box) system.Shape.Scale = new(0.3f);

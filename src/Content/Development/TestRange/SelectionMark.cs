@@ -29,11 +29,17 @@ internal sealed class SelectionMark : Component
         var brackets = canvas.addPainting(new BracketsPainting(), 0, 0, 0, 0);
         brackets.Rectangle.pin(default, default, new(SmallestSize));
         brackets.Rectangle.Pivot = new(0.5f);
-        (brackets.Colour, brackets.WantsTouches, brackets.Enabled) = (Palette.Amber, false, false);
+        brackets.Colour = Palette.Amber;
+        brackets.WantsTouches = false;
+        brackets.Enabled = false;
         var ground = new SceneObject("Range disc");
         ground.Transform.Rotation = BattleGround.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
         var reach = ground.add<SpriteRenderer>(renderer =>
-            (renderer.Sprite, renderer.SortingLayerId, renderer.SortingOrder) = (disc, GlobalSortingsLayers.behindDefault, DiscOrder));
+        {
+            renderer.Sprite = disc;
+            renderer.SortingLayerId = GlobalSortingsLayers.behindDefault;
+            renderer.SortingOrder = DiscOrder;
+        });
         reach.Enabled = false;
         return canvas.add<SelectionMark>(mark => (mark.Brackets, mark.Disc) = (brackets, reach));
     }
