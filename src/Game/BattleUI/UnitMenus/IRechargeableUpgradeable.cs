@@ -1,0 +1,12 @@
+namespace Redoubt;
+
+/// <summary>Something whose step costs time instead of credits.</summary>
+public interface IRechargeableUpgradeable : IUpgradeable
+{
+    /// <summary>From 0 to 1.</summary>
+    float FractionCharged { get; }
+
+    void registerOnChargeFractionChangeCallback(Action<float> handler);
+
+    void deregisterOnChargeFractionChangeCallback(Action<float> handler);
+}

@@ -1,0 +1,6 @@
+namespace Redoubt;
+
+public interface ITargetingModeController : ISubjectOfMenuAction
+{
+    TargetingMode TargetingMode { get; set; }
+}

@@ -1,0 +1,4 @@
+namespace Redoubt;
+
+/// <summary>The gun on the command centre's roof.</summary>
+public sealed class CommandCentreTurretUpgrade : CommandCentreUpgrade;

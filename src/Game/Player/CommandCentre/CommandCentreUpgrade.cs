@@ -1,0 +1,3 @@
+namespace Redoubt;
+
+public class CommandCentreUpgrade : TowerUpgrade;
