@@ -1,6 +1,8 @@
 using System.Numerics;
 using Redoubt.Content;
+using Redoubt.Content.Grounds;
 using Redoubt.Studio.Grounds;
+using Redoubt.Studio.Rendering;
 
 namespace Redoubt.Studio.Tests;
 
@@ -22,6 +24,30 @@ public class GroundPlanTests
                     || (fromCentre.X < 1.5f + prop.Radius && fromCentre.Y < 1.1f + prop.Radius);
             });
             Assert.Empty(blocked);
+        }
+    }
+
+    [Fact]
+    public void rocksHideNeitherRoadsNorPlatforms()
+    {
+        const float pixelsPerUnit = 12;
+        foreach (var level in Levels.All.Where(level => level.Ground.Scenery is not null))
+        {
+            var plan = level.Ground;
+            var painter = new GroundPainter(new(plan), new Vector2(-plan.PictureSize.X, plan.PictureSize.Y) / 2, plan.PictureSize, pixelsPerUnit);
+            var rocks = painter.foreground().ToArray();
+            var needed = plan.Paths.SelectMany(path => SmoothPath.through(path)).Concat(plan.TowerSites)
+                .SelectMany(place => new[] { place, place - new Vector2(0, 0.4f) }).ToArray();
+            var hidden = needed.Count(place => rocks.Any(rock => covers(rock.Rock, rock.Picture, place)));
+            Assert.True(hidden <= 2, $"{level.Name}: {hidden} of {needed.Length} places are hidden");
+        }
+
+        static bool covers(Rock rock, BakedPicture picture, Vector2 place)
+        {
+            var x = (int)(picture.Pivot.X + (place.X - rock.X) * pixelsPerUnit);
+            var y = (int)(picture.Pivot.Y - (place.Y - rock.Z) * Scene.Depth * pixelsPerUnit);
+            return x >= 0 && y >= 0 && x < picture.Image.Width && y < picture.Image.Height
+                && picture.Image.Data[(y * picture.Image.Width + x) * 4 + 3] > 0.5f;
         }
     }
 }

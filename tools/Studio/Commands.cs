@@ -15,9 +15,10 @@ public static class Commands
         new("sizes", "", "tells what the baked art takes, and what the finished game will", SizeCommand.run),
         new("look", "NAME [CLIP...] [--draft] [--still] [--big]", "writes contact sheets to artifacts/look", ArtCommands.look),
         new("ground", "[LEVEL] [X Y WIDTH HEIGHT]", "paints a window of a battlefield to artifacts/look", GroundCommand.run),
-        new("level", "[LEVEL...]", "bakes the grounds, maps and planets of levels that changed", bakeLevels),
+        new("level", "[LEVEL...]", "bakes the grounds, maps, planets and outlooks of levels that changed", bakeLevels),
         new("planets", "[LEVEL...]", "only their planets", PlanetCommand.run),
-        new("battle", "[LEVEL] [X Y PIXELS]", "puts baked pieces together as in a battle", BattlePicture.run),
+        new("outlooks", "[LEVEL...]", "only their pictures for the loading screen", OutlookCommand.run),
+        new("battle", "[LEVEL] [X Y PIXELS]", "paints a battlefield with baked pieces on it, as in a battle", BattlePicture.run),
         new("sounds", "[NAME] [--wav]", "makes sounds and music", arguments => SoundCommand.run(Project.Root, arguments)),
     ];
 
@@ -46,7 +47,7 @@ public static class Commands
     private static int bakeLevels(string[] names)
     {
         string[] files = [.. LevelArguments.levels(names).Select(level => level.FileName)];
-        return Math.Max(ArtCommands.bake(files), Math.Max(MapCommand.run(files), PlanetCommand.run(names)));
+        return new[] { ArtCommands.bake(files), MapCommand.run(files), PlanetCommand.run(names), OutlookCommand.run(names) }.Max();
     }
 
     private sealed record Command(string Name, string Arguments, string Purpose, Func<string[], int> Run);

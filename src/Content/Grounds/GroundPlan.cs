@@ -65,6 +65,9 @@ public sealed class GroundPlan
 
     public Crater[] Craters { get; init; } = [];
 
+    /// <summary>Where the picture for the loading screen is taken from, and the direction that it looks to.</summary>
+    public (Vector2 Place, float Angle) Outlook { get; init; }
+
     /// <summary>Dried pans and open water.</summary>
     public Basin[] Basins { get; init; } = [];
 

@@ -1,3 +1,5 @@
+using Redoubt.Content.Grounds;
+
 namespace Redoubt.Content;
 
 public static partial class Levels
@@ -20,6 +22,7 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 11,
+            Outlook = (new(-12.7f, -4.5f), 6),
             Theme = new("#5A5450", "#B79A72", "#55585C", "#8A7763"),
             PictureSize = new(34, 19.2f),
             Paths =
@@ -37,7 +40,16 @@ public static partial class Levels
             ],
             CommandCentre = new(12.3f, 1),
             WallSites = [(new(3.6f, -10.9f), 270), (new(-3.8f, 4.1f), 0)],
-            Rocks = [],
+            Scenery = new() { Strays = [PropKind.Wreck, PropKind.Skull, PropKind.Bones, PropKind.Antenna, PropKind.Wreck] },
+            Props =
+            [
+                // Where the freight comes down.
+                new(PropKind.LandingPad, 8.9f, 1.9f), new(PropKind.Crates, 10.2f, 3.4f),
+                new(PropKind.Crates, 10.8f, 3.8f, 90), new(PropKind.Crates, 10.3f, 4.2f, 180), new(PropKind.Barrels, 7.3f, 3.2f),
+                new(PropKind.Lamp, 7.5f, 0.9f), new(PropKind.Lamp, 9.9f, 5.7f, 180), new(PropKind.Lamp, 10.2f, 0.6f), new(PropKind.Cables, 11.9f, 3.2f),
+                new(PropKind.Antenna, 13.7f, 3.1f, 180), new(PropKind.Barrels, 14.5f, 2.2f, 90), new(PropKind.Lamp, 14.4f, -0.6f, 270),
+            ],
+            Craters = [new(1.4f, 1.6f, 0.9f), new(4.8f, -3.4f, 0.6f), new(-14.6f, 5, 0.7f), new(3, 8.2f, 0.5f)],
         },
     };
 }

@@ -65,7 +65,7 @@ public sealed class Level
         MissionName = Name,
         MainMenuDescription = Briefing,
         LevelLoadingDescription = Story,
-        LoadingScreenImage = PlanetHorizon,
+        LoadingScreenImage = Outlook,
     };
 
     /// <summary>The whole battlefield in small.</summary>
@@ -73,7 +73,8 @@ public sealed class Level
 
     public Sprite PlanetPicture => field ??= open("planets", FileName);
 
-    public Sprite PlanetHorizon => field ??= open("planets", FileName + "-horizon");
+    /// <summary>Its ground at nightfall, seen low and close.</summary>
+    public Sprite Outlook => field ??= open("outlooks", FileName);
 
     /// <summary>None until the ground has been baked.</summary>
     public GroundPictures? GroundPictures => field ??= GroundPictures.open(FileName);

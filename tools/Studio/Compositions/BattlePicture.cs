@@ -1,34 +1,37 @@
 using System.Numerics;
-using Redoubt.Content;
 using Redoubt.Content.Grounds;
 using Redoubt.Engine;
+using Redoubt.Studio.Grounds;
 
 namespace Redoubt.Studio.Compositions;
 
 /// <summary>A moment of a battle, to judge how all pieces look together.</summary>
 public sealed class BattlePicture
 {
-    private readonly Level level;
+    private const int Width = 1920, Height = 1080;
+
     private readonly GroundPlan plan;
     private readonly Vector2[] road;
     private readonly List<(float Depth, Action Draw)> bodies = [];
     private readonly List<Action> shadows = [], lights = [];
     private readonly Board board;
+    private readonly GroundPainter ground;
 
-    private BattlePicture(Level level, Vector2 middle, float pixelsPerUnit)
+    private BattlePicture(GroundPlan plan, Vector2 middle, float pixelsPerUnit)
     {
-        this.level = level;
-        plan = level.Ground;
+        this.plan = plan;
         road = plan.curve();
-        board = new(1920, 1080, middle, pixelsPerUnit);
+        board = new(Width, Height, middle, pixelsPerUnit);
+        var size = new Vector2(Width, Height) / pixelsPerUnit;
+        ground = new(new(plan), Board.toScreen(middle) + new Vector2(-size.X, size.Y) / 2, size, pixelsPerUnit);
     }
 
     public static int run(string[] arguments)
     {
         var (level, numbers) = LevelArguments.levelAndNumbers(arguments, 3);
-        var (x, y, pixelsPerUnit) = numbers is [var a, var b, var c] ? (a, b, c) : (-9, 1, 120);
-        var scene = new BattlePicture(level, new(x, y), pixelsPerUnit);
-        var path = Path.Combine(Project.Artifacts, "look/battle.png");
+        var (x, y, pixelsPerUnit) = numbers is [var a, var b, var c] ? (a, b, c) : (0, 0, Width / level.Ground.PictureSize.X);
+        var scene = new BattlePicture(level.Ground, new(x, y), pixelsPerUnit);
+        var path = Path.Combine(Project.Artifacts, $"look/{level.FileName}-battle.png");
         scene.paint(path);
         Console.WriteLine(path);
         return 0;
@@ -38,9 +41,7 @@ public sealed class BattlePicture
 
     private void paint(string path)
     {
-        var ground = SpriteAtlas.open(Path.Combine(Project.Assets, "grounds", level.FileName + ".atlas"));
-        var tiles = ground.sheet("Tiles");
-        for (var i = 0; i < tiles.Frames; i++) board.draw(tiles[0, i], default);
+        board.draw(ground.Picture);
         var platform = open("Platform");
         string[] towers = ["MachineGun1", "Artillery1", "MachineGun2", "MachineGun3"];
         for (var i = 0; i < plan.TowerSites.Length; i++)
@@ -69,13 +70,7 @@ public sealed class BattlePicture
             add(wall.sheet("BaseCharged"), place, facing, 0);
             add(wall.sheet("Rise"), place, facing, 1);
         }
-        var rocks = ground.sheet("Rocks");
-        for (var i = 0; i < plan.Boulders.Length; i++)
-        {
-            var number = i;
-            bodies.Add((plan.Boulders[i].Y, () =>
-                board.draw(rocks[0, number], new(plan.Boulders[number].X, plan.Boulders[number].Y))));
-        }
+        foreach (var (rock, picture) in ground.foreground()) bodies.Add((rock.Z, () => board.draw(picture, new(rock.X, rock.Z))));
         foreach (var draw in shadows) draw();
         foreach (var (_, draw) in bodies.OrderByDescending(body => body.Depth)) draw();
         foreach (var draw in lights) draw();

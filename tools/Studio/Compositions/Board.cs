@@ -1,5 +1,6 @@
 using System.Numerics;
 using Redoubt.Engine;
+using Redoubt.Studio.Rendering;
 using Scene = Redoubt.Studio.Rendering.Scene;
 using SkiaSharp;
 
@@ -25,6 +26,21 @@ public sealed class Board : IDisposable
     }
 
     public static Vector2 toScreen(Vector2 ground, float height = 0) => new(ground.X, ground.Y * Scene.Depth + height * Scene.Upright);
+
+    /// <summary>Fills the board with a picture of its own size.</summary>
+    public void draw(FloatImage background)
+    {
+        using var image = imageOf(background);
+        surface.Canvas.DrawImage(image, 0, 0, smooth);
+    }
+
+    /// <summary>A piece that was just painted at the board's own scale.</summary>
+    public void draw(BakedPicture piece, Vector2 ground)
+    {
+        using var image = imageOf(piece.Image);
+        var place = (toScreen(ground) - middle) * pixelsPerUnit;
+        surface.Canvas.DrawImage(image, MathF.Round(size.X / 2 + place.X - piece.Pivot.X), MathF.Round(size.Y / 2 - place.Y - piece.Pivot.Y), smooth);
+    }
 
     public void draw(Sprite sprite, Vector2 ground, float height = 0, float turn = 0, float scale = 1, float alpha = 1)
     {
@@ -54,6 +70,9 @@ public sealed class Board : IDisposable
         using var file = File.Create(path);
         data.SaveTo(file);
     }
+
+    private static SKImage imageOf(FloatImage picture) =>
+        SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.toBytes());
 
     public void Dispose()
     {

@@ -14,7 +14,7 @@ public static class GroundSet
     /// <summary>Neighbouring tiles share some pixels, so that no gap shows between them.</summary>
     private const int Overlap = 16;
 
-    private const float Detail = 120;
+    private const float Detail = 135;
 
     /// <summary>Grounds are large: they are painted only when a bake needs them.</summary>
     public static ArtSet of(Level level)

@@ -79,8 +79,9 @@ public sealed class Layout
         return least > 2 ? least : least + (Noise.layered(new(x * 1.1f, 3, z * 1.1f), 4) - 0.5f) * 1.5f;
     }
 
-    /// <summary>Those near a road that shots can't pass over.</summary>
-    public IEnumerable<Rock> tallRocks() => Owners.Where(rock => rock.Height > 0.6f && roadDistance(new(rock.X, rock.Z)) < 4);
+    /// <summary>Those that shots can't pass over, where there may be any.</summary>
+    public IEnumerable<Rock> tallRocks() => Owners.Where(rock => rock.Height > 0.6f && roadDistance(new(rock.X, rock.Z)) < 4
+        && (sights.Count == 0 || sights.Exists(sight => distance(new(rock.X, rock.Z), sight.From, sight.To) < rock.Radius * 1.1f)));
 
     private static (int, int) bucket(Vector2 p) => ((int)MathF.Floor(p.X / Bucket), (int)MathF.Floor(p.Y / Bucket));
 
@@ -108,7 +109,7 @@ public sealed class Layout
 
     private void findSights()
     {
-        const float reach = 3.8f;
+        const float reach = 6;
         foreach (var site in Plan.TowerSites)
             foreach (var path in Plan.TroddenPaths)
             {
@@ -122,10 +123,10 @@ public sealed class Layout
     private float highest(float x, float z, float radius)
     {
         if (Plan.Scenery is null) return float.MaxValue;
-        const float belowShots = 0.55f;
+        const float belowShots = 0.55f, gunReach = 3.8f;
         var limit = 3f;
         foreach (var (from, to) in sights)
-            if (distance(new(x, z), from, to) < radius)
+            if (Vector2.DistanceSquared(from, to) < gunReach * gunReach && distance(new(x, z), from, to) < radius)
             {
                 limit = belowShots;
                 break;

@@ -50,6 +50,8 @@ public sealed class Relief
 
     public float[] Wide { get; }
 
+    public bool covers(float x, float z) => x > left && z > near && x < left + width / Fine && z < near + depth / Fine;
+
     public float at(float[] grid, float x, float z)
     {
         float u = Math.Clamp((x - left) * Fine, 0, width - 1.01f), v = Math.Clamp((z - near) * Fine, 0, depth - 1.01f);
@@ -165,7 +167,7 @@ public sealed class Relief
         if (road > 1) return y;
         y -= 0.12f * smooth(0.72f, 0.62f, road);
         var whole = smooth(0.36f, 0.42f, layered(new(x * 0.8f, 4, z * 0.8f), 3));
-        var wall = smooth(0.085f, 0.07f, MathF.Abs(road - GroundPainter.CanalWall)) * whole;
+        var wall = smooth(0.085f, 0.07f, MathF.Abs(road - GroundSurface.CanalWall)) * whole;
         return lerp(y, 0.17f + (value(new(x * 9, 2, z * 9)) - 0.5f) * 0.012f, wall);
     }
 
@@ -177,7 +179,7 @@ public sealed class Relief
         var inside = smooth(isWater ? 0.7f : 0.3f, -0.05f, shore) * smooth(0.6f, 0.95f, road);
         bare *= 1 - inside;
         if (isWater)
-            return MathF.Max(lerp(y, -0.3f, inside), GroundPainter.WaterLevel + (layered(new(x * 2.2f, 1, z * 4.5f), 3) - 0.5f) * 0.05f * smooth(0.1f, -0.4f, shore));
+            return MathF.Max(lerp(y, -0.3f, inside), GroundSurface.WaterLevel + (layered(new(x * 2.2f, 1, z * 4.5f), 3) - 0.5f) * 0.05f * smooth(0.1f, -0.4f, shore));
         var plate = cells(x * 2.1f, z * 2.1f, 77);
         return lerp(y, -0.03f + 0.028f * smooth(0.12f, 0.02f, plate.Second - plate.First) + (value(new(x * 30, 5, z * 30)) - 0.5f) * 0.006f, inside);
     }

@@ -54,10 +54,14 @@ public sealed class FloatImage(int width, int height)
         return bytes;
     }
 
-    public void savePng(string path)
+    public void savePng(string path) => save(path, SKEncodedImageFormat.Png, 100);
+
+    public void saveWebp(string path, int quality) => save(path, SKEncodedImageFormat.Webp, quality);
+
+    private void save(string path, SKEncodedImageFormat format, int quality)
     {
         using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), toBytes());
-        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var data = image.Encode(format, quality);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         using var file = File.Create(path);
         data.SaveTo(file);

@@ -25,6 +25,7 @@ public static partial class Levels
         BuildExtras = level => TrialBattle.build(level, roads: [0, 0, 1], start: new(-6, -0.5f)),
         Ground = new()
         {
+            Outlook = (new(-17.4f, -3.6f), 8),
             Paths =
             [
                 [

@@ -1,0 +1,63 @@
+using Redoubt.Content.Grounds;
+
+namespace Redoubt.Content;
+
+public static partial class Levels
+{
+    /// <summary>Two dry canals that join at a sluice.</summary>
+    public static readonly Level OchreGate = new()
+    {
+        Name = "Ochre Gate",
+        Number = 4,
+        IsFinished = false,
+        Briefing = "The pumps at Ochre Gate water three settlements. Swarms come down the dry canal from both ends and meet at the sluice. "
+            + "Some carry their young and leave them on the way. Keep the command centre standing.",
+        Story = "The canal was built to bring water in. It brings in whatever follows it.",
+        Land = "Canal desert",
+        Planet = new(4, "#6A4F42", "#C08A58", "#8A5E46") { Seas = 15, Clouds = 15, Ice = 5 },
+        Credits = new(Medium: 420, Hard: 420, Survival: 300),
+        HighestTowers = new(MachineGun: 3, FlameThrower: 3, PlasmaGun: 3, Artillery: 3),
+        Waves = ["4R", "3R 1P", "6R", "5F 3R", "1C 4R", "1B 3R", "9R 4P", "7F 5P", "2B 2C", "50S 15R 6P", "3B 4C 16F", "7C 3B 12P"],
+        Ground = new()
+        {
+            Seed = 44,
+            Outlook = (new(0.3f, -4.6f), 358),
+            Theme = new("#6A4F42", "#C08A58", "#4D4846", "#8A5E46"),
+            PictureSize = new(34, 19.2f),
+            HasWalledRoads = true,
+            Paths =
+            [
+                [
+                    new(-17.5f, -5), new(-14, -5.6f), new(-10.5f, -9), new(-7, -6), new(-9.1f, -1), new(-11.9f, 3), new(-9.8f, 8), new(-6, 7.6f),
+                    new(-4.9f, 2.6f), new(-2.8f, -2.4f), new(0, -1), new(0, 6.4f),
+                ],
+                [
+                    new(17.5f, -8), new(14, -8), new(10.5f, -4.6f), new(12.6f, 1), new(9.8f, 7), new(6, 6.4f), new(5.6f, 1), new(7, -4.6f), new(4.2f, -9),
+                    new(0.7f, -6.4f), new(0, -1), new(0, 6.4f),
+                ],
+            ],
+            AirLines = [[new(17.5f, 0), new(10.5f, 3.6f), new(6.3f, 1), new(2.1f, 0.4f), new(0, 8)]],
+            TowerSites =
+            [
+                new(-13.6f, -8), new(-11.2f, -6.4f), new(-10, 4.4f), new(-9.2f, -6), new(-7.6f, 6.4f), new(-2, -1.2f), new(-2, 0.8f), new(-2, 3.6f),
+                new(2, 3.2f), new(2.8f, -6), new(2.8f, 7.6f), new(4.8f, -6), new(7.2f, 0.4f), new(7.6f, 5.2f), new(10.8f, 2.4f), new(12, -4),
+            ],
+            CommandCentre = new(0, 8),
+            WallSites = [(new(0.2f, 2.4f), 180), (new(8.3f, 7.5f), 90)],
+            Scenery = new()
+            {
+                RockHeight = 1.4f,
+                RockCover = 0.45f,
+                Stores = [PropKind.Crates, PropKind.Barrier, PropKind.Barrels, PropKind.Sandbags],
+                Roadside = [PropKind.Pump, PropKind.Lamp, PropKind.Barrier],
+                RoadsideStep = 6,
+                Strays = [PropKind.Wreck, PropKind.Ribs, PropKind.Cables, PropKind.Skull, PropKind.Wreck],
+            },
+            Props =
+            [
+                new(PropKind.Pump, 1.3f, 0.3f, 270), new(PropKind.Pump, 1.5f, -0.7f, 270), new(PropKind.Antenna, -2.4f, 8.8f, 180),
+                new(PropKind.Crates, -2.4f, 7.2f), new(PropKind.Lamp, 1.3f, 6, 270),
+            ],
+        },
+    };
+}

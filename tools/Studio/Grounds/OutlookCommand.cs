@@ -1,0 +1,24 @@
+using System.Text;
+
+namespace Redoubt.Studio.Grounds;
+
+/// <summary>The pictures that a player sees while a level loads.</summary>
+public static class OutlookCommand
+{
+    private const int Width = 1920, Height = 1080, Quality = 86;
+
+    /// <summary>So much smaller is the picture that tells whether something has changed.</summary>
+    private const int ProofScale = 24;
+
+    public static int run(string[] names)
+    {
+        foreach (var level in LevelArguments.levels(names))
+        {
+            byte[] origin = [.. Encoding.UTF8.GetBytes($"{Width} {Height} {Quality}"),
+                .. Outlook.paint(level.Ground, Width / ProofScale, Height / ProofScale).toBytes()];
+            Stamps.update($"outlooks/{level.FileName}.webp", origin, path => Outlook.paint(level.Ground, Width, Height).saveWebp(path, Quality));
+        }
+
+        return 0;
+    }
+}
