@@ -181,6 +181,8 @@ internal sealed class Session(Options options)
         if (Scenes.findFirst<Camera>(includeInactive: true) is not { } camera) return;
         camera.Transform.Position = new(x, y, camera.Transform.Position.Z);
         camera.OrthographicSize = height / 2;
+        // A level would move it back to what players may see.
+        if (camera.getComponent<OrthographicCameraConstraints>() is { } limits) limits.Enabled = false;
     }
 
     private void report()

@@ -8,8 +8,14 @@ internal static class BattleScene
 {
     private const float CameraDistance = 50;
 
-    /// <summary>Half the height of the view, in units.</summary>
-    private const float ViewSize = 7.5f;
+    /// <summary>Real seconds of the first look around.</summary>
+    private const float FirstGlideTime = 1.4f;
+
+    /// <summary>
+    /// In square units. The widest view shows entrance, bends and command centre of a mission; the nearest one is as near as the
+    /// pictures stay sharp.
+    /// </summary>
+    private static readonly Range ViewAreaLimits = new(70, 360);
 
     /// <summary>Far outside the view, the ground and all trigger volumes: released objects stay active there for a while.</summary>
     private static readonly Vector3 parkingPlace = new(0, -10000, 0);
@@ -17,7 +23,7 @@ internal static class BattleScene
     public static void build(Level level)
     {
         SceneParts.addPermanentManagers();
-        addCamera();
+        var camera = addCamera(level);
         // Nearly all effects show a part of this picture.
         Graphics.preparePictures(Art.Effects.Glow);
         var parking = new SceneObject("Parking");
@@ -38,6 +44,7 @@ internal static class BattleScene
             effects.TeleportDepartFastEffectBundle = BattleEffects.TeleportDepartFast;
         });
         managers.add<InGameMusicManager>(music => music.Music = Sounds.BattleMusic);
+        managers.add<InputManager>();
         managers.add<InGameUIManager>(BattleInterface.build);
         var wind = managers.addChild("Wind", wind =>
         {
@@ -55,19 +62,40 @@ internal static class BattleScene
             manager.MissionIdentifier = new(level.Number);
             manager.LightDirection = light.Transform;
             // Not behind the loading screen.
-            manager.OnLevelStartCallback += () => wind.Active = true;
+            manager.OnLevelStartCallback += () =>
+            {
+                wind.Active = true;
+                camera.enableCameraControls(true);
+                // A developer who looks at one place has switched the limits off.
+                camera.getComponent<OrthographicResizeOnStartToMaxSize>()!.Enabled =
+                    camera.getComponent<OrthographicCameraConstraints>()!.Enabled;
+            };
         });
         BattlefieldBuilder.build(level);
         level.BuildExtras(level);
     }
 
-    private static void addCamera()
+    /// <summary>
+    /// Begins close to the command centre and draws back at once to the widest view, which shows where the enemies come from.
+    /// </summary>
+    private static CameraManager addCamera(Level level)
     {
         var holder = new SceneObject("Camera");
         holder.Transform.Position = new(0, 0, -CameraDistance);
-        holder.add<Camera>(camera => camera.OrthographicSize = ViewSize);
-        holder.addChild("Ears", ears => ears.add<AudioListener>());
-        // The battle appears when it starts, not behind the loading screen.
-        holder.add<CameraManager>(manager => (manager.FadeInOnStart, manager.StartColour) = (false, Colour.Black));
+        holder.add<Camera>();
+        var ears = holder.addChild("Ears", ears => ears.add<AudioListener>());
+        holder.add<OrthographicCameraConstraints>(limits =>
+        {
+            limits.constrainingArea = new(-level.Ground.PictureSize / 2, level.Ground.PictureSize);
+            limits.cameraViewAreaLimits = ViewAreaLimits;
+        });
+        holder.add<PlayerOrthographicCameraController>(view => view.proxyAudioListener = ears.Transform);
+        holder.add<OrthographicResizeOnStartToMaxSize>(view => (view.resizeTime, view.Enabled) = (FirstGlideTime, false));
+        return holder.add<CameraManager>(manager =>
+        {
+            manager.SceneStartCameraAnchor = new(BattleGround.at(level.Ground.CommandCentre), new(0.5f));
+            // The battle appears when it starts, not behind the loading screen.
+            (manager.FadeInOnStart, manager.StartColour) = (false, Colour.Black);
+        });
     }
 }

@@ -21,6 +21,7 @@ internal static class BattlefieldBuilder
             addRocks(pictures);
         }
 
+        Selectors.addGround(plan.GroundSize);
         addProps(plan);
         addNavigation(level);
         Buildings.CommandCentre.place(localPosition: BattleGround.at(plan.CommandCentre));

@@ -15,6 +15,7 @@ internal static class Buildings
         body.RisingAnimations = new(Art.Wall.Rise);
         body.SinkingAnimations = new(Art.Wall.Sink, AnimatorStateTags.Dying);
         wall.add<TrialBuilding>(unit => unit.Kind = SecondaryLayer.FortificationWall);
+        wall.addSelector(new(2, 1.3f), middle: 0.2f);
         wall.add<SfxAudioSourceController>();
         wall.add<TrialBuildingTarget>(target =>
         {
@@ -42,6 +43,7 @@ internal static class Buildings
         centre.add<BoxCollider>(box => box.Size = new(3, 1, 2));
         centre.addCommandCentre();
         centre.add<TrialCommandCentre>(unit => unit.Kind = SecondaryLayer.CommandCentre);
+        centre.addSelector(new(3.3f, 2.6f), middle: 0.45f);
         centre.add<SfxAudioSourceController>();
         centre.add<TrialBuildingTarget>(target =>
         {

@@ -19,6 +19,7 @@ internal static class TowerBuilder
             unit.UnpackingAudio = new() { audioClipList = Sounds.TurretUnpack, audioPlayBackChannel = AudioChannel.Turret };
         });
         tower.add<TrialTowerStates>();
+        tower.addSelector(new(1.5f, 1.5f), middle: 0.1f);
         addRange(tower, GlobalLayers.playerUnitWeaponMaxRange, values.Range.Max).add<ObstructionTriggerEventDispatcher>();
         if (values.Range.Min > 0) addRange(tower, GlobalLayers.playerUnitWeaponMinRange, values.Range.Min);
         tower.addChild("Gun", gun =>

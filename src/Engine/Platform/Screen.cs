@@ -27,6 +27,8 @@ public static class Screen
 
     public static float DotsPerInch { get; internal set; } = 96;
 
+    public static float AreaInSquareInches => Size.X * Size.Y / (DotsPerInch * DotsPerInch);
+
     internal static void reset()
     {
         Size = usualSize;

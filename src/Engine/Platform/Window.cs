@@ -122,6 +122,7 @@ public sealed unsafe class Window : IDisposable
         SDL_GetWindowSizeInPixels(window, &width, &height);
         if (width > 0 && height > 0) Screen.Size = new Vector2(width, height);
         PixelDensity = SDL_GetWindowPixelDensity(window);
-        Screen.DotsPerInch = UsualDotsPerInch * SDL_GetWindowDisplayScale(window);
+        // Some systems don't know it.
+        Screen.DotsPerInch = UsualDotsPerInch * (SDL_GetWindowDisplayScale(window) is > 0 and var scale ? scale : 1);
     }
 }

@@ -19,6 +19,10 @@ public sealed partial class InGameUIManager : SingletonManager
 
     public bool IsInGameMenuOpen { get; private set; }
 
+    public Callback OnInGameMenuOpenCallback { get; } = new();
+
+    public Callback OnInGameMenuClosedCallback { get; } = new();
+
     private bool CanOpenMenu =>
         sceneManager is { IsStarted: true, IsLeaving: false, IsMissionComplete: false, IsMissionFailed: false };
 
@@ -49,8 +53,13 @@ public sealed partial class InGameUIManager : SingletonManager
         if (IsInGameMenuOpen || !CanOpenMenu) return;
         IsInGameMenuOpen = true;
         sceneManager.pause(PauseOwner.Menu);
+        OnInGameMenuOpenCallback.invoke();
         InGameMenu?.display();
     }
 
-    private void letGo() => sceneManager.unPause(PauseOwner.Menu);
+    private void letGo()
+    {
+        sceneManager.unPause(PauseOwner.Menu);
+        OnInGameMenuClosedCallback.invoke();
+    }
 }

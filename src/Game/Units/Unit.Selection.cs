@@ -18,6 +18,9 @@ public abstract partial class Unit
 
     public virtual bool IsAvailableForSelection => true;
 
+    /// <summary>Whom the player means who points at this unit to use an ability; a platform answers with its tower.</summary>
+    public virtual Unit? UnitForSpecialAbility => this;
+
     /// <summary>Kept selected while the player picks a point for it.</summary>
     public bool IsSelectionPinned { get; set; }
 

@@ -18,8 +18,6 @@ public sealed class TestRangeTests : EngineTest
         camera = Scenes.findFirst<Camera>(includeInactive: true)!;
     }
 
-    private Vector2 View => new(camera.Transform.Position.X, camera.Transform.Position.Y);
-
     [Fact]
     public void turretsFightAllAlongTheRoad()
     {
@@ -46,45 +44,36 @@ public sealed class TestRangeTests : EngineTest
     }
 
     [Fact]
-    public void theWheelZoomsAtThePointerAndADragMovesTheGround()
+    public void theFirstViewDrawsBackFromTheCommandCentre()
     {
-        var pointer = Screen.Size * new Vector2(0.75f, 0.5f);
-        Input.mouseMoved(pointer);
-        var before = camera.screenToWorld(new(pointer, 0));
-        var middle = View;
-        Input.wheelTurned(2);
-        runFrames(60);
-        Assert.InRange(View.X - middle.X, 0.5f, 10);
-        Assert.Equal(before.X, camera.screenToWorld(new(pointer, 0)).X, 0.01f);
-
-        var start = View;
-        Input.touchBegan(1, pointer);
-        runFrames();
-        Input.touchMoved(1, pointer - new Vector2(100, 0));
-        runFrames();
-        Assert.Equal(200 * camera.OrthographicSize / Screen.Height, View.X - start.X, 0.01f);
-        Input.touchEnded(1, pointer - new Vector2(100, 0));
-        var released = View;
-        runFrames(3);
-        Assert.True(View.X > released.X, "It glides on.");
-
-        Input.wheelTurned(-50);
-        runFrames(200);
-        Assert.InRange(camera.OrthographicSize, 12, 13);
-        Assert.Equal(0, View.X, 0.1f);
+        var centre = Scenes.findFirst<TrialCommandCentre>(includeInactive: false)!.Position;
+        Assert.InRange(camera.OrthographicSize, 4, 5.5f);
+        Assert.InRange(camera.worldToViewport(centre).X, 0.4f, 0.8f);
+        runFrames(100);
+        Assert.Equal(9.25f, camera.OrthographicSize, 0.01f);
+        Assert.InRange(camera.worldToViewport(centre).X, 0, 1);
     }
 
     [Fact]
-    public void aTapShowsWhatAUnitDoes()
+    public void aTapShowsWhatABuildingDoesUntilTheViewMoves()
     {
+        runFrames(100);
+        var interfaceManager = GlobalManagerRegistry.getManager<InGameUIManager>()!;
         var turret = Scenes.findFirst<TrialTower>(includeInactive: false)!;
+        Scenes.findFirst<PlayerOrthographicCameraController>(includeInactive: false)!.moveWithinLimits(new(-50, 0));
         tap(turret.Position);
         var texts = new List<TextLabel>();
         Scenes.findAll(texts, includeInactive: false);
         Assert.Contains(texts, text => text.Text == turret.SceneObject.Name.ToUpperInvariant());
-        Assert.True(Scenes.findFirst<SelectionMark>(includeInactive: false)!.Disc.Enabled);
+        Assert.Equal(turret, interfaceManager.PlayerUnitSelectionReticle!.SelectedUnit);
         tap(turret.Position + new Vector3(0, 1.2f, 0));
-        Assert.False(Scenes.findFirst<SelectionMark>(includeInactive: false)!.Disc.Enabled);
+        Assert.Null(interfaceManager.PlayerUnitSelectionReticle.SelectedUnit);
+
+        tap(turret.Position);
+        Assert.NotNull(interfaceManager.PlayerUnitSelectionReticle.SelectedUnit);
+        Input.wheelTurned(2);
+        runFrames(5);
+        Assert.Null(interfaceManager.PlayerUnitSelectionReticle.SelectedUnit);
     }
 
     [Fact]

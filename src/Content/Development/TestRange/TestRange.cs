@@ -22,7 +22,7 @@ public static partial class Levels
             (Towers.Artillery.Levels[0], [3, 8, 12]),
         ],
         // Two of three walkers take the long road, which else would be quiet at its end.
-        BuildExtras = level => TrialBattle.build(level, roads: [0, 0, 1], start: new(-6, -0.5f)),
+        BuildExtras = level => TrialBattle.build(level, roads: [0, 0, 1]),
         Ground = new()
         {
             Outlook = (new(-17.4f, -3.6f), 8),

@@ -9,18 +9,13 @@ internal static class TrialBattle
 {
     /// <param name="level">Its roads and air lines are used.</param>
     /// <param name="roads">By their indices, the busier ones more than once; all alike if not given.</param>
-    /// <param name="start">The middle of the first view.</param>
-    public static void build(Level level, int[]? roads = null, Vector2 start = default)
+    public static void build(Level level, int[]? roads = null)
     {
         var plan = level.Ground;
         roads ??= [.. Enumerable.Range(0, plan.Paths.Length)];
         UnitCard.build();
         var battle = new SceneObject("Battle");
-        battle.add<TrialCamera>(camera =>
-        {
-            camera.FieldSize = plan.PictureSize;
-            camera.StartPlace = start;
-        });
+        battle.add<SpeedKeys>();
         battle.add<BattleScore>();
         battle.add<EnemyStream>(stream =>
         {

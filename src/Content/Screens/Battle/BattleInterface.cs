@@ -15,6 +15,9 @@ internal static class BattleInterface
         manager.HUD = hud.add<CanvasGroup>();
         LevelControls.build(hud, manager);
 
+        manager.enemySelectionReticleTemplateInstance = SelectionReticles.Enemy;
+        manager.playUnitSelectionReticleTemplateInstance = SelectionReticles.PlayerUnit;
+
         var modal = addCanvas("Over the battle", GlobalLayers.modalUICameraLayer, ModalOrder);
         manager.InGameMenu = PauseMenu.build(modal, manager);
         manager.MissionDebrief = Debrief.build(modal);

@@ -17,6 +17,12 @@ public sealed partial class CameraManager : SingletonManager
 
     public Camera MainCamera { get; private set; } = null!;
 
+    /// <summary>None where the player can't move the view.</summary>
+    public PlayerOrthographicCameraController? PlayerOrthographicCameraController { get; private set; }
+
+    /// <summary>What the first view shows; the middle of the world if not given.</summary>
+    public CameraAnchor? SceneStartCameraAnchor { get; set; }
+
     /// <summary>The colour from which the scene appears.</summary>
     public Colour StartColour { get; set; } = Colour.Clear;
 
@@ -36,7 +42,12 @@ public sealed partial class CameraManager : SingletonManager
     public void disableCamera() => MainCamera.Enabled = false;
 
     /// <summary>Lets the player move the view; does nothing in a level without such a control.</summary>
-    public void enableCameraControls(bool enable) => setCameraControls(enable);
+    public void enableCameraControls(bool enable)
+    {
+        if (!PlayerOrthographicCameraController.exists()) return;
+        if (enable) PlayerOrthographicCameraController.enableCameraController();
+        else PlayerOrthographicCameraController.disableCameraController();
+    }
 
     /// <summary>How a battle appears.</summary>
     public void startInGameCamera()
@@ -77,21 +88,32 @@ public sealed partial class CameraManager : SingletonManager
         base.onCreated();
         MainCamera = SceneObject.getComponentInChildren<Camera>(includeInactive: true)!;
         audioListener = SceneObject.getComponentInChildren<AudioListener>(includeInactive: true);
+        PlayerOrthographicCameraController = MainCamera.getComponent<PlayerOrthographicCameraController>();
         // The loading screen still covers the level.
         if (GlobalManagerRegistry.isManagerRegistered<LevelTransitionManager>()) disableCamera();
+        enableCameraControls(false);
     }
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
         if (FadeInOnStart) fadeSceneIn(FadeDelay);
+        var constraints = SceneObject.getComponentInChildren<OrthographicCameraConstraints>(includeInactive: false);
+        if (constraints is { IsInitialised: false })
+            constraints.OnInitialOrthographicSizeHasBeenSetCallback.add(onInitialOrthographicSizeHasBeenSet);
+        else onInitialOrthographicSizeHasBeenSet();
     }
 
     private Tween changeNoise(float strength, float time) => Tweens
         .to(MainCamera, static camera => camera.Noise, static (camera, noise) => camera.Noise = noise, strength, time)
         .inRealTime();
 
-    partial void setCameraControls(bool enable);
+    private void onInitialOrthographicSizeHasBeenSet()
+    {
+        if (SceneStartCameraAnchor is not { } anchor || !PlayerOrthographicCameraController.exists()) return;
+        var seen = MainCamera.viewportToWorld(new(anchor.CameraAnchorViewportPosition, 0));
+        PlayerOrthographicCameraController.moveWithinLimits((anchor.SceneAnchorPosition - seen).asVector2());
+    }
 
     private Tween fade(float alpha, float delay) => Tweens
         .to(MainCamera, static camera => camera.Fade.A, static (camera, value) =>

@@ -5,33 +5,21 @@ using SkiaSharp;
 
 namespace Redoubt.Content;
 
-/// <summary>Brackets around the chosen unit and, for one that shoots, how far it reaches.</summary>
-internal sealed class SelectionMark : Component
+/// <summary>Shows on the ground how far the selected tower reaches.</summary>
+internal sealed class RangeDisc : Component
 {
     private const int DiscPixels = 1024;
     private const float DiscRadius = DiscPixels / 2f - 6;
-    private const float SmallestSize = 46;
-    private const float BodyHeight = 0.15f;
 
     /// <summary>Above the stains on the ground, below platforms, shadows and units.</summary>
     private const int DiscOrder = -8;
 
     private static readonly Sprite disc = new(new Picture("Range disc", DiscPixels, DiscPixels, paintDisc), DiscRadius);
 
-    private Unit? unit;
-
-    public Image Brackets { get; set; } = null!;
-
     public SpriteRenderer Disc { get; set; } = null!;
 
-    public static SelectionMark build(SceneObject canvas)
+    public static RangeDisc build()
     {
-        var brackets = canvas.addPainting(new BracketsPainting(), 0, 0, 0, 0);
-        brackets.Rectangle.pin(default, default, new(SmallestSize));
-        brackets.Rectangle.Pivot = new(0.5f);
-        brackets.Colour = Palette.Amber;
-        brackets.WantsTouches = false;
-        brackets.Enabled = false;
         var ground = new SceneObject("Range disc");
         ground.Transform.Rotation = BattleGround.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
         var reach = ground.add<SpriteRenderer>(renderer =>
@@ -41,29 +29,16 @@ internal sealed class SelectionMark : Component
             renderer.SortingOrder = DiscOrder;
         });
         reach.Enabled = false;
-        return canvas.add<SelectionMark>(mark => (mark.Brackets, mark.Disc) = (brackets, reach));
+        return ground.add<RangeDisc>(range => range.Disc = reach);
     }
 
-    public void show(Unit? chosen)
+    public void show(Unit? unit)
     {
-        unit = chosen;
-        Brackets.Enabled = unit is not null;
         var range = unit is TrialTower tower ? tower.CurrentPrimaryWeapon!.Range.Max : 0;
         Disc.Enabled = range > 0;
-        if (unit is null) return;
-        Disc.Transform.Position = unit.Position - BattleGround.at(default, Art.Platform.Deck.Y);
+        if (range <= 0) return;
+        Disc.Transform.Position = unit!.Position - BattleGround.at(default, Art.Platform.Deck.Y);
         Disc.Transform.LocalScale = new(range);
-        onAfterFrame();
-    }
-
-    protected override void onAfterFrame()
-    {
-        if (!unit.exists() || Camera.Main is not { } camera) return;
-        var middle = camera.worldToScreen(unit.Position + new Vector3(0, BodyHeight, 0));
-        var unitsPerPixel = Brackets.Rectangle.Parent!.Height / Screen.Height;
-        Brackets.Rectangle.AnchoredPosition = new Vector2(middle.X, middle.Y) * unitsPerPixel;
-        var width = (unit is TrialTower ? 1.75f : 1.15f) / (2 * camera.OrthographicSize) * Brackets.Rectangle.Parent.Height;
-        Brackets.Rectangle.Size = new(MathF.Max(SmallestSize, MathF.Round(width)));
     }
 
     private static byte[] paintDisc()

@@ -1,0 +1,19 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>One of several, marked while it is the chosen one. Its screen takes the mark from the others.</summary>
+public sealed class HighlightWhenSelectedButton : BaseButton
+{
+    public Image highlightImage = null!;
+
+    public void highlight() => highlightImage.SceneObject.Active = true;
+
+    public void deSelect() => highlightImage.SceneObject.Active = false;
+
+    protected override void onClick()
+    {
+        onValidButtonClick();
+        highlight();
+    }
+}

@@ -1,0 +1,43 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Shows by picture and colours whether what it stands for is on.</summary>
+public abstract class StatefulButton : BaseButton
+{
+    /// <summary>None to keep the picture.</summary>
+    public Sprite? activeImage;
+
+    public Sprite? inActiveImage;
+    public Colour activeImageColour = Colour.White;
+    public Colour inActiveImageColour = Colour.White;
+    public Colour activeTextColour = Colour.Clear;
+    public Colour inactiveTextColor = Colour.Clear;
+    public bool startActive;
+
+    private TextLabel? text;
+
+    public bool IsActive { get; private set; }
+
+    public virtual void setActive(bool isActive)
+    {
+        var (picture, colour, textColour) = isActive
+            ? (activeImage, activeImageColour, activeTextColour)
+            : (inActiveImage, inActiveImageColour, inactiveTextColor);
+        if (ButtonImage is { } image)
+        {
+            image.Sprite = picture ?? image.Sprite;
+            image.Colour = colour;
+        }
+
+        text?.Colour = textColour;
+        IsActive = isActive;
+    }
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        text = SceneObject.getComponentInChildren<TextLabel>(includeInactive: false);
+        setActive(startActive);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Redoubt;
+
+public abstract partial class CompRefEnhancedBehaviour
+{
+    public CameraManager CameraManager => UnitComponentAggregator.CameraManager;
+
+    public InputManager InputManager => UnitComponentAggregator.InputManager;
+
+    public InGameUIManager InGameUIManager => UnitComponentAggregator.InGameUIManager;
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Redoubt;
+
+/// <summary>What shows the player whom he has selected.</summary>
+public sealed partial class InGameUIManager
+{
+    public UnitSelectionReticleTemplateInstance enemySelectionReticleTemplateInstance = new();
+    public UnitSelectionReticleTemplateInstance playUnitSelectionReticleTemplateInstance = new();
+
+    [InjectManager(Required = false)] private InputManager? inputManager;
+
+    /// <summary>None in a level without such a mark.</summary>
+    public UnitSelectionReticle? EnemySelectionReticle => getReticle(enemySelectionReticleTemplateInstance);
+
+    public UnitSelectionReticle? PlayerUnitSelectionReticle => getReticle(playUnitSelectionReticleTemplateInstance);
+
+    public void closeAllInGameMenusAndDeselectUnits() => inputManager?.forceDeselectAllInstantly();
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        inputManager?.OnBackgroundPointerClickReleaseCallback.add(closeAllInGameMenusAndDeselectUnits);
+    }
+
+    private static UnitSelectionReticle? getReticle(UnitSelectionReticleTemplateInstance holder)
+    {
+        if (holder.Instance is not null || holder.Template is null) return holder.Instance;
+        var reticle = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(holder, Vector3.Zero);
+        reticle?.hide();
+        return reticle;
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Redoubt;
+
+/// <summary>What a tap is for just now, and who wants to know about it.</summary>
+public sealed partial class InputManager
+{
+    private readonly Callback<Vector3> onPositionOnPathPickedCallback = new();
+    private readonly Callback onPositionOffPathPickedCallback = new();
+    private readonly Callback<Unit> onPlayerUnitSelectedCallback = new();
+    private readonly Callback<Unit> onEnemyUnitSelectedCallback = new();
+
+    /// <summary>Called with the old mode, which still holds then, and the new one.</summary>
+    public Callback<InputMode, InputMode> OnInputModeChangeCallback { get; } = new();
+
+    public InputMode InputMode
+    {
+        get;
+        private set
+        {
+            if (field == value) return;
+            OnInputModeChangeCallback.invoke(field, value);
+            field = value;
+        }
+    }
+
+    public void switchToSelectPlayerUnitForSpecialAbility(Action<Unit> onPlayerUnitSelected)
+    {
+        switchTo(InputMode.SelectPlayerUnitForSpecialAbility);
+        onPlayerUnitSelectedCallback.add(onPlayerUnitSelected);
+    }
+
+    public void switchToPickPointOnPathInputMode(Action<Vector3> onPositionOnPathPicked, Action onPositionPickedNotOnPath)
+    {
+        switchTo(InputMode.PickPositionOnPath);
+        onPositionOnPathPickedCallback.add(onPositionOnPathPicked);
+        onPositionOffPathPickedCallback.add(onPositionPickedNotOnPath);
+    }
+
+    public void switchToPickPointOnPathOrEnemyUnitInputMode(
+        Action<Vector3> onPositionOnPathPicked, Action onPositionPickedNotOnPath, Action<Unit> onEnemyUnitSelected)
+    {
+        switchTo(InputMode.PickEnemyOrPositionOnPath);
+        onPositionOnPathPickedCallback.add(onPositionOnPathPicked);
+        onPositionOffPathPickedCallback.add(onPositionPickedNotOnPath);
+        onEnemyUnitSelectedCallback.add(onEnemyUnitSelected);
+    }
+
+    /// <summary>Whoever asked for a place or a unit does this when he has it: no mode ends by itself.</summary>
+    public void resetInputMode()
+    {
+        if (InputMode != InputMode.Standard) switchTo(InputMode.Standard);
+    }
+
+    private void switchTo(InputMode mode)
+    {
+        InputMode = mode;
+        onPositionOnPathPickedCallback.clear();
+        onPositionOffPathPickedCallback.clear();
+        onPlayerUnitSelectedCallback.clear();
+        onEnemyUnitSelectedCallback.clear();
+    }
+}

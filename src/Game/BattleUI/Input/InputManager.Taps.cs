@@ -1,0 +1,119 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>What lies under a tap, and what becomes of it.</summary>
+public sealed partial class InputManager
+{
+    private const int MAX_RAY_HITS = 5;
+    private const float RayLength = 100;
+    private const float PathSearchRadius = 1;
+    private const float ObstructionHeight = 10;
+
+    /// <summary>Who misses a small or fast unit by less still gets it; in times of what a finger trembles.</summary>
+    private const float Leniency = 3;
+
+    private readonly RayHit[] temporaryRayCastHits = new RayHit[MAX_RAY_HITS];
+    private readonly List<ISelectableUnit> candidateSelectableSceneObjectsTemp = new(MAX_RAY_HITS);
+
+    [InjectManager] private CameraManager cameraManager = null!;
+    [InjectManager(Required = false)] private NavigationManager? navigationManager;
+
+    /// <summary>Written by the unit itself, after it has answered to being selected.</summary>
+    public ISelectableUnit? CurrentSelection { get; set; }
+
+    /// <summary>The player has pointed at empty ground.</summary>
+    public Callback OnBackgroundPointerClickReleaseCallback { get; } = new();
+
+    public void deselectAll() => CurrentSelection?.deselect();
+
+    public void forceDeselectAllInstantly() => CurrentSelection?.forceDeselectInstantly();
+
+    public void onBackgroundPointerClickRelease() => OnBackgroundPointerClickReleaseCallback.invoke();
+
+    private void onTapInput(Finger finger)
+    {
+        if (finger.BeganOverInterface) return;
+        var place = cameraManager.MainCamera.screenToWorld(new(finger.Position, 0));
+        switch (InputMode)
+        {
+            case InputMode.Standard:
+                processSelectionUnderPointOnScreen(place);
+                break;
+            case InputMode.SelectPlayerUnitForSpecialAbility:
+                if (findUnitForAbility(place) is { } own) onPlayerUnitSelectedCallback.invoke(own);
+                break;
+            case InputMode.PickEnemyOrPositionOnPath when findEnemy(place) is { } enemy:
+                onEnemyUnitSelectedCallback.invoke(enemy);
+                break;
+            default:
+                if (getPositionOnPathUnderWorldSpacePosition(place) is { } onPath) onPositionOnPathPickedCallback.invoke(onPath);
+                else onPositionOffPathPickedCallback.invoke();
+                break;
+        }
+    }
+
+    /// <summary>Selects what was tapped. Where units hide each other, repeated taps go through them.</summary>
+    private void processSelectionUnderPointOnScreen(Vector3 place)
+    {
+        var isAnythingHit = findSelectable(place, Layers.mask(GlobalLayers.selector, GlobalLayers.enemyUnit));
+        var candidates = candidateSelectableSceneObjectsTemp;
+        if (candidates.Count == 0)
+        {
+            if (isAnythingHit) onBackgroundPointerClickRelease();
+            return;
+        }
+
+        var selected = CurrentSelection is null ? -1 : candidates.LastIndexOf(CurrentSelection);
+        var chosen = candidates[(selected + 1) % candidates.Count];
+        var isSame = chosen == CurrentSelection;
+        CurrentSelection?.deselect();
+        if (!isSame) chosen.select(forceSelect: false);
+    }
+
+    private Unit? findUnitForAbility(Vector3 place)
+    {
+        findSelectable(place, Layers.mask(GlobalLayers.selector));
+        foreach (var candidate in candidateSelectableSceneObjectsTemp)
+            if (candidate is UnitSelector { IsAvailableForSelection: true, UnitForSpecialAbility: { } unit }) return unit;
+        return null;
+    }
+
+    private Unit? findEnemy(Vector3 place)
+    {
+        findSelectable(place, Layers.mask(GlobalLayers.enemyUnit));
+        return candidateSelectableSceneObjectsTemp is [var first, ..] ? first.Unit : null;
+    }
+
+    /// <summary>Fills the list of candidates, the nearest to the viewer first. True when anything at all was hit.</summary>
+    private bool findSelectable(Vector3 place, int layerMask)
+    {
+        var count = Physics.rayCastAll(place, Vector3.UnitZ, RayLength, layerMask, temporaryRayCastHits);
+        if (collect(count)) return true;
+        var radius = Input.DragTolerance * Leniency * 2 * cameraManager.MainCamera.OrthographicSize / Screen.Height;
+        var nearby = Physics.sphereCastAll(place, radius, Vector3.UnitZ, RayLength, layerMask, temporaryRayCastHits);
+        return collect(nearby) || count > 0;
+    }
+
+    private bool collect(int numberOfHits)
+    {
+        candidateSelectableSceneObjectsTemp.Clear();
+        for (var i = 0; i < numberOfHits; i++)
+            if (temporaryRayCastHits[i].SceneObject.getComponent<ISelectableUnit>() is { } selectable)
+                candidateSelectableSceneObjectsTemp.Add(selectable);
+        return candidateSelectableSceneObjectsTemp.Count > 0;
+    }
+
+    /// <summary>None beside the path and below what stands on it.</summary>
+    private Vector3? getPositionOnPathUnderWorldSpacePosition(Vector3 place)
+    {
+        if (!Physics.rayCast(place, Vector3.UnitZ, RayLength, Layers.mask(GlobalLayers.worldSurface), out var ground)) return null;
+        if (navigationManager?.getClosestPointOnNavMesh(ground.Point, PathSearchRadius, navigationManager.DefaultAgentType)
+            is not { } onPath) return null;
+        var up = sceneManager?.BaseUpVector ?? Vector3.UnitY;
+        if (!Physics.rayCast(onPath, up, ObstructionHeight, Layers.mask(GlobalLayers.obstruction), out _)) return onPath;
+        DebugLines.add(onPath, onPath + up * ObstructionHeight, new Colour(1, 0, 0), seconds: 10);
+        return null;
+    }
+}
