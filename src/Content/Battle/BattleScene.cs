@@ -90,12 +90,17 @@ internal static class BattleScene
             limits.cameraViewAreaLimits = ViewAreaLimits;
         });
         holder.add<PlayerOrthographicCameraController>(view => view.proxyAudioListener = ears.Transform);
-        holder.add<OrthographicResizeOnStartToMaxSize>(view => (view.resizeTime, view.Enabled) = (FirstGlideTime, false));
+        holder.add<OrthographicResizeOnStartToMaxSize>(view =>
+        {
+            view.resizeTime = FirstGlideTime;
+            view.Enabled = false;
+        });
         return holder.add<CameraManager>(manager =>
         {
             manager.SceneStartCameraAnchor = new(BattleGround.at(level.Ground.CommandCentre), new(0.5f));
             // The battle appears when it starts, not behind the loading screen.
-            (manager.FadeInOnStart, manager.StartColour) = (false, Colour.Black);
+            manager.FadeInOnStart = false;
+            manager.StartColour = Colour.Black;
         });
     }
 }

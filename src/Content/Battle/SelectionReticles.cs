@@ -20,7 +20,11 @@ internal static class SelectionReticles
 
     private static Template define(string name) => Template.define($"Interface/Selection/{name}", reticle =>
     {
-        reticle.add<SpriteRenderer>(renderer => (renderer.Sprite, renderer.Colour) = (brackets, Palette.Amber));
+        reticle.add<SpriteRenderer>(renderer =>
+        {
+            renderer.Sprite = brackets;
+            renderer.Colour = Palette.Amber;
+        });
         reticle.add<UnitSelectionReticle>();
     });
 }

@@ -14,7 +14,11 @@ internal static class Selectors
     public static void addSelector(this SceneObject unit, Vector2 size, float middle) => unit.addChild("Selector", holder =>
     {
         holder.Layer = GlobalLayers.selector;
-        holder.add<BoxCollider>(box => (box.Size, box.Centre) = (new(size, 1), new(0, middle, 0)));
+        holder.add<BoxCollider>(box =>
+        {
+            box.Size = new(size, 1);
+            box.Centre = new(0, middle, 0);
+        });
         holder.add<UiAudioSourceController>();
         holder.add<UnitSelector>(selector =>
         {
@@ -24,7 +28,8 @@ internal static class Selectors
         holder.add<SelectionDisplay>();
         var body = unit.getComponent<Collider>()!.WorldBounds.Size;
         var reticle = unit.getComponent<Unit>()!.SelectionReticleMutator;
-        (reticle.positionOffSet, reticle.scaleFactor) = (new(0, middle, 0), new(size.X / body.X, size.Y / body.Y, 1));
+        reticle.positionOffSet = new(0, middle, 0);
+        reticle.scaleFactor = new(size.X / body.X, size.Y / body.Y, 1);
     });
 
     /// <summary>A tap on the ground closes menus, and an ability finds its place there.</summary>
@@ -35,6 +40,10 @@ internal static class Selectors
         background.add<BoxCollider>(box => box.Size = new(size * 2, 1));
         var surface = new SceneObject("Surface") { Layer = GlobalLayers.worldSurface };
         surface.Transform.Rotation = BattleGround.Rotation;
-        surface.add<BoxCollider>(box => (box.Size, box.Centre) = (new(size.X * 2, 1, size.Y * 2), new(0, -0.5f, 0)));
+        surface.add<BoxCollider>(box =>
+        {
+            box.Size = new(size.X * 2, 1, size.Y * 2);
+            box.Centre = new(0, -0.5f, 0);
+        });
     }
 }

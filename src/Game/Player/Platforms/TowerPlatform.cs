@@ -7,6 +7,8 @@ public partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITargetingMo
 {
     public TowerUnit? CurrentTower { get; private set; }
 
+    public override Unit? UnitForSpecialAbility => CurrentTower;
+
     public bool IsMenuActionAllowed => true;
 
     public RectTransform? MenuCentreAnchorRectTransform => null;
