@@ -10,7 +10,7 @@ internal static class EliteSkin
     /// <summary>How much wider the light is than the body.</summary>
     private const float AuraSize = 1.7f;
 
-    private static readonly Colour auraLight = new(0.30f, 0.62f, 0.10f, 0.75f);
+    private static readonly Colour auraLight = new(0.30f, 0.62f, 0.10f, 0.5f);
 
     /// <summary>Bleaches the body but keeps its light and shade.</summary>
     private static readonly Shader bleached = new("Bleached",

@@ -4,5 +4,6 @@ namespace Redoubt.Content;
 public static partial class Enemies
 {
     /// <summary>In the order of the database.</summary>
-    public static IReadOnlyList<EnemyKind> All => field ??= [Spawnling, Ripper, Spitter, Shrike, Crusher, Flayer, Harrier, Dread];
+    public static IReadOnlyList<EnemyKind> All => field ??=
+        [Spawnling, Ripper, Spitter, Shrike, Crusher, Brooder, Stalker, Husk, Flayer, Harrier, Dread, Thinker, Brain];
 }

@@ -6,10 +6,6 @@ namespace Redoubt.Content;
 /// <summary>Units that show all they can do, over and over.</summary>
 internal static class UnitSection
 {
-    private static readonly Template ripper = defineWalker("Gallery/Ripper", Enemies.Ripper);
-    private static readonly Template spitter = defineWalker("Gallery/Spitter", Enemies.Spitter);
-    private static readonly Template flyer = defineWalker("Gallery/Flyer", Enemies.Shrike);
-
     /// <summary>Builds a scene of its own, as units need a level.</summary>
     public static void build()
     {
@@ -18,27 +14,9 @@ internal static class UnitSection
         addTurret("Machine gun", new(-2.4f, 1.9f, 0), Towers.MachineGun, 120);
         addTurret("Artillery", new(0, 1.9f, 0), Towers.Artillery, 240);
         addCommandCentre(new(3.6f, 1.6f, 0));
-        addHerd("Rippers walk, strike, limp and die", -4, ripper);
-        addHerd("Spitters", 0, spitter);
-        addHerd("Flyers", 4, flyer);
-    }
-
-    private static Template defineWalker(string path, EnemyKind kind) => Template.define(path, enemy =>
-    {
-        var look = kind.Values.Look;
-        enemy.Layer = GlobalLayers.enemyUnit;
-        enemy.add<UpdateManager>();
-        look.addTo(enemy);
-        enemy.add<GalleryWalker>(unit => unit.Speed = 1);
-        enemy.add<GalleryTarget>(target => (target.baseHealth, target.deathAudio) = (4, look.createDeathAudio()));
-        enemy.add<GalleryStates>();
-    });
-
-    private static void addHerd(string name, float x, Template template)
-    {
-        var centre = new Vector3(x, -1.1f, 0);
-        new SceneObject(name).add<GalleryHerd>(herd => (herd.Template, herd.Centre) = (template, centre));
-        GalleryStage.addLabel(centre - new Vector3(0, 2.1f, 0), name);
+        EnemySection.addHerd("Rippers walk, strike, limp and die", new(-4, -1.1f, 0), Enemies.Ripper);
+        EnemySection.addHerd("Spitters", new(0, -1.1f, 0), Enemies.Spitter);
+        EnemySection.addHerd("Shrikes", new(4, -1.1f, 0), Enemies.Shrike);
     }
 
     private static void addTurret(string name, Vector3 position, TowerFamily family, float startAngle)
