@@ -8,7 +8,7 @@ internal static class EliteSkin
     public const float Size = 1.2f;
 
     /// <summary>How much wider the light is than the body.</summary>
-    private const float AuraSize = 1.7f;
+    private const float AuraSize = 1.45f;
 
     private static readonly Colour auraLight = new(0.30f, 0.62f, 0.10f, 0.5f);
 

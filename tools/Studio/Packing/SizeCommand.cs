@@ -18,7 +18,7 @@ public static class SizeCommand
     private static readonly (string Name, string Sheet, int Finished, int AtOnce)[] kinds =
     [
         ("towers", "Turret", 20, 20),
-        ("enemies", "Death", 13, 13),
+        ("enemies", "Death", 10, 10),
         ("grounds", "Tiles", 12, 1),
     ];
 
