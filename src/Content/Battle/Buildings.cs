@@ -51,7 +51,9 @@ internal static class Buildings
             target.LeastHealth = 30;
             target.healthBarTemplateInstance = createBar(new(0, 2.2f, 0));
             target.HitAudio = createHitAudio(Sounds.CommandCentreHit);
+            target.healthLevelLinkedAudio = new() { audioClipList = Sounds.LowHealthAlarm, audioPlayBackChannel = AudioChannel.UI };
         });
+        centre.add<UiAudioSourceController>(alarm => alarm.Volume = 0.25f);
         centre.addProximity(3.4f);
     });
 

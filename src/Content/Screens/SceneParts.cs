@@ -27,6 +27,11 @@ internal static class SceneParts
     public static void addMenuSound()
     {
         new SceneObject("Music").add<MenuMusicManager>(music => music.Music = Sounds.CalmMusic);
+        new SceneObject("Wind").add<AudioClipPlayer>(wind =>
+        {
+            wind.audioSource = wind.SceneObject.add<AudioSource>(source => source.Group = AudioManager.AudioMixerSettings.UIAudioMixerGroup);
+            (wind.audioClip, wind.loop) = (Sounds.Wind, true);
+        });
         // The player's volumes hold from the first screen on.
         new SceneObject("Volumes").add<AudioManager>();
     }

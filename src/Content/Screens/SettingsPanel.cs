@@ -24,6 +24,7 @@ internal static class SettingsPanel
         column.addVolume<SfxVolumeSliderButton>(Icons.Sound, "EFFECTS");
         column.addVolume<MusicVolumeSliderButton>(Icons.Music, "MUSIC");
         column.add<VolumeKeeper>();
+        column.addVibration();
 
         var interference = column.addTextButton("", 0, 52).withSound(Sounds.Click);
         var text = interference.Target!.SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!;
@@ -35,6 +36,16 @@ internal static class SettingsPanel
         };
 
         void show() => text.Text = DisplaySettings.Current.HasInterference ? "SCREEN STATIC: ON" : "SCREEN STATIC: OFF";
+    }
+
+    /// <summary>Seen only where the device can vibrate.</summary>
+    private static void addVibration(this SceneObject column)
+    {
+        const float width = 70, gap = 16;
+        var slider = column.addSlider(0, 0, width, 0);
+        slider.WholeNumbers = true;
+        var toggle = slider.SceneObject.add<VibrateToggleButton>();
+        slider.SceneObject.addTextButton("VIBRATION", width + gap, 0, 260, Style.SmallestTarget, toggle.toggleVibrate).withSound(Sounds.Click);
     }
 
     private static void addVolume<T>(this SceneObject column, Icon icon, string name) where T : VolumeSliderButton, new()

@@ -36,9 +36,10 @@ public static partial class Towers
         Health = 60,
         Damage = 2.2f,
         Cycle = 1 / 7f,
+        Burst = 9,
         Range = new(0, 3.6f),
         FireSounds = Sounds.MachineGunShot,
-        Loudness = 0.45f,
+        Loudness = 0.23f,
         Muzzle = Art.MachineGun1.Muzzle,
         Look = new(Art.MachineGun1.Turret, Art.MachineGun1.Fire, Art.MachineGun1.Unpack, Art.MachineGun1.Pack),
     };

@@ -31,6 +31,7 @@ internal static class TowerBuilder
                 weapon.BaseRange = values.Range;
                 weapon.Muzzle = values.Muzzle;
                 weapon.Cycle = values.Cycle;
+                weapon.Burst = values.Burst;
                 weapon.FiringTime = values.FiringTime;
                 weapon.damageByArmourClass = Damage.toAll(values.Damage);
                 weapon.fireAudioClips = values.FireSounds;

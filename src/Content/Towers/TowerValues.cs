@@ -28,6 +28,9 @@ public sealed record TowerValues
     /// <summary>Seconds from shot to shot.</summary>
     public required float Cycle { get; init; }
 
+    /// <summary>Shots in a row before a short rest; 0 for an even fire. Not heard as a wall, and no shot is lost by it.</summary>
+    public int Burst { get; init; }
+
     public required Range Range { get; init; }
 
     /// <summary>How far from its impact a shell hurts.</summary>

@@ -36,6 +36,11 @@ public sealed class AudioGroup
     /// </summary>
     public float SmallestGap { get; set; }
 
+    /// <summary>
+    /// While so many sounds of the group are heard, only clearly louder ones join them: of many guns one hears the nearest.
+    /// </summary>
+    public int? MostAtOnce { get; set; }
+
     /// <summary>Each start is tuned up by another share of this, so that no two are quite alike.</summary>
     public float PitchSpread { get; set; }
 

@@ -74,6 +74,12 @@ public sealed class AudioMixer
         group.Leveller = leveller;
     }
 
+    /// <summary>
+    /// Turns a group down by up to so many decibels while loud blows sound in another one. Both must hold a level.
+    /// </summary>
+    public void stepBack(AudioGroup group, AudioGroup louder, float decibels) =>
+        group.Leveller!.stepBackFor(louder.Leveller!, decibels);
+
     /// <summary>Lets time pass without making sound.</summary>
     public void advance(double seconds)
     {
@@ -114,6 +120,8 @@ public sealed class AudioMixer
             if (!playbacks[i].mix(playbacks[i].Leveller is { } leveller ? leveller.Block : block, WaitsForClips))
                 remove(i);
         foreach (var leveller in levellers)
+            leveller.measure();
+        foreach (var leveller in levellers)
             leveller.addTo(block);
         limiter.limit(block);
         Volatile.Write(ref now, now + BlockFrames);
@@ -132,7 +140,8 @@ public sealed class AudioMixer
         {
             case AudioCommandKind.Start:
                 current?.release();
-                add().start(command, now, isLostInCrowd(command), findNextTuning(command.Voice.Group));
+                var isSilent = isLostInCrowd(command);
+                add().start(command, now, isSilent, findNextTuning(command.Voice.Group));
                 break;
             case AudioCommandKind.Stop:
                 current?.release();
@@ -155,8 +164,10 @@ public sealed class AudioMixer
 
     private bool isLostInCrowd(in AudioCommand command)
     {
+        if (command.Voice.Loop) return false;
+        if (command.Voice.Group.MostAtOnce is { } most && countRivals(command.Voice) >= most) return true;
         var gap = command.Voice.Group.SmallestGap * AudioClip.SampleRate;
-        if (gap <= 0 || command.Voice.Loop) return false;
+        if (gap <= 0) return false;
         var time = Math.Max(command.StartTime, now);
         var volume = command.Voice.Volume;
         if (lastStarts.TryGetValue(command.Clip!, out var last)
@@ -164,6 +175,15 @@ public sealed class AudioMixer
             return true;
         lastStarts[command.Clip!] = (time, volume);
         return false;
+    }
+
+    /// <summary>What sounds in the voice's group and is hardly quieter.</summary>
+    private int countRivals(AudioVoice voice)
+    {
+        var count = 0;
+        for (var i = 0; i < playbackCount; i++)
+            if (playbacks[i].isRivalOf(voice, voice.Volume / ClearlyLouder)) count++;
+        return count;
     }
 
     private AudioPlayback? find(AudioVoice voice)

@@ -8,8 +8,8 @@ namespace Redoubt.Engine;
 /// <summary>Feeds the system's sound device from a mixer, on the device's own thread.</summary>
 internal sealed unsafe class AudioOutput : IDisposable
 {
-    // About ten milliseconds: short enough that a click answers at once.
-    private static ReadOnlySpan<byte> DeviceFrames => "512\0"u8;
+    // About twenty milliseconds: a click still answers at once, and a busy processor leaves no gaps.
+    private static ReadOnlySpan<byte> DeviceFrames => "1024\0"u8;
     private readonly AudioMixer mixer;
     private readonly float[] buffer = new float[2048];
     private GCHandle self;

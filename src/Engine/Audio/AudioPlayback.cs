@@ -31,6 +31,9 @@ internal sealed class AudioPlayback
 
     public bool isOf(AudioVoice candidate) => ReferenceEquals(voice, candidate) && !isReleased;
 
+    public bool isRivalOf(AudioVoice candidate, float leastVolume) =>
+        !isReleased && !isSilent && voice!.Group == candidate.Group && voice.Volume >= leastVolume;
+
     public void start(in AudioCommand command, long now, bool isSilent, float tuning)
     {
         voice = command.Voice;

@@ -69,6 +69,38 @@ public class AudioMixerTests
     }
 
     [Fact]
+    public void ofManyAtOnceOnlyTheLouderAreHeard()
+    {
+        mixer.Master.MostAtOnce = 2;
+        foreach (var volume in (float[])[0.2f, 0.2f, 0.2f, 1])
+        {
+            var voice = createVoice(constant(0.1f, 4800));
+            voice.Volume = volume;
+            voice.play();
+        }
+        Assert.Equal(0.14f, mixLeft(2048)[^1], 3);
+    }
+
+    [Fact]
+    public void aGroupStepsBackForTheBlowsOfAnother()
+    {
+        var crowd = mixer.addGroup("crowd");
+        var blasts = mixer.addGroup("blasts");
+        mixer.holdLevel(crowd, 0);
+        mixer.holdLevel(blasts, 0);
+        mixer.stepBack(crowd, blasts, 6.0206f);
+        var voice = createVoice(constant(0.1f, Rate * 4));
+        voice.Group = crowd;
+        voice.play();
+        Assert.Equal(0.1f, mixLeft(Rate / 2)[^1], 3);
+        var blast = createVoice(sine(200, Rate / 2));
+        blast.Group = blasts;
+        blast.play();
+        Assert.Equal(0.05f, mixLeft(Rate / 2 - 256).Skip(Rate / 4).Average(), 2);
+        Assert.Equal(0.1f, mixLeft(Rate * 3)[^1], 3);
+    }
+
+    [Fact]
     public void aPauseKeepsTheRemainingDelayAndThePosition()
     {
         var voice = createVoice(constant(0.5f, Rate));

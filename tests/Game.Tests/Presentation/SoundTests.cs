@@ -79,9 +79,42 @@ public sealed class SoundTests : GameTest
         alarm.onHealthChange(owner, 0.1f);
         runFrames(8, 0.25f);
         Assert.True(alarm.IsPlaying && Sources.Any(source => source.IsPlaying && source.Loop));
-        Assert.Equal(0, controller.RemainingPlayTime);
+        Assert.Equal(float.MaxValue, controller.RemainingPlayTime);
+        var waiting = new SceneObject("Leaving");
+        owner.setParent(waiting);
+        Assert.Equal(0, waiting.add<DelayResourceRecyclingUntilAudioComplete>().DelayTimeForAudio);
         alarm.onHealthChange(owner, 0.3f);
         Assert.DoesNotContain(Sources, source => source.IsPlaying);
+    }
+
+    [Fact]
+    public void aListIsWalkedInACircleAndEachStartNamesItsSource()
+    {
+        AudioClip[] clips = [AudioClip.fromSamples("a", new float[9600]), AudioClip.fromSamples("b", new float[9600])];
+        var audio = new Audio { audioClipList = clips, audioPlayBackChannel = AudioChannel.Enemy };
+        Assert.Same(clips[1], audio.getNextClipInSequence(clips[0]));
+        Assert.Same(clips[0], audio.getNextClipInSequence(clips[1]));
+        Assert.False(controller.IsAnyClipPlaying || audio.containsAudioClip(second));
+        var started = audio.play(owner, 1)!.Value;
+        Assert.True(controller.IsAnyClipPlaying && started.AudioSourceUsed.Clip == clips[1] && started.AudioSourceUsed.IsPlaying);
+        runFrames(2, 0.25f);
+        Assert.False(controller.IsAnyClipPlaying);
+    }
+
+    [Fact]
+    public void aPlayerOfItsOwnIsOutOfThePausesReach()
+    {
+        var player = new SceneObject("Player").add<AudioClipPlayer>(p => (p.audioClip, p.loop) = (second, true));
+        runFrames(2, 0.25f);
+        manager.pauseSfx();
+        manager.pauseUI();
+        var source = player.getComponent<AudioSource>()!;
+        Assert.Equal((true, 0.2f), (source.IsPlaying, source.Volume));
+        player.fadeOut(0.5f);
+        runFrames(3, 0.25f);
+        Assert.False(source.IsPlaying);
+        player.play();
+        Assert.Equal((true, 0.2f), (source.IsPlaying, source.Volume));
     }
 
     [Fact]
@@ -124,6 +157,8 @@ public sealed class SoundTests : GameTest
         Assert.True(Sources.Single().IsPaused && button.getComponent<AudioSource>()!.IsPlaying);
         manager.unpauseSfx();
         Assert.True(Sources.Single().IsPlaying);
+        manager.pauseUI();
+        Assert.True(Sources.Single().IsPlaying && button.getComponent<AudioSource>()!.IsPaused);
     }
 
     [Fact]
@@ -168,8 +203,8 @@ public sealed class SoundTests : GameTest
     {
         new SceneObject("Level").add<SceneManager>();
         var forward = Vector3.Normalize(new(0, -1, 1));
-        Assert.Equal(new Vector3(0, 10.4f, 20), manager.getCameraAudioProxyPosition(new(0, 20, 0), forward, 0), near);
-        Assert.Equal(new Vector3(0, 18.5f, 20), manager.getCameraAudioProxyPosition(new(0, 20, 0), forward, 1), near);
+        Assert.Equal(new Vector3(0, 3, 20), manager.getCameraAudioProxyPosition(new(0, 20, 0), forward, 0), near);
+        Assert.Equal(new Vector3(0, 8, 20), manager.getCameraAudioProxyPosition(new(0, 20, 0), forward, 1), near);
         Assert.Equal(new Vector3(0, 20, 0), manager.getCameraAudioProxyPosition(new(0, 20, 0), -forward, 1));
 
         static bool near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.001f;

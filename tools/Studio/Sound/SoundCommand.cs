@@ -174,7 +174,7 @@ public sealed class SoundCommand
     private string findStamp(SoundRecipe recipe)
     {
         var sourceFolder = Path.Combine(root, "tools/Studio/Sound");
-        var shared = recipe.Kind == SoundKind.Music ? "Music" : "Synth";
+        var shared = recipe.Kind == SoundKind.Music || recipe.Kind == SoundKind.BattleMusic ? "Music" : "Synth";
         IEnumerable<string> files =
         [
             recipe.SourceFile,

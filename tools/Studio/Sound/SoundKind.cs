@@ -6,6 +6,7 @@ namespace Redoubt.Studio.Sound;
 public sealed record SoundKind(string Name, float Loudness, int Bitrate, bool IsSteady = false)
 {
     public static readonly SoundKind Blast = new("blast", -12, 80000);
+    public static readonly SoundKind Explosion = new("explosion", -9, 80000);
     public static readonly SoundKind Shot = new("shot", -15, 80000);
     public static readonly SoundKind Creature = new("creature", -16.5f, 72000);
     public static readonly SoundKind Impact = new("impact", -21, 72000);
@@ -14,5 +15,8 @@ public sealed record SoundKind(string Name, float Loudness, int Bitrate, bool Is
     public static readonly SoundKind Interface = new("interface", -23, 72000);
     public static readonly SoundKind Tick = new("tick", -34, 64000);
     public static readonly SoundKind Bed = new("bed", -28, 56000, true);
-    public static readonly SoundKind Music = new("music", -20, 64000, true);
+    public static readonly SoundKind Music = new("music", -20, 44000, true);
+
+    /// <summary>Music below a fight, which has to lead.</summary>
+    public static readonly SoundKind BattleMusic = new("battle music", -26, 44000, true);
 }

@@ -16,6 +16,8 @@ internal static class PauseMenu
         exit.askFirst("PRESS AGAIN TO GIVE UP", exit.SceneObject.add<ExitToMainMenuButton>().loadMainMenu);
         panel.addGap(4);
         panel.addSettings();
+        // Alarms of the interface would go on.
+        cover.add<InterfaceSilence>();
         return cover.add<InGameMenu>(menu =>
             (menu.Panel, menu.Group) = (panel.getComponent<RectTransform>()!, cover.getComponent<CanvasGroup>()!));
     }

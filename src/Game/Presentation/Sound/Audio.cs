@@ -66,6 +66,10 @@ public class Audio
     /// <summary>The longest time from a request to the end.</summary>
     public float getMaxClipLength() => audioClipList is { Count: > 0 } clips ? clips.getMaxClipLength() + delayBySeconds : 0;
 
+    public bool containsAudioClip(AudioClip clip) => audioClipList?.contains(clip) is true;
+
+    public AudioClip? getNextClipInSequence(AudioClip lastClip) => audioClipList?.getNextClipInSequence(lastClip);
+
     private AudioClipDesc? play(SceneObject owner, AudioClip? clip, bool loop, float fadeInTime, float? delay)
     {
         if (clip is null) return null;
@@ -74,8 +78,8 @@ public class Audio
         var seconds = delay ?? delayBySeconds;
         IsPaused = false;
         playingClip = clip;
-        audioSourceController.play(clip, loop, seconds, fadeInTime);
-        return new AudioClipDesc(clip, seconds + clip.Length);
+        var source = audioSourceController.play(clip, loop, seconds, fadeInTime);
+        return new AudioClipDesc(clip, seconds + clip.Length, source);
     }
 
     private bool canPlayAudio(AudioClip clip)

@@ -30,10 +30,28 @@ public sealed class AudioClipList
         return null;
     }
 
+    public bool contains(AudioClip clip) => indexOf(clip) >= 0;
+
+    /// <summary>The first follows the last, and whatever isn't in the list.</summary>
+    public AudioClip? getNextClipInSequence(AudioClip lastClip)
+    {
+        if (Count == 0) return null;
+        var index = indexOf(lastClip);
+        if (index < 0) Log.error($"Could not find [{lastClip.Name}] in list of audio clips");
+        return Clips[(index + 1) % Count];
+    }
+
     public float getMaxClipLength()
     {
         var longest = 0f;
         for (var i = 0; i < Count; i++) longest = MathF.Max(longest, Clips[i].Length);
         return longest;
+    }
+
+    private int indexOf(AudioClip clip)
+    {
+        for (var i = 0; i < Count; i++)
+            if (Clips[i] == clip) return i;
+        return -1;
     }
 }

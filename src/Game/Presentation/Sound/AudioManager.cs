@@ -7,6 +7,7 @@ namespace Redoubt;
 public sealed class AudioManager : SingletonManager
 {
     internal static readonly HashSet<AudioSource> sfxAudioSources = [];
+    internal static readonly HashSet<AudioSource> uiAudioSources = [];
     internal static readonly HashSet<AudioSource> voiceAudioSources = [];
 
     private static SharedAudioMixerSettings? audioMixerSettings;
@@ -50,6 +51,10 @@ public sealed class AudioManager : SingletonManager
     public void pauseVoice() => pause(voiceAudioSources);
 
     public void unpauseVoice() => resume(voiceAudioSources);
+
+    public void pauseUI() => pause(uiAudioSources);
+
+    public void unpauseUI() => resume(uiAudioSources);
 
     public static AudioSettings getCurrentAudioSettings() => new()
     {
@@ -122,6 +127,7 @@ public sealed class AudioManager : SingletonManager
         audioMixerSettings = null;
         sfxAudioSources.Clear();
         voiceAudioSources.Clear();
+        uiAudioSources.Clear();
     }
 
     private bool countStart(AudioClass audioClass, int most)

@@ -5,12 +5,13 @@ public sealed class DelayResourceRecyclingUntilAudioComplete : EnhancedBehaviour
 {
     private readonly List<AudioSourceController> audioSourceControllers = [];
 
+    /// <summary>What loops would never let it go.</summary>
     public float DelayTimeForAudio
     {
         get
         {
             var longest = 0f;
-            foreach (var controller in audioSourceControllers) longest = MathF.Max(longest, controller.RemainingPlayTime);
+            foreach (var controller in audioSourceControllers) longest = MathF.Max(longest, controller.RemainingPlayTimeOfOnce);
             return longest;
         }
     }

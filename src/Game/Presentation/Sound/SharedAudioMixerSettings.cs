@@ -5,10 +5,18 @@ namespace Redoubt;
 /// <summary>The groups of the mixer, and how sounds of the battlefield change with the listener's distance.</summary>
 public sealed class SharedAudioMixerSettings
 {
-    private const float FarAway = 500;
+    private const float FarAway = 18;
+    private const float FarAwayVolume = 0.05f;
     private const float CrowdGap = 0.08f;
     private const float CrowdPitchSpread = 0.06f;
-    private const float BattleLevel = -16;
+    private const float CrowdLevel = -20;
+    private const float BattleLevel = -13;
+
+    // Towers and monsters have to let an explosion through, and so has the music.
+    private const float CrowdStepsBack = 8;
+    private const float MusicStepsBack = 5;
+    private const int MostShotsAtOnce = 7;
+    private const int MostCriesAtOnce = 6;
 
     public SharedAudioMixerSettings()
     {
@@ -21,15 +29,23 @@ public sealed class SharedAudioMixerSettings
         VoiceAudioMixerGroup = mixer.addGroup("voiceMasterVolume");
         foreach (var group in (ReadOnlySpan<AudioGroup>)[SfxMasterAudioMixerGroup, TurretFxAudioMixerGroup, MonsterSfxAudioMixerGroup])
             (group.SmallestGap, group.PitchSpread) = (CrowdGap, CrowdPitchSpread);
+        (TurretFxAudioMixerGroup.MostAtOnce, MonsterSfxAudioMixerGroup.MostAtOnce) = (MostShotsAtOnce, MostCriesAtOnce);
         // Fast forward brings four times as many shots, and the music should still be heard. Buttons are no part of the battle.
         mixer.holdLevel(SfxMasterAudioMixerGroup, BattleLevel);
+        mixer.holdLevel(TurretFxAudioMixerGroup, CrowdLevel);
+        mixer.holdLevel(MonsterSfxAudioMixerGroup, CrowdLevel);
         mixer.holdLevel(UIAudioMixerGroup, 0);
-        SfxVolumeWithDistanceCurve = createCurve(AudioVolumeFlatZoneDepthFraction, AudioVolumeFractionWithDistance);
-        SfxLowPassFilterCurve = createCurve(AudioLowPassFlatZoneDepthFraction, AudioLowPassFractionWithDistance);
+        mixer.holdLevel(MusicAudioMixerGroup, 0);
+        mixer.stepBack(TurretFxAudioMixerGroup, SfxMasterAudioMixerGroup, CrowdStepsBack);
+        mixer.stepBack(MonsterSfxAudioMixerGroup, SfxMasterAudioMixerGroup, CrowdStepsBack);
+        mixer.stepBack(MusicAudioMixerGroup, SfxMasterAudioMixerGroup, MusicStepsBack);
+        SfxVolumeWithDistanceCurve = createCurve(AudioVolumeFlatZoneDepthFraction, AudioVolumeFractionWithDistance, FarAwayVolume);
+        SfxLowPassFilterCurve = createCurve(
+            AudioLowPassFlatZoneDepthFraction, AudioLowPassFractionWithDistance, AudioLowPassFractionWithDistance.Min);
     }
 
     /// <summary>How high the listener is above the battlefield, from the closest to the farthest view.</summary>
-    public static Range CameraAudioSourceDepthRange { get; } = new(10.4f, 18.5f);
+    public static Range CameraAudioSourceDepthRange { get; } = new(3, 8);
 
     /// <summary>Saved volumes of another version are dropped.</summary>
     public static int AudioSettingsVersion => 1;
@@ -57,14 +73,14 @@ public sealed class SharedAudioMixerSettings
     private static float AudioLowPassFlatZoneDepthFraction => 0.2f;
 
     /// <summary>From the far end to the near one.</summary>
-    private static Range AudioVolumeFractionWithDistance => new(0.45f, 1);
+    private static Range AudioVolumeFractionWithDistance => new(0.35f, 1);
 
     private static Range AudioLowPassFractionWithDistance => new(0.25f, 1);
 
-    private static Curve createCurve(float flatZone, Range fractions)
+    private static Curve createCurve(float flatZone, Range fractions, float farAway)
     {
         var depth = CameraAudioSourceDepthRange;
         var flat = depth.Size * flatZone;
-        return new((0, 1), (depth.Min + flat, fractions.Max), (depth.Max - flat, fractions.Min), (FarAway, fractions.Min));
+        return new((0, 1), (depth.Min + flat, fractions.Max), (depth.Max - flat, fractions.Min), (FarAway, farAway));
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class SoundBook
     {
         add("MachineGunShot", "One shot of a machine gun turret.", SoundKind.Shot, 6, makeMachineGunShot);
         add("ArtilleryShot", "A heavy gun fires.", SoundKind.Blast, 3, makeArtilleryShot);
-        add("ShellExplosion", "A shell bursts on the ground.", SoundKind.Blast, 4, makeExplosion);
+        add("ShellExplosion", "A shell bursts on the ground.", SoundKind.Explosion, 4, makeExplosion);
     }
 
     private static Wave makeMachineGunShot(Dice dice)

@@ -45,10 +45,10 @@ internal sealed class TrialFiringState : AttackingTargetState<TrialGun>
             return false;
         }
 
-        nextShotTime = now + Weapon.Cycle;
         shotEndTime = now + Weapon.FiringTime;
         UnitAnimationManager?.InflictingDamage = true;
         Weapon.fire(attacked!);
+        nextShotTime = now + Weapon.SecondsToNextShot;
         return true;
     }
 

@@ -17,6 +17,9 @@ internal sealed class TrialGun : Weapon<TrialFiringState>
     /// <summary>Seconds from shot to shot.</summary>
     public float Cycle { get; set; } = 1;
 
+    /// <summary>Shots in a row, with a rest after them; 0 for an even fire. It changes nothing in how many there are in all.</summary>
+    public int Burst { get; set; }
+
     /// <summary>How long one shot is seen on the gun.</summary>
     public float FiringTime { get; set; } = 0.12f;
 
@@ -29,6 +32,16 @@ internal sealed class TrialGun : Weapon<TrialFiringState>
     public float Reach { get; set; }
 
     public override float? RateOfFire => 1 / Cycle;
+
+    public float SecondsToNextShot
+    {
+        get
+        {
+            if (Burst == 0) return Cycle;
+            const float haste = 0.7f;
+            return shots % Burst == 0 ? Cycle * (Burst - haste * (Burst - 1)) : Cycle * haste;
+        }
+    }
 
     public Vector3 getAimingPoint(AttackableTarget target) =>
         Shell is null ? target.AttackPosition : target.getPredictedAttackablePosition(getFlightTime(target), false);

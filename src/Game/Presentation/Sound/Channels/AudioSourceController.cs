@@ -17,8 +17,29 @@ public abstract class AudioSourceController : CompRefEnhancedBehaviour
     /// <summary>0 = heard alike from everywhere, 1 = distance and direction count in full. For channels with a place only.</summary>
     public float SpatialBlend { get; set; } = 1;
 
-    /// <summary>Seconds until the last sound ends. Looping ones don't count, as they never end.</summary>
+    public bool IsAnyClipPlaying
+    {
+        get
+        {
+            foreach (var source in audioSources)
+                if (isPlayingClip(source)) return true;
+            return false;
+        }
+    }
+
+    /// <summary>Seconds until the last sound ends; the largest number while one loops.</summary>
     public float RemainingPlayTime
+    {
+        get
+        {
+            foreach (var source in audioSources)
+                if (isPlayingClip(source) && source.Loop) return float.MaxValue;
+            return RemainingPlayTimeOfOnce;
+        }
+    }
+
+    /// <summary>The same without looping sounds, for those who wait for the end.</summary>
+    public float RemainingPlayTimeOfOnce
     {
         get
         {
@@ -33,17 +54,18 @@ public abstract class AudioSourceController : CompRefEnhancedBehaviour
 
     protected virtual bool HasPlace => false;
 
-    /// <summary>Those that fall silent with the game's pause.</summary>
+    /// <summary>Those that fall silent with a pause of their kind.</summary>
     protected virtual HashSet<AudioSource>? PausedSources => null;
 
     /// <summary>Fade in by the real clock, for sounds that begin while the level's clock stands still.</summary>
     protected virtual bool FadesInRealTime => false;
 
-    public void playClipOnce(AudioClip clip, float delay = 0, float fadeInTime = 0) => play(clip, false, delay, fadeInTime);
+    public AudioSource playClipOnce(AudioClip clip, float delay = 0, float fadeInTime = 0) => play(clip, false, delay, fadeInTime);
 
-    public void playClipAndLoop(AudioClip clip, float delay = 0, float fadeInTime = 0) => play(clip, true, delay, fadeInTime);
+    public AudioSource playClipAndLoop(AudioClip clip, float delay = 0, float fadeInTime = 0) => play(clip, true, delay, fadeInTime);
 
-    public void play(AudioClip clip, bool loop, float delay, float fadeInTime)
+    /// <summary>Returns the source that plays it.</summary>
+    public AudioSource play(AudioClip clip, bool loop, float delay, float fadeInTime)
     {
         var index = takeSource();
         var source = audioSources[index];
@@ -59,6 +81,7 @@ public abstract class AudioSourceController : CompRefEnhancedBehaviour
         }
 
         source.play(delay);
+        return source;
     }
 
     /// <summary>Like its neighbours, for the first source that holds the clip.</summary>

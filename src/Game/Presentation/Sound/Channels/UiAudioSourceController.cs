@@ -5,4 +5,6 @@ namespace Redoubt;
 public sealed class UiAudioSourceController : AudioSourceController
 {
     protected override AudioGroup Group => AudioManager.AudioMixerSettings.UIAudioMixerGroup;
+
+    protected override HashSet<AudioSource> PausedSources => AudioManager.uiAudioSources;
 }
