@@ -45,7 +45,7 @@ internal static class BattleScene
         });
         managers.add<InGameMusicManager>(music => music.Music = Sounds.BattleMusic);
         managers.add<InputManager>();
-        managers.add<InGameUIManager>(BattleInterface.build);
+        managers.add<InGameUIManager>(manager => BattleInterface.build(manager, level));
         var wind = managers.addChild("Wind", wind =>
         {
             wind.Active = false;
@@ -72,6 +72,7 @@ internal static class BattleScene
             };
         });
         BattlefieldBuilder.build(level);
+        if (level.Waves.Length > 0) WaveBuilder.build(level);
         level.BuildExtras(level);
     }
 

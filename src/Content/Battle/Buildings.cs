@@ -42,12 +42,13 @@ internal static class Buildings
         centre.Layer = GlobalLayers.playerTowerUnit;
         centre.add<BoxCollider>(box => box.Size = new(3, 1, 2));
         centre.addCommandCentre();
-        centre.add<TrialCommandCentre>(unit => unit.Kind = SecondaryLayer.CommandCentre);
+        centre.add<TrialCommandCentre>(unit => (unit.Kind, unit.UnitInfo) = (SecondaryLayer.CommandCentre, TacticalDatabase.CommandCentre1));
         centre.addSelector(new(3.3f, 2.6f), middle: 0.45f);
         centre.add<SfxAudioSourceController>();
         centre.add<TrialBuildingTarget>(target =>
         {
             target.baseHealth = 3000;
+            target.linkToHUDHealth = true;
             target.LeastHealth = 30;
             target.healthBarTemplateInstance = createBar(new(0, 2.2f, 0));
             target.HitAudio = createHitAudio(Sounds.CommandCentreHit);

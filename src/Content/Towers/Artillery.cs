@@ -6,9 +6,7 @@ public static partial class Towers
 {
     public static readonly TowerFamily Artillery = new("Artillery", () => new()
     {
-        Title = "Artillery",
-        Text = "Shells in a high arc. Reaches far over rocks, but not what stands at its feet.",
-        DatabaseEntry = 1401,
+        Entry = TacticalDatabase.Artillery1,
         Price = 120,
         Health = 80,
         Damage = 34,

@@ -6,8 +6,7 @@ public static partial class Towers
         () => FirstMachineGun,
         () => FirstMachineGun with
         {
-            Text = "Longer barrels and a better bearing. Same noise, more of it.",
-            DatabaseEntry = 1102,
+            Entry = TacticalDatabase.MachineGun2,
             Price = 45,
             Health = 80,
             Damage = 4.6f,
@@ -17,8 +16,7 @@ public static partial class Towers
         },
         () => FirstMachineGun with
         {
-            Text = "Two belts, so it never stops to reload. Dock crews set their watches by it.",
-            DatabaseEntry = 1103,
+            Entry = TacticalDatabase.MachineGun3,
             Price = 75,
             Health = 110,
             Damage = 8.2f,
@@ -29,9 +27,7 @@ public static partial class Towers
 
     private static TowerValues FirstMachineGun => new()
     {
-        Title = "Machine Gun",
-        Text = "Two barrels and a belt. Cheap, quick, and the only thing at this price that looks up. Armour shrugs it off.",
-        DatabaseEntry = 1101,
+        Entry = TacticalDatabase.MachineGun1,
         Price = 20,
         Health = 60,
         Damage = 2.2f,

@@ -14,6 +14,7 @@ internal static class TowerBuilder
         addPlatform(tower);
         tower.add<TrialTower>(unit =>
         {
+            unit.UnitInfo = values.Entry;
             unit.MaxTurnSpeed = values.TurnSpeed;
             unit.AimsAtFlyers = values.Shell is null;
             unit.UnpackingAudio = new() { audioClipList = Sounds.TurretUnpack, audioPlayBackChannel = AudioChannel.Turret };

@@ -19,5 +19,12 @@ public sealed class TowerLevel
 
     public Template Template { get; }
 
-    public TowerValues Values => field ??= read();
+    public TowerValues Values => field ??= describe(read());
+
+    /// <summary>The database tells what the weapon can do.</summary>
+    private TowerValues describe(TowerValues values)
+    {
+        values.Entry.PrimaryWeapon = () => Template.Prototype.getComponentInChildren<Weapon>(includeInactive: true);
+        return values;
+    }
 }

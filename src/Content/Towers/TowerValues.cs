@@ -6,14 +6,8 @@ namespace Redoubt.Content;
 /// <summary>All that makes one level of a tower its own.</summary>
 public sealed record TowerValues
 {
-    /// <summary>As the player reads it; some levels have a name of their own.</summary>
-    public required string Title { get; init; }
-
-    /// <summary>What the tactical database says about it.</summary>
-    public required string Text { get; init; }
-
-    /// <summary>Its number in the database. Saved progress names it, so it never changes.</summary>
-    public required int DatabaseEntry { get; init; }
+    /// <summary>Its name and text, as the player reads them.</summary>
+    public required TowerInfo Entry { get; init; }
 
     public required TowerLook Look { get; init; }
 

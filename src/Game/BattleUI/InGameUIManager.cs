@@ -7,7 +7,7 @@ public sealed partial class InGameUIManager : SingletonManager
 {
     [InjectManager(Required = false)] private SceneManager sceneManager = null!;
 
-    public HUDHealth? HUDHealth { get; set; }
+    public HUDHealthVisualisation? HUDHealth { get; set; }
 
     public InGameMenu? InGameMenu { get; set; }
 

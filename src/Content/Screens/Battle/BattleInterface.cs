@@ -9,10 +9,17 @@ internal static class BattleInterface
 {
     private const int ModalOrder = 10;
 
-    public static void build(InGameUIManager manager)
+    public static void build(InGameUIManager manager, Level level)
     {
         var hud = addCanvas("HUD", GlobalLayers.UI, 0);
         manager.HUD = hud.add<CanvasGroup>();
+        BattleCounters.build(hud, manager);
+        if (level.Waves.Length > 0)
+        {
+            BattleCounters.addWave(hud);
+            WaveButton.build(hud);
+        }
+
         LevelControls.build(hud, manager);
 
         manager.enemySelectionReticleTemplateInstance = SelectionReticles.Enemy;

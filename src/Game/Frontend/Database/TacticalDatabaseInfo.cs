@@ -12,9 +12,12 @@ public abstract class TacticalDatabaseInfo
 
     public string DetailedInfo { get; init; } = "Detailed unit info";
 
+    /// <summary>Read when it is first shown; none for what hasn't been drawn yet.</summary>
+    public Func<Sprite>? Picture { get; init; }
+
     /// <summary>For notifications, lists and info boxes.</summary>
-    public Sprite? NotificationThumbNailSprite { get; init; }
+    public Sprite? NotificationThumbNailSprite => Picture?.Invoke();
 
     /// <summary>For the entry's own page.</summary>
-    public Sprite? TacticalDatabaseSprite { get; init; }
+    public Sprite? TacticalDatabaseSprite => Picture?.Invoke();
 }

@@ -8,10 +8,12 @@ public sealed class TowerInfo : UnitInfo
     public string Level { get; init; } = "";
 
     /// <summary>Describes rate of fire, range and damage.</summary>
-    public Func<Weapon?>? PrimaryWeapon { get; init; }
+    public Func<Weapon?>? PrimaryWeapon { get; set; }
 
     /// <summary>The kind of enemy that the tower is best against.</summary>
-    public Sprite? DamageMostEffectiveAgainstImage { get; init; }
+    public Func<EnemyInfo>? BestAgainst { get; init; }
+
+    public Sprite? DamageMostEffectiveAgainstImage => BestAgainst?.Invoke().NotificationThumbNailSprite;
 
     /// <summary>The price in the info box; written just before it is shown.</summary>
     public int Cost { get; set; }

@@ -1,0 +1,68 @@
+namespace Redoubt.Content;
+
+public static partial class TacticalDatabase
+{
+    public static readonly TutorialInfo StartingWaves = tutorial(3001, "Starting waves",
+        "The first wave waits for you. Build first, look at the road, then press the radar on the command centre. Later waves follow by "
+        + "themselves.");
+
+    public static readonly TutorialInfo Research = tutorial(3002, "Research",
+        "Experience brings levels, levels bring tech points. Upgrades count in every mission. Selling them returns all points, so try "
+        + "things out.");
+
+    public static readonly TutorialInfo MissionBriefing = tutorial(3003, "Mission briefing",
+        "Medium is the campaign. Hard has tougher enemies and uninvited elites. Survival opens after your first win and ends when you "
+        + "do.");
+
+    public static readonly TutorialInfo Airstrike = tutorial(3004, "Airstrike",
+        "Bought in the research tree. The bomb falls on the point that you choose; enemies walk on while it flies.");
+
+    public static readonly TutorialInfo QuickRepair = tutorial(3005, "Quick Repair",
+        "For ten seconds the command centre heals five times as fast.");
+
+    public static readonly TutorialInfo HeavyTowers = tutorial(3006, "Heavy towers",
+        "Plasma and artillery cost more and pay off against armour. Plasma jumps between bodies, shells hurt everyone near the crater.");
+
+    public static readonly TutorialInfo TargetingModes = tutorial(3007, "Targeting modes",
+        "Default: whoever is nearest to the centre; guns and plasma take flyers first. Weakest: fewer of them sooner. Strongest: the "
+        + "thick one first.");
+
+    public static readonly TutorialInfo Walls = tutorial(3008, "Walls",
+        "Charging takes two minutes and starts again when the wall is gone. A wall is worth as much as the guns that reach it. Flyers "
+        + "ignore it.");
+
+    public static readonly TutorialInfo CallingWavesEarly = tutorial(3009, "Calling waves early",
+        "Each second saved pays credits, charges your abilities and counts for the score. Further down the line it pays more. The "
+        + "enemies arrive all the same.");
+
+    public static readonly TutorialInfo UpgradingTowers = tutorial(3010, "Upgrading towers",
+        "An upgrade takes a few seconds, and the tower is silent meanwhile. Not while they stand in front of it.");
+
+    public static readonly TutorialInfo CommandCentreUpgrades = tutorial(3011, "Command centre upgrades",
+        "A second level for more health, a gun for the roof. Unlocked by research, paid in credits.");
+
+    public static readonly TutorialInfo SpecialAttacks = tutorial(3012, "Special attacks",
+        "Towers of level 4 and 5 have one each. The lights on the platform show the charge. Afterwards the tower rests for a moment.");
+
+    public static readonly TutorialInfo ThirdTowerLevel = tutorial(3013, "Level 3",
+        "More of everything. Often one good tower at a bend beats two at a straight.");
+
+    public static readonly TutorialInfo ExperimentalTowers = tutorial(3014, "Experimental towers",
+        "Levels 4 and 5 change what a tower does, not only how well it does it.");
+
+    public static readonly TutorialInfo AirDrone = tutorial(3015, "Air drone",
+        "Flies for half a minute. Towers below it hurt more. Missiles come first, the shield is for the moment when they reach your "
+        + "guns.");
+
+    public static readonly TutorialInfo BombingRun = tutorial(3016, "Bombing run",
+        "Aim where they will be. A wall makes that easier.");
+
+    public static readonly TutorialInfo Flyers = tutorial(3017, "Flyers",
+        "They take the short way over rocks and walls. Keep a gun or a plasma tower near the command centre.");
+
+    public static readonly TutorialInfo Elites = tutorial(3018, "Elites",
+        "Larger, paler and with a light of their own. They are worth more, too.");
+
+    private static TutorialInfo tutorial(int uniqueId, string title, string text) =>
+        add(new TutorialInfo { UniqueId = uniqueId, TitleName = title, DetailedInfo = text });
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>What the player can spend. It jumps when he earns something, and flashes when he can't afford something.</summary>
+public sealed class HUDCredits : InjectableEnhancedBehaviour
+{
+    [InjectManager] private ScoreManager scoreManager = null!;
+
+    private TextLabel creditsText = null!;
+    private int currentCredits;
+    private Vector3 originalLocalScale;
+    private Colour originalColor;
+    private ScaleController scalePunchController = null!;
+    private ColourController colorPulseController = null!;
+    private int lastPunchFrame;
+
+    /// <summary>Seconds up and down again.</summary>
+    public float PunchPeriod { get; set; } = 0.2f;
+
+    public float PunchScaleFactor { get; set; } = 1.2f;
+
+    /// <summary>Of the flash.</summary>
+    public Colour ValidationColor { get; set; } = new(1, 0, 0);
+
+    public float PulseTime { get; set; } = 0.1f;
+
+    public void onCreditsChanged(int newCreditValue)
+    {
+        if (newCreditValue > currentCredits) punchScale();
+        setText(newCreditValue);
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        creditsText = SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!;
+        (originalLocalScale, originalColor) = (creditsText.Transform.LocalScale, creditsText.Colour);
+        scalePunchController = new(creditsText.Transform);
+        colorPulseController = new(creditsText);
+        setText(scoreManager.Credits);
+        scoreManager.registerOnCreditsChangeCallbacks(onCreditsChanged);
+        scoreManager.OnInsufficientCreditsValidationCallback += validationPulse;
+    }
+
+    private void setText(int creditValue)
+    {
+        currentCredits = creditValue;
+        creditsText.set($"{creditValue}");
+    }
+
+    /// <summary>Once for all who die in a frame.</summary>
+    private void punchScale()
+    {
+        if (lastPunchFrame == TimeManager.FrameCount) return;
+        lastPunchFrame = TimeManager.FrameCount;
+        scalePunchController.pulse(originalLocalScale, originalLocalScale * PunchScaleFactor, PunchPeriod);
+    }
+
+    private void validationPulse()
+    {
+        punchScale();
+        colorPulseController.pulse(ValidationColor, originalColor, PulseTime);
+    }
+}

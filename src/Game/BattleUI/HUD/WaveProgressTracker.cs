@@ -1,0 +1,75 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>How many of the current wave's enemies have come: a bar that is full when the last one is there.</summary>
+public sealed class WaveProgressTracker : InjectableEnhancedBehaviour, IFadeable
+{
+    private const float ChangeTime = 0.5f;
+
+    /// <summary>A step that is reached but for rounding counts.</summary>
+    private const float Tolerance = 0.001f;
+
+    [InjectManager] private EnemyWaveSpawnManager enemySpawnManager = null!;
+    [InjectManager] private EnemyUnitManager enemyUnitManager = null!;
+
+    private int totalNumberOfPrimaryEnemiesInCurrentWave;
+    private int numberOfPrimaryEnemiesSpawned;
+    private float wantedFraction;
+    private Tween change;
+
+    public Image Bar { get; set; } = null!;
+
+    /// <summary>The bar grows by whole steps of this size; 0 for any size.</summary>
+    public float UpdateInterval { get; set; }
+
+    public float ProgressFraction
+    {
+        get => Bar.FillAmount;
+        set => Bar.FillAmount = value;
+    }
+
+    public bool IsEnabled
+    {
+        get => Bar.Enabled;
+        set => Bar.Enabled = value;
+    }
+
+    public string getNameForLogging() => Name;
+
+    public float getAlpha() => Bar.Colour.A;
+
+    public void setAlpha(float alpha) => Bar.Colour = Bar.Colour.withAlpha(alpha);
+
+    /// <summary>It goes on counting while it is hidden.</summary>
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        enemySpawnManager.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
+        enemyUnitManager.OnPrimaryEnemySpawnedCallback.add(onPrimaryEnemySpawned);
+        if (enemySpawnManager.CurrentWaveNumber > 0) onWaveNumberChange(enemySpawnManager.CurrentWaveNumber);
+    }
+
+    private void onWaveNumberChange(int waveNumber)
+    {
+        totalNumberOfPrimaryEnemiesInCurrentWave = enemySpawnManager.getTotalPrimaryEnemiesInWave(waveNumber);
+        numberOfPrimaryEnemiesSpawned = 0;
+        changeTo(0);
+    }
+
+    private void onPrimaryEnemySpawned()
+    {
+        if (totalNumberOfPrimaryEnemiesInCurrentWave == 0) return;
+        numberOfPrimaryEnemiesSpawned++;
+        var fraction = MathF.Min(1, (float)numberOfPrimaryEnemiesSpawned / totalNumberOfPrimaryEnemiesInCurrentWave);
+        if (UpdateInterval > 0 && fraction < 1) fraction = MathF.Floor(fraction / UpdateInterval + Tolerance) * UpdateInterval;
+        if (!fraction.approximately(wantedFraction)) changeTo(fraction);
+    }
+
+    private void changeTo(float fraction)
+    {
+        wantedFraction = fraction;
+        change.kill();
+        change = Tweens.to(this, static bar => bar.ProgressFraction, static (bar, value) => bar.ProgressFraction = value, fraction, ChangeTime);
+    }
+}
