@@ -42,6 +42,31 @@ public struct Bounds : IEquatable<Bounds>
         && Min.Y <= other.Max.Y && other.Min.Y <= Max.Y
         && Min.Z <= other.Max.Z && other.Min.Z <= Max.Z;
 
+    /// <summary>
+    /// How far along a line its way into the box is: negative when the line has entered before <paramref name="from"/>, as it
+    /// has for every point inside. None when the line misses the box.
+    /// </summary>
+    public readonly float? findEntry(Vector3 from, Vector3 direction)
+    {
+        var entry = float.NegativeInfinity;
+        var exit = float.PositiveInfinity;
+        for (var axis = 0; axis < 3; axis++)
+        {
+            if (direction[axis] == 0)
+            {
+                if (from[axis] < Min[axis] || from[axis] > Max[axis]) return null;
+                continue;
+            }
+
+            var one = (Min[axis] - from[axis]) / direction[axis];
+            var other = (Max[axis] - from[axis]) / direction[axis];
+            entry = MathF.Max(entry, MathF.Min(one, other));
+            exit = MathF.Min(exit, MathF.Max(one, other));
+        }
+
+        return entry <= exit && float.IsFinite(entry) ? entry : null;
+    }
+
     public readonly bool Equals(Bounds other) => Min == other.Min && Max == other.Max;
 
     public override readonly bool Equals(object? obj) => obj is Bounds other && Equals(other);

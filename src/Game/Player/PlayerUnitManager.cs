@@ -1,13 +1,59 @@
+using Redoubt.Engine;
+
 namespace Redoubt;
 
-/// <summary>Knows the player's towers, and what they should attack first.</summary>
+/// <summary>Knows the player's active towers and tells others what happens to them. The platforms stand below its object.</summary>
 public sealed partial class PlayerUnitManager : SingletonManager
 {
-    public int PriorityTargetCount => 0;
+    private readonly List<TowerUnit> activeTowerUnits = [];
 
-    public void registerActiveTower(TowerUnit tower) { }
+    public Action<TowerUnit>? OnTowerCreatedWithUnlockedSpecialAbilityCallback { get; set; }
 
-    public void deregisterActiveTower(TowerUnit tower) { }
+    /// <summary>A build or an upgrade is over, and the player may go on with the tower.</summary>
+    public Action<TowerUnit>? OnNewlyBuiltTowerBecameInteractableCallback { get; set; }
 
-    public bool isPriorityTarget(AttackableTarget target) => false;
+    public Action? OnTowerTargetingModeChangedCallback { get; set; }
+
+    /// <summary>Called while the tower is still listed.</summary>
+    public Action<TowerUnit>? OnTowerRemovedCallback { get; set; }
+
+    public Action<TowerUnit>? OnTowerUpgradeRequestedCallback { get; set; }
+
+    public int TotalNumberOfActiveTowers => activeTowerUnits.Count;
+
+    public void registerActiveTower(TowerUnit tower) => activeTowerUnits.Add(tower);
+
+    public void deregisterActiveTower(TowerUnit tower)
+    {
+        OnTowerRemovedCallback.callEach(tower);
+        activeTowerUnits.Remove(tower);
+    }
+
+    public void onTowerCreatedWithUnlockedSpecialAbility(TowerUnit tower) =>
+        OnTowerCreatedWithUnlockedSpecialAbilityCallback.callEach(tower);
+
+    public void onNewlyBuiltTowerBecameInteractable(TowerUnit tower) => OnNewlyBuiltTowerBecameInteractableCallback.callEach(tower);
+
+    public void onTowerUpgradeRequested(TowerUnit tower) => OnTowerUpgradeRequestedCallback.callEach(tower);
+
+    public void onTowerTargetingModeChanged() => OnTowerTargetingModeChangedCallback.callEach();
+
+    /// <summary>The gun of the command centre has no platform, so it is never meant.</summary>
+    public TowerUnit? findFirstTowerUnitThatCanBeUpgradedForCredits(int availableCredits) =>
+        findFirstTowerUnit(action => action is UnitUpgrade upgrade && upgrade.Cost <= availableCredits);
+
+    /// <summary>In the order of the scene.</summary>
+    public IEnumerable<TowerPlatform> listAllTowerPlatforms()
+    {
+        var platforms = new List<TowerPlatform>();
+        SceneObject.getComponentsInChildren(platforms, includeInactive: false);
+        return platforms;
+    }
+
+    private TowerUnit? findFirstTowerUnit(Func<UnitMenuAction, bool> doesOffer)
+    {
+        foreach (var tower in activeTowerUnits)
+            if (tower.OwningTowerPlatform is { IsInteractable: true } && tower.AvailableMenuActions.Any(doesOffer)) return tower;
+        return null;
+    }
 }

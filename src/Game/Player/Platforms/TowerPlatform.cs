@@ -1,35 +1,257 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>A place on which the player builds, improves and sells towers.</summary>
-public partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITargetingModeController
+/// <summary>
+/// A place on which the player builds, improves and sells towers. What is asked of it runs as a state of its own; the tower
+/// itself is exchanged below ground, halfway through the lift's animation.
+/// </summary>
+public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITargetingModeController
 {
-    public TowerUnit? CurrentTower { get; private set; }
+    private TargetingMode lastSelectedTargetingMode;
+    private bool isInteractable = true;
+    private TowerUnit? currentTower;
 
-    public override Unit? UnitForSpecialAbility => CurrentTower;
+    public TowerPlatform() => SecondaryLayer = SecondaryLayer.PlayerTowerUnitBase;
 
-    public bool IsMenuActionAllowed => true;
+    public TowerPlatformMenuController? TowerMenuController { get; set; }
 
-    public RectTransform? MenuCentreAnchorRectTransform => null;
+    /// <summary>What stands there before the first tower does.</summary>
+    public Template? TowerDeploymentCapsuleTemplate { get; set; }
 
-    public bool CanUpgrade => true;
+    /// <summary>Carries whatever stands on the platform; the lift moves it.</summary>
+    public Transform AnimatedTowerProxyParent { get; set; } = null!;
 
-    public bool CanBeSold => CurrentTower is not null;
+    /// <summary>Runs only while something is exchanged.</summary>
+    public Animator? ObjectOnPlatformAnimator { get; set; }
 
-    public TargetingMode TargetingMode
+    /// <summary>Hides what has sunk into the ground.</summary>
+    public SpriteRenderer? SpriteMask { get; set; }
+
+    /// <summary>A change of the drawing order for all towers that stand here.</summary>
+    public RenderChangeDesc? TowerRenderChangeOverride { get; set; }
+
+    public Audio? TowerKilledAudio { get; set; }
+
+    /// <summary>Called with the old and the new tower before they change places.</summary>
+    public Callback<TowerUnit?, TowerUnit?> OnTowerChangeCallback { get; } = new();
+
+    public Callback OnBecomeInteractableCallback { get; } = new();
+
+    /// <summary>Called at the next request only.</summary>
+    public Callback OnUpgradeRequestedCallback { get; } = new();
+
+    /// <summary>Nothing is under way here: the player can choose the platform.</summary>
+    public bool IsInteractable
     {
-        get => CurrentTower?.TargetingMode ?? TargetingMode.Default;
-        set => CurrentTower?.TargetingMode = value;
+        get => isInteractable;
+        set
+        {
+            if (isInteractable == value) return;
+            isInteractable = value;
+            if (value) OnBecomeInteractableCallback.invoke();
+        }
     }
 
-    public void deploy(UnitUpgrade upgrade) { }
+    public TowerUnit? CurrentTower
+    {
+        get => currentTower;
+        internal set
+        {
+            if (currentTower != value) OnTowerChangeCallback.invoke(currentTower, value);
+            currentTower = value;
+            if (value is null) return;
+            TowerMenuController?.replaceAvailableMenuActionsWithInstances(value.AvailableMenuActions);
+            if (TowerRenderChangeOverride is { } change)
+                value.SceneObject.getOrCreateComponent<RendererGroupController>().overrideRenderLayers(
+                    change.RenderLayerDesc, change.Propagation, automaticallyRestoreLayersOnRelease: true);
+            value.TargetingMode = lastSelectedTargetingMode;
+        }
+    }
 
-    public void onUpgradeRequested(UnitUpgrade upgrade) { }
+    /// <summary>Abilities for towers find them by their platforms.</summary>
+    public override Unit? UnitForSpecialAbility => CurrentTower;
 
-    public void sell(float fractionOfOriginalCost) { }
+    /// <summary>Not while something is under way here, or while the player picks a place for an ability.</summary>
+    public override bool IsAvailableForSelection => IsInteractable && GlobalManagerRegistry.getManager<InputManager>() is not
+        ({ IsSingleFingerDragging: true } or { InputMode: not (InputMode.Standard or InputMode.SelectPlayerUnitForSpecialAbility) });
 
-    public void previewSale() { }
+    /// <summary>What is sunk into the platform is hidden where the picture carries this id.</summary>
+    public int StencilMaskValue { get; private set; }
 
-    public void onTowerUnitKilled() { }
+    public RectTransform? MenuCentreAnchorRectTransform { get; private set; }
+
+    public bool CanUpgrade => CurrentTower is { IsWeaponsFree: true };
+
+    public bool CanBeSold => CurrentTower is { IsWeaponsFree: true, IsSpecialAttackInProgress: false };
+
+    public bool IsMenuActionAllowed => CurrentTower is not { IsMenuActionAllowed: false }
+        && TowerMenuController is { NumberOfAvailableActions: > 0 }
+        && UnitPrimaryStateManager!.isCurrentStateDerivedFromSameBaseStateAs<IdleState>();
+
+    /// <summary>The one that the player chose for this place; each new tower here takes it over.</summary>
+    public TargetingMode TargetingMode
+    {
+        get
+        {
+            if (CurrentTower is { } tower) return tower.TargetingMode;
+            logError("Cannot get targeting mode - no current tower");
+            return lastSelectedTargetingMode;
+        }
+
+        set
+        {
+            lastSelectedTargetingMode = value;
+            if (CurrentTower is not { } tower)
+            {
+                logError("Cannot set targeting mode - no current tower");
+                return;
+            }
+
+            tower.TargetingMode = value;
+            if (TowerMenuController is { IsTowerMenuDisplayed: true } menu) menu.showCurrentTowerInfo(isSalePrice: false);
+        }
+    }
+
+    /// <summary>The step is paid. On an empty platform it has to wait for its delivery.</summary>
+    public void onUpgradeRequested(UnitUpgrade upgrade)
+    {
+        if (CurrentTower is { } tower)
+        {
+            GlobalManagerRegistry.getManager<PlayerUnitManager>()?.onTowerUpgradeRequested(tower);
+        }
+        else
+        {
+            UnitPrimaryStateManager!.executeImmediately<WaitingForUpgradeToArriveState>();
+            isInteractable = false;
+        }
+
+        OnUpgradeRequestedCallback.invokeOnce();
+    }
+
+    public void deploy(UnitUpgrade upgrade)
+    {
+        silenceTower();
+        UnitPrimaryStateManager!.getStateInstance<TowerPlatformUpgradingState>().withUpgrade(upgrade).executeImmediately();
+    }
+
+    public void sell(float fractionOfOriginalCost)
+    {
+        if (CurrentTower is not { } tower)
+        {
+            logError("Tried to sell tower but no tower found");
+            return;
+        }
+
+        silenceTower();
+        UnitPrimaryStateManager!.getStateInstance<TowerPlatformSellingState>()
+            .forAmount((int)(tower.OriginalCost * fractionOfOriginalCost)).executeImmediately();
+    }
+
+    public override void onSelected()
+    {
+        base.onSelected();
+        showUpgradeMenu(doShowMenuInstantly: false);
+    }
+
+    public override void onDeselected(bool hideGraphicsInstantly)
+    {
+        base.onDeselected(hideGraphicsInstantly);
+        hideUpgradeMenu(hideGraphicsInstantly);
+    }
+
+    public void previewSale()
+    {
+        if (TowerMenuController is { IsTowerMenuDisplayed: true } menu) menu.showCurrentTowerInfo(isSalePrice: true);
+    }
+
+    public void onTowerUnitKilled()
+    {
+        TowerKilledAudio?.playRandom(SceneObject);
+        removeCurrentTower();
+    }
+
+    internal void removeCurrentTower()
+    {
+        if (TowerMenuController is { IsTowerMenuDisplayed: true }) onDeselected(hideGraphicsInstantly: false);
+        CurrentTower = null;
+        resetAfterRemoval();
+    }
+
+    /// <summary>Something begins to be exchanged: the platform can't be chosen until that is over.</summary>
+    internal void onUpgradeStart()
+    {
+        isInteractable = false;
+        ObjectOnPlatformAnimator?.Enabled = true;
+        SpriteMask?.Enabled = true;
+    }
+
+    internal void onUpgradeEnd()
+    {
+        ObjectOnPlatformAnimator?.Enabled = false;
+        SpriteMask?.Enabled = false;
+    }
+
+    internal void onTowerSold()
+    {
+        onUpgradeEnd();
+        resetAfterRemoval();
+    }
+
+    /// <summary>An instance that stands on the lift.</summary>
+    internal SceneObject place(Template template)
+    {
+        var instance = ResourceManager.loadInstance(template, AnimatedTowerProxyParent);
+        mask(instance);
+        return instance;
+    }
+
+    /// <summary>Until the object returns to the pool.</summary>
+    internal void mask(SceneObject objectOnPlatform) =>
+        objectOnPlatform.getComponent<MaterialGroupStencilValueController>()?.overrideStencilValue(StencilMaskValue);
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        MenuCentreAnchorRectTransform = TowerMenuController?.getComponent<RectTransform>();
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        StencilMaskValue = SceneManager.NextAvailableStencilValue;
+        if (SpriteMask is { SharedMaterial: { } shared } mask)
+        {
+            mask.SharedMaterial = new(shared);
+            mask.SharedMaterial.setInt(ShaderProperty.StencilValue, StencilMaskValue);
+        }
+
+        if (SceneObject.getComponentInChildren<TowerUnit>(includeInactive: false) is not { } tower) return;
+        CurrentTower = tower;
+        tower.onTowerPlacedOnPlatform(this);
+        startRoutine(activateTower(tower));
+    }
+
+    private static IEnumerator<Wait?> activateTower(TowerUnit tower)
+    {
+        yield return null;
+        tower.activateTower();
+    }
+
+    /// <summary>Nobody fights from a platform that is about to sink.</summary>
+    private void silenceTower()
+    {
+        if (CurrentTower is not { } tower) return;
+        TowerMenuController?.hideRangeVisualisationInstantly();
+        if (tower.IsWeaponsFree) tower.suppressOffensiveCapabilities(playDisabledAudio: false);
+        tower.blockFromBeingAttack();
+    }
+
+    private void resetAfterRemoval()
+    {
+        UnitAnimationManager?.reset();
+        TowerMenuController?.replaceAvailableMenuActionsWithTemplates(TowerMenuController.StartMenuActionTemplates);
+        lastSelectedTargetingMode = TargetingMode.Default;
+    }
 }

@@ -1,0 +1,93 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>The tower goes down and doesn't come back. Its price is paid when it has gone.</summary>
+public sealed class TowerPlatformSellingState : State, ITowerPlatformState
+{
+    private readonly TowerPlatform towerPlatform;
+    private readonly Action onDeactivationCompleteAction;
+    private readonly Action onRemovalAction;
+    private readonly Action onCompleteAction;
+    private int? saleAmount;
+
+    public TowerPlatformSellingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+        : base(unitSceneObject, unitStateManager)
+    {
+        towerPlatform = unitSceneObject.getRequiredComponent<TowerPlatform>();
+        onDeactivationCompleteAction = lower;
+        onRemovalAction = remove;
+        onCompleteAction = complete;
+    }
+
+    public SceneObject? OldObjectOnPlatform { get; private set; }
+
+    /// <param name="saleAmount">Credits.</param>
+    public TowerPlatformSellingState forAmount(int saleAmount)
+    {
+        this.saleAmount = saleAmount;
+        return this;
+    }
+
+    public override bool isValidForExecution()
+    {
+        if (!base.isValidForExecution()) return false;
+        if (saleAmount is not null) return true;
+        logError("Sale amount must be specified");
+        return false;
+    }
+
+    public override void onStateEnter()
+    {
+        if (towerPlatform.CurrentTower is not { } tower)
+        {
+            logError("No tower on platform to sell");
+            abortState();
+            return;
+        }
+
+        towerPlatform.onUpgradeStart();
+        base.onStateEnter();
+        OldObjectOnPlatform = tower.SceneObject;
+        tower.deactivateAheadOfRelease(onDeactivationCompleteAction);
+    }
+
+    public override void resetInternalState()
+    {
+        base.resetInternalState();
+        saleAmount = null;
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        base.onStateExit(status);
+        UnitAnimationManager?.deregisterAnimationClipEventListener(onRemovalAction);
+        UnitAnimationManager?.deregisterAnimationStateStartEventListener(AnimatorStateTags.Complete, onCompleteAction);
+        OldObjectOnPlatform = null;
+        if (status == CompletionStatus.Successful) towerPlatform.onTowerSold();
+        else towerPlatform.onUpgradeEnd();
+    }
+
+    private void lower()
+    {
+        if (!IsStateActive) return;
+        towerPlatform.mask(OldObjectOnPlatform!);
+        UnitAnimationManager!.registerAnimationClipEventListener(onRemovalAction);
+        UnitAnimationManager.registerAnimationStateStartEventListener(AnimatorStateTags.Complete, onCompleteAction);
+        UnitAnimationManager.unitBeingSold();
+    }
+
+    private void remove()
+    {
+        towerPlatform.CurrentTower = null;
+        ResourceManager.release(OldObjectOnPlatform);
+        OldObjectOnPlatform = null;
+        if (GlobalManagerRegistry.getManager<ScoreManager>() is { } score) score.Credits += saleAmount!.Value;
+    }
+
+    private void complete()
+    {
+        towerPlatform.IsInteractable = true;
+        endStateSuccessfuly();
+    }
+}
