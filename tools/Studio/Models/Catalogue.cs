@@ -18,6 +18,7 @@ public static class Catalogue
         Platform.set(),
         CommandCentre.set(),
         Capsule.set(),
+        CargoShip.set(),
         Ripper.set(),
         Spitter.set(),
         Flyer.set(),

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Flies in, sets down what was ordered, and flies off into the pool.</summary>
+public sealed class CargoShipUnit : Unit
+{
+    public CargoShipUnit() => SecondaryLayer = SecondaryLayer.PlayerAirUnit;
+
+    /// <summary>World units a second, on average.</summary>
+    public float ArrivalSpeed { get; set; } = 15;
+
+    public float DeparturesSpeed { get; set; } = 30;
+
+    /// <summary>The middle of the ship's picture, if that is not its own place.</summary>
+    public Transform? CargoShipCentreGuide { get; set; }
+
+    public AudioClip? ArriveEngineNoiseClip { get; set; }
+
+    public AudioClip? LeaveEngineNoiseClip { get; set; }
+
+    public Vector3 SceneObjectToSpriteCentreOffSet => CargoShipCentreGuide is { } guide ? Position - guide.Position : Vector3.Zero;
+
+    /// <param name="audioStartDelay">Seconds until its engines are heard.</param>
+    public void deliverUpgrade(
+        IUpgradeable towerPlatform, UnitUpgrade upgrade, Vector3 deliveryPosition, Vector3 exitPosition, float audioStartDelay)
+    {
+        if (ArriveEngineNoiseClip is { } noise) AudioSourceController?.playClipOnce(noise, audioStartDelay);
+        var states = UnitPrimaryStateManager!;
+        states.getStateInstance<MovingToPositionState>().withPosition(deliveryPosition).usingTween()
+            .withAverageSpeed(ArrivalSpeed).executeImmediately();
+        states.getStateInstance<DeliveringUnitUpgradeState>().withUpgradeableUnit(towerPlatform)
+            .withUpgrade(upgrade).withExitPosition(exitPosition).withExitSpeed(DeparturesSpeed).queue();
+    }
+}

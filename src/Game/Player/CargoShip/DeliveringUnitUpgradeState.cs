@@ -1,0 +1,72 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Hovers above a platform while the ship's animation unloads.</summary>
+public sealed class DeliveringUnitUpgradeState : DeliveringUpgradeState, ICargoShipState
+{
+    private const float DepartureSoundDelay = 4.2f;
+
+    /// <summary>Degrees a second.</summary>
+    private const float TurnSpeed = 130;
+
+    private readonly CargoShipUnit cargoShipUnit;
+    private readonly Action onUnloadedAction;
+    private readonly Action onCompleteAction;
+    private IUpgradeable? upgradeableUnit;
+
+    public DeliveringUnitUpgradeState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+        : base(unitSceneObject, unitStateManager)
+    {
+        cargoShipUnit = unitSceneObject.getRequiredComponent<CargoShipUnit>();
+        onUnloadedAction = () => upgradeableUnit!.deploy(Upgrade!);
+        onCompleteAction = leave;
+    }
+
+    public DeliveringUnitUpgradeState withUpgradeableUnit(IUpgradeable upgradeableUnit)
+    {
+        this.upgradeableUnit = upgradeableUnit;
+        return this;
+    }
+
+    public override bool isValidForExecution()
+    {
+        if (!base.isValidForExecution()) return false;
+        if (upgradeableUnit is not null) return true;
+        logError("Tower platform must be specified");
+        return false;
+    }
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        UnitAnimationManager!.registerAnimationStateExitEventListener(AnimatorStateTags.Activating, onUnloadedAction);
+        UnitAnimationManager.registerAnimationStateExitEventListener(AnimatorStateTags.Complete, onCompleteAction);
+        UnitAnimationManager.triggerEvent1();
+        if (cargoShipUnit.LeaveEngineNoiseClip is { } noise)
+            cargoShipUnit.AudioSourceController?.playClipOnce(noise, DepartureSoundDelay);
+    }
+
+    public override void resetInternalState()
+    {
+        base.resetInternalState();
+        upgradeableUnit = null;
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        base.onStateExit(status);
+        UnitAnimationManager!.deregisterAnimationStateExitEventListener(AnimatorStateTags.Activating, onUnloadedAction);
+        UnitAnimationManager.deregisterAnimationStateExitEventListener(AnimatorStateTags.Complete, onCompleteAction);
+    }
+
+    /// <summary>Turns in its place first: no ship jumps from one course to another.</summary>
+    private void leave()
+    {
+        UnitStateManager.getStateInstance<TurningToAngleState>()
+            .withTargetAngle(cargoShipUnit.getAngleOfLookPositionAroundYAxis(ExitPosition)).withTurnSpeed(TurnSpeed).queue();
+        UnitStateManager.getStateInstance<MovingToPositionState>().withPosition(ExitPosition).usingTween()
+            .withReleaseOnReachDestination().withAverageSpeed(AverageExitSpeed).queue();
+        endStateSuccessfuly();
+    }
+}
