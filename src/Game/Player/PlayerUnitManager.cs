@@ -21,11 +21,16 @@ public sealed partial class PlayerUnitManager : SingletonManager
 
     public int TotalNumberOfActiveTowers => activeTowerUnits.Count;
 
-    public void registerActiveTower(TowerUnit tower) => activeTowerUnits.Add(tower);
+    public void registerActiveTower(TowerUnit tower)
+    {
+        activeTowerUnits.Add(tower);
+        if (IsPickingUnit && tower.OwningTowerPlatform is { } platform) highlight(platform.SceneObject);
+    }
 
     public void deregisterActiveTower(TowerUnit tower)
     {
         OnTowerRemovedCallback.callEach(tower);
+        if (IsPickingUnit && tower.OwningTowerPlatform is { } platform) tryStopHighlightingPlayerUnit(platform.SceneObject);
         activeTowerUnits.Remove(tower);
     }
 

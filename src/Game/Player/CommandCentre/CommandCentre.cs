@@ -2,16 +2,175 @@ using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>What the player defends.</summary>
-public partial class CommandCentre : Unit, IUpgradeable
+/// <summary>What the player defends. It mends itself slowly, can carry a gun and be improved once.</summary>
+public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAirDrone
 {
-    public bool IsMenuActionAllowed => true;
+    private const int FramesToWaitForManager = 100;
+    private const float HealthBarFadeTime = 0.25f;
 
-    public RectTransform? MenuCentreAnchorRectTransform => null;
+    /// <summary>Put to sleep after its fall, such as lamps and the radar.</summary>
+    public List<SceneObject> disableOnDeath = [];
+
+    /// <summary>Seconds.</summary>
+    public float disableOnDeathDelay;
+
+    private UnitMenuController? menuController;
+    private CommandCentreWaveStartButton? commandCentreWaveStartButton;
+    private CommandCentreRadarSpriteAnimationManager? currentRadarAnimator;
+    private EnemyWaveSpawnManager? enemySpawnManager;
+
+    public CommandCentre() => SecondaryLayer = SecondaryLayer.CommandCentre;
+
+    public CommandCentreSwappable Level1 { get; set; } = null!;
+
+    public CommandCentreSwappable? Level2 { get; set; }
+
+    /// <summary>Hides the building while its levels change places.</summary>
+    public Template? UpgradeCoverTemplate { get; set; }
+
+    public TowerUnit? Turret { get; private set; }
+
+    public Transform ActiveMachineGunAttachPoint { get; set; } = null!;
+
+    public RectTransform? MenuCentreAnchorRectTransform { get; private set; }
+
+    public CommandCentreManager? MyCommandCentreManager => field ??= GlobalManagerRegistry.getManager<CommandCentreManager>();
+
+    public SceneObject? RadarSceneObject => currentRadarAnimator?.SceneObject;
+
+    public override Unit? UnitForSpecialAbility => this;
+
+    /// <summary>Not as a ruin.</summary>
+    public override bool IsAvailableForSelection => AttackableTarget is { CanBeAttacked: true };
 
     public bool CanUpgrade => true;
 
-    public void deploy(UnitUpgrade upgrade) { }
+    public bool IsMenuActionAllowed => menuController is { NumberOfAvailableActions: > 0 }
+        && !UnitPrimaryStateManager!.isCurrentStateDerivedFromSameBaseStateAs<DyingState>();
 
+    public int NumberOfTargetsInRange => Turret?.NumberOfTargetsInRange ?? 0;
+
+    /// <summary>Steps are placed at once.</summary>
     public void onUpgradeRequested(UnitUpgrade upgrade) { }
+
+    public bool applyWeaponDamageBoost(float boostFraction) => false;
+
+    public bool removeWeaponDamageBoost() => false;
+
+    public void startShielding() => AttackableTarget?.IsShielded = true;
+
+    public void stopShielding() => AttackableTarget?.IsShielded = false;
+
+    /// <summary>From the first wave on.</summary>
+    public void enableRadar() => currentRadarAnimator?.Enabled = true;
+
+    /// <returns>Whether it was there to be hidden.</returns>
+    public bool hideWaveStartButton()
+    {
+        if (commandCentreWaveStartButton is not { IsHiding: false, SceneObject.ActiveInHierarchy: true } button) return false;
+        button.hide(onHidden: null);
+        return true;
+    }
+
+    public void showWaveStartButton(float delayInSeconds)
+    {
+        if (commandCentreWaveStartButton is { } button) startRoutine(activateDelayed(button.SceneObject, delayInSeconds));
+    }
+
+    /// <summary>Tutorials lift it out of a battlefield that they grey out.</summary>
+    public void changeLayerOfAllSpriteRenderers(int layer)
+    {
+        var renderers = new List<SpriteRenderer>();
+        SceneObject.getComponentsInChildren(renderers, includeInactive: false);
+        foreach (var renderer in renderers) renderer.SceneObject.Layer = layer;
+    }
+
+    public override void onSelected()
+    {
+        base.onSelected();
+        menuController?.showUpgradeMenu(showInstantly: false);
+        AttackableTarget?.showHealthBar(HealthBarFadeTime);
+    }
+
+    public override void onDeselected(bool hideGraphicsInstantly)
+    {
+        base.onDeselected(hideGraphicsInstantly);
+        menuController?.hideUpgradeMenu(hideGraphicsInstantly);
+        if (AttackableTarget is { NumberOfAttackers: 0 } target)
+            target.hideHealthBar(0, hideGraphicsInstantly ? 0 : HealthBarFadeTime);
+    }
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        use(Level1);
+        createRegenerationTimer();
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        var target = (TargetOfEnemyUnit)AttackableTarget!;
+        SceneManager.UnitToProtect = target;
+        target.registerOnTargetCanNoLongerBeAttackedCallback(_ => startRoutine(fall()));
+        target.registerOnAttackStartCallback(onAttackStart);
+        if (target.FullHealthValue != Level1.FullHealthValue) target.setMaxHealth(Level1.FullHealthValue);
+        enemySpawnManager = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>();
+        enemySpawnManager?.registerOnFirstWaveStartCallbacks(enableRadar);
+    }
+
+    protected override void onEnabled()
+    {
+        base.onEnabled();
+        if (IsProcessingPreCacheWarmUp) return;
+        AttackableTarget?.registerOnHealthFractionChangedCallback(onHealthFractionChange);
+        startRoutine(reportEnabled());
+    }
+
+    protected override void onDisabled()
+    {
+        base.onDisabled();
+        if (!IsProcessingPreCacheWarmUp) AttackableTarget?.deregisterOnHealthFractionChangedCallback(onHealthFractionChange);
+    }
+
+    private static IEnumerator<Wait?> activateDelayed(SceneObject sceneObject, float delayInSeconds)
+    {
+        if (delayInSeconds > 0) yield return Yielders.getWaitScaled(delayInSeconds);
+        sceneObject.Active = true;
+    }
+
+    private static void onAttackStart(Unit attacker)
+    {
+        if (attacker.AttackableTarget is { } target) GlobalManagerRegistry.getManager<PlayerUnitManager>()?.registerPriorityTarget(target);
+    }
+
+    private IEnumerator<Wait?> reportEnabled()
+    {
+        for (var i = 0; i < FramesToWaitForManager; i++)
+        {
+            if (MyCommandCentreManager is { } manager)
+            {
+                manager.onCommandCentreEnabled(this);
+                yield break;
+            }
+
+            yield return null;
+        }
+    }
+
+    private IEnumerator<Wait?> fall()
+    {
+        if (disableOnDeathDelay > 0) yield return Yielders.getWaitScaled(disableOnDeathDelay);
+        foreach (var part in disableOnDeath) part.Active = false;
+    }
+
+    /// <summary>Takes up a level's radar, mount, menu and button.</summary>
+    private void use(CommandCentreSwappable level)
+    {
+        ActiveMachineGunAttachPoint = level.MachineGunAttachPoint;
+        currentRadarAnimator = level.RadarSpriteAnimationManager;
+        menuController = level.UiParent?.getComponentInChildren<UnitMenuController>(includeInactive: true);
+        MenuCentreAnchorRectTransform = menuController?.getComponent<RectTransform>();
+        commandCentreWaveStartButton = level.UiParent?.getComponentInChildren<CommandCentreWaveStartButton>(includeInactive: true);
+    }
 }

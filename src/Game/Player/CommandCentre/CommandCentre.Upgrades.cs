@@ -1,0 +1,70 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>The gun on the roof and the second level.</summary>
+public sealed partial class CommandCentre
+{
+    private const float WaveStartButtonDelay = 2;
+
+    public void deploy(UnitUpgrade? upgrade)
+    {
+        if (upgrade is null)
+        {
+            logException("Upgrade cannot be null");
+            return;
+        }
+
+        if (upgrade.UnitUpgradingStateType is not { } stateType)
+        {
+            mountTurret(upgrade);
+        }
+        else if (UnitPrimaryStateManager!.getStateInstance(stateType) is UpgradingState upgrading)
+        {
+            upgrading.withUpgrade(upgrade).executeImmediately();
+        }
+        else
+        {
+            logError($"State type on upgrade [{upgrade.Name}] must be upgrading state.  Is [{stateType}]");
+            return;
+        }
+
+        menuController?.removeAvailableUpgrade(upgrade);
+    }
+
+    /// <summary>The building is covered: its levels change places, with all that belongs to them.</summary>
+    public void upgradeToLevel2()
+    {
+        if (Level2 is null) return;
+        Level1.Parent.Active = false;
+        Level2.Parent.Active = true;
+        use(Level2);
+        if (Turret is { } old)
+        {
+            ResourceManager.release(old.SceneObject);
+            Turret = null;
+            if (menuController?.getUpgradeOfType<CommandCentreTurretUpgrade>() is { } step) deploy(step);
+        }
+
+        AttackableTarget!.setMaxHealth(Level2.FullHealthValue);
+    }
+
+    /// <summary>Once the cover has opened again.</summary>
+    internal void onLevel2Shown(bool wasWaveStartButtonShown)
+    {
+        if (enemySpawnManager is { CurrentWaveNumber: > 0 }) enableRadar();
+        else if (wasWaveStartButtonShown) showWaveStartButton(WaveStartButtonDelay);
+    }
+
+    private void mountTurret(UnitUpgrade upgrade)
+    {
+        Turret = ResourceManager.loadInstance(upgrade.UpgradeTemplate!, ActiveMachineGunAttachPoint).getComponent<TowerUnit>();
+        if (Turret is null) return;
+        Turret.OriginalCost = upgrade.Cost;
+        Turret.onTowerBuildComplete();
+        if (UnitPrimaryStateManager!.isCurrentStateDerivedFromSameBaseStateAs<UpgradingState>()) Turret.IsWeaponsFree = false;
+        if (SceneObject.getComponentInChildren<ShieldEffect>(includeInactive: false) is { } shield
+            && Turret.SceneObject.getComponentInChildren<SpriteRenderer>(includeInactive: false) is { } body)
+            shield.addNewRenderer(body);
+    }
+}

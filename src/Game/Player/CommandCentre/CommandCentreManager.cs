@@ -1,0 +1,48 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Knows the command centre for all others, and lets it be repaired faster for a while.</summary>
+public sealed class CommandCentreManager : SingletonManager
+{
+    private float defaultHealthRegenerationTimePerHealthPoint;
+
+    public Audio? QuickRepairSfx { get; set; }
+
+    public CommandCentre? CommandCentre { get; private set; }
+
+    public Action<CommandCentre>? OnCommandCentreEnabledCallback { get; set; }
+
+    public Action? OnQuickRepairExecutedCallback { get; set; }
+
+    public void onCommandCentreEnabled(CommandCentre commandCentre)
+    {
+        CommandCentre = commandCentre;
+        // Else a repair would end on a ruin.
+        commandCentre.AttackableTarget!.registerOnTargetCanNoLongerBeAttackedCallback(_ => stopAllRoutines());
+        defaultHealthRegenerationTimePerHealthPoint = commandCentre.HealthRegenerationTimePerHealthPoint;
+        OnCommandCentreEnabledCallback.callEach(commandCentre);
+    }
+
+    /// <param name="repairBoostFactor">How many times as fast.</param>
+    /// <param name="quickRepairTime">Seconds; a repair ends those that began before it and later.</param>
+    public void executeQuickRepair(float repairBoostFactor, float quickRepairTime)
+    {
+        if (repairBoostFactor == 0 || CommandCentre is null)
+        {
+            logError("Repair boost factor zero");
+            return;
+        }
+
+        OnQuickRepairExecutedCallback.callEach();
+        QuickRepairSfx?.playRandom(SceneObject);
+        CommandCentre.HealthRegenerationTimePerHealthPoint = defaultHealthRegenerationTimePerHealthPoint / repairBoostFactor;
+        startRoutine(endQuickRepair(quickRepairTime));
+    }
+
+    private IEnumerator<Wait?> endQuickRepair(float quickRepairTime)
+    {
+        yield return Yielders.getWaitScaled(quickRepairTime);
+        CommandCentre!.HealthRegenerationTimePerHealthPoint = defaultHealthRegenerationTimePerHealthPoint;
+    }
+}

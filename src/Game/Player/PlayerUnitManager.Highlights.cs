@@ -1,0 +1,67 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>While the player picks a unit for an ability, those that he can pick are lit up.</summary>
+public sealed partial class PlayerUnitManager
+{
+    private readonly List<EffectBundle> activeHighlightEffectInstances = new(20);
+
+    [InjectManager] private ResourceManager resourceManager = null!;
+    [InjectManager(Required = false)] private InputManager? inputManager;
+    [InjectManager(Required = false)] private CommandCentreManager? commandCentreManager;
+
+    /// <summary>Laid over each unit that can be picked.</summary>
+    public Template? HighLightEffectTemplate { get; set; }
+
+    private bool IsPickingUnit => inputManager is { InputMode: InputMode.SelectPlayerUnitForSpecialAbility };
+
+    public int getNumberOfUnitsEligibleForSupportBySpecialAbility() => listUnitsEligibleForSupport().Count();
+
+    public void tryStopHighlightingPlayerUnit(SceneObject unit)
+    {
+        if (activeHighlightEffectInstances.FindLast(effect => effect.SceneObjectToApplyEffectTo == unit) is not { } highlight) return;
+        activeHighlightEffectInstances.Remove(highlight);
+        resourceManager.release(highlight.SceneObject);
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        inputManager?.OnInputModeChangeCallback.add(onInputModeChange);
+    }
+
+    private void onInputModeChange(InputMode oldMode, InputMode newMode)
+    {
+        if (newMode == InputMode.SelectPlayerUnitForSpecialAbility)
+        {
+            foreach (var unit in listUnitsEligibleForSupport()) highlight(unit);
+        }
+        else if (oldMode == InputMode.SelectPlayerUnitForSpecialAbility)
+        {
+            foreach (var effect in activeHighlightEffectInstances) resourceManager.release(effect.SceneObject);
+            activeHighlightEffectInstances.Clear();
+        }
+    }
+
+    /// <summary>Towers stand for themselves by their platforms, as those are what the player picks.</summary>
+    private IEnumerable<SceneObject> listUnitsEligibleForSupport()
+    {
+        foreach (var tower in activeTowerUnits)
+            if (tower.OwningTowerPlatform is { } platform) yield return platform.SceneObject;
+        if (commandCentreManager?.CommandCentre is { } centre) yield return centre.SceneObject;
+    }
+
+    private void highlight(SceneObject unit)
+    {
+        if (HighLightEffectTemplate is null)
+        {
+            logError("No highlight effect template is set");
+            return;
+        }
+
+        var effect = resourceManager.loadInstance(HighLightEffectTemplate, unit.Transform.Position).getRequiredComponent<EffectBundle>();
+        effect.apply(unit, automaticallyReleaseOnCompletion: false);
+        activeHighlightEffectInstances.Add(effect);
+    }
+}
