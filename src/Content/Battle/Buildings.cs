@@ -21,6 +21,7 @@ internal static class Buildings
         {
             target.baseHealth = 450;
             target.HitAudio = createHitAudio(Sounds.WallHit);
+            target.deathAudio = new() { audioClipList = Sounds.WallSinking, audioPlayBackChannel = AudioChannel.SoundFx };
             target.healthBarTemplateInstance = createBar(new(0, 0.3f, 0));
         });
         wall.add<TrialWallStates>();

@@ -21,7 +21,9 @@ internal static class WaveBuilder
         enemies.add<SfxAudioSourceController>(sound => sound.SpatialBlend = 0);
         enemies.add<EnemyUnitManager>(manager =>
         {
-            manager.newWaveAudio = new() { audioClipList = new[] { Sounds.WaveAlarm }, audioPlayBackChannel = AudioChannel.SoundFx };
+            manager.newWaveAudio = createSignal(Sounds.WaveAlarm);
+            manager.firstEnemySpawnedAudio = createSignal(Sounds.FirstEnemySeen);
+            manager.allEnemiesDeadAudio = createSignal(Sounds.AllClear);
             manager.endMissionOnBossDeath = true;
         });
         enemies.add<EnemyBossEventBroker>();
@@ -44,6 +46,10 @@ internal static class WaveBuilder
         UnitPath? findPath(WaveGroup group) =>
             group.Trail is { } trail ? trails[trail] : group.Kind is { Values.Look.Altitude: > 0 } ? air : null;
     }
+
+    /// <summary>Stragglers that come and fall one by one would set it off each time.</summary>
+    private static Audio createSignal(AudioClip clip) =>
+        new() { audioClipList = clip, audioPlayBackChannel = AudioChannel.SoundFx, suppressLocalPlaybackBeforeSeconds = 8 };
 
     /// <summary>Walkers teleport from section to section.</summary>
     private static UnitPath addPath(SceneObject roads, string name, UnitPathTag tag, Vector3[][] sections)

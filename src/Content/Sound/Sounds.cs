@@ -15,6 +15,69 @@ public static class Sounds
     /// <summary>A shell bursts on the ground.</summary>
     public static readonly AudioClip[] ShellExplosion = loadAll("shell-explosion", 4);
 
+    /// <summary>A plasma gun throws its bolt.</summary>
+    public static readonly AudioClip[] BoltShot = loadAll("bolt-shot", 4);
+
+    /// <summary>A bolt jumps to the next body.</summary>
+    public static readonly AudioClip[] BoltJump = loadAll("bolt-jump", 4);
+
+    /// <summary>Ball lightning gathers for a second.</summary>
+    public static readonly AudioClip BallCharge = load("ball-charge");
+
+    /// <summary>Ball lightning strikes around itself.</summary>
+    public static readonly AudioClip BallCrackle = load("ball-crackle");
+
+    /// <summary>The barrels of a gatling gun begin to turn.</summary>
+    public static readonly AudioClip GatlingSpinUp = load("gatling-spin-up");
+
+    /// <summary>A gatling gun fires.</summary>
+    public static readonly AudioClip GatlingFire = load("gatling-fire");
+
+    /// <summary>The barrels of a gatling gun come to rest.</summary>
+    public static readonly AudioClip GatlingSpinDown = load("gatling-spin-down");
+
+    /// <summary>A flame thrower ignites.</summary>
+    public static readonly AudioClip[] FlameStart = loadAll("flame-start", 2);
+
+    /// <summary>A flame thrower burns.</summary>
+    public static readonly AudioClip FlameJet = load("flame-jet");
+
+    /// <summary>A flame thrower goes out.</summary>
+    public static readonly AudioClip FlameEnd = load("flame-end");
+
+    /// <summary>A flame cannon throws burning fuel.</summary>
+    public static readonly AudioClip[] FlameCannonShot = loadAll("flame-cannon-shot", 2);
+
+    /// <summary>A wall of fire stands on the road.</summary>
+    public static readonly AudioClip BurningWall = load("burning-wall");
+
+    /// <summary>Fuel splashes on the ground.</summary>
+    public static readonly AudioClip[] PoolSplash = loadAll("pool-splash", 2);
+
+    /// <summary>A pool of fuel catches fire.</summary>
+    public static readonly AudioClip[] PoolIgnition = loadAll("pool-ignition", 2);
+
+    /// <summary>A rocket leaves its rack.</summary>
+    public static readonly AudioClip[] RocketLaunch = loadAll("rocket-launch", 4);
+
+    /// <summary>A rocket flies.</summary>
+    public static readonly AudioClip RocketFlight = load("rocket-flight");
+
+    /// <summary>A shell stuns whom it doesn't kill.</summary>
+    public static readonly AudioClip[] StunningShell = loadAll("stunning-shell", 2);
+
+    /// <summary>A shock wave gathers for 1.4 seconds.</summary>
+    public static readonly AudioClip ShockWaveCharge = load("shock-wave-charge");
+
+    /// <summary>A shock wave runs over the ground.</summary>
+    public static readonly AudioClip ShockWave = load("shock-wave");
+
+    /// <summary>A tower is silenced.</summary>
+    public static readonly AudioClip TowerSilenced = load("tower-silenced");
+
+    /// <summary>A tower is destroyed.</summary>
+    public static readonly AudioClip[] TowerLost = loadAll("tower-lost", 2);
+
     /// <summary>A bullet strikes an alien's body.</summary>
     public static readonly AudioClip[] BulletHitFlesh = loadAll("bullet-hit-flesh", 4);
 
@@ -51,6 +114,54 @@ public static class Sounds
     /// <summary>The wings of a flying alien.</summary>
     public static readonly AudioClip FlyerWings = load("flyer-wings");
 
+    /// <summary>A spawnling arrives.</summary>
+    public static readonly AudioClip[] SpawnlingCall = loadAll("spawnling-call", 2);
+
+    /// <summary>A ripper arrives.</summary>
+    public static readonly AudioClip[] RipperCall = loadAll("ripper-call", 2);
+
+    /// <summary>A spitter arrives.</summary>
+    public static readonly AudioClip[] SpitterCall = loadAll("spitter-call", 2);
+
+    /// <summary>A shrike arrives.</summary>
+    public static readonly AudioClip[] ShrikeCall = loadAll("shrike-call", 2);
+
+    /// <summary>A crusher arrives.</summary>
+    public static readonly AudioClip[] CrusherCall = loadAll("crusher-call", 2);
+
+    /// <summary>A brooder arrives.</summary>
+    public static readonly AudioClip BrooderCall = load("brooder-call");
+
+    /// <summary>A stalker arrives.</summary>
+    public static readonly AudioClip StalkerCall = load("stalker-call");
+
+    /// <summary>A husk arrives.</summary>
+    public static readonly AudioClip HuskCall = load("husk-call");
+
+    /// <summary>A brooder leaves an egg on the road.</summary>
+    public static readonly AudioClip[] EggDrop = loadAll("egg-drop", 2);
+
+    /// <summary>A spawnling breaks out of its egg.</summary>
+    public static readonly AudioClip[] EggHatch = loadAll("egg-hatch", 2);
+
+    /// <summary>A husk stands up and takes the wreck along.</summary>
+    public static readonly AudioClip WreckTearing = load("wreck-tearing");
+
+    /// <summary>A thinker silences towers.</summary>
+    public static readonly AudioClip ThinkerHum = load("thinker-hum");
+
+    /// <summary>A thinker arrives.</summary>
+    public static readonly AudioClip ThinkerCall = load("thinker-call");
+
+    /// <summary>The brain arrives.</summary>
+    public static readonly AudioClip BrainCall = load("brain-call");
+
+    /// <summary>The brain looks at a gun; the shot follows after a second.</summary>
+    public static readonly AudioClip BrainCharge = load("brain-charge");
+
+    /// <summary>A gun is gone.</summary>
+    public static readonly AudioClip BrainShot = load("brain-shot");
+
     /// <summary>A turret unfolds and locks.</summary>
     public static readonly AudioClip[] TurretUnpack = loadAll("turret-unpack", 2);
 
@@ -71,6 +182,54 @@ public static class Sounds
 
     /// <summary>Something arrives out of nowhere.</summary>
     public static readonly AudioClip[] Teleport = loadAll("teleport", 2);
+
+    /// <summary>The cargo ship comes in, brakes and hovers.</summary>
+    public static readonly AudioClip ShipArriving = load("ship-arriving");
+
+    /// <summary>The cargo ship climbs away.</summary>
+    public static readonly AudioClip ShipLeaving = load("ship-leaving");
+
+    /// <summary>A pilot answers, in no language.</summary>
+    public static readonly AudioClip[] RadioAcknowledgement = loadAll("radio-acknowledgement", 4);
+
+    /// <summary>A bomber crosses the field.</summary>
+    public static readonly AudioClip BomberEngine = load("bomber-engine");
+
+    /// <summary>A bomb on its way down.</summary>
+    public static readonly AudioClip[] BombFalling = loadAll("bomb-falling", 2);
+
+    /// <summary>The drone flies in.</summary>
+    public static readonly AudioClip DroneArriving = load("drone-arriving");
+
+    /// <summary>The drone circles.</summary>
+    public static readonly AudioClip DroneFlying = load("drone-flying");
+
+    /// <summary>The drone flies off.</summary>
+    public static readonly AudioClip DroneLeaving = load("drone-leaving");
+
+    /// <summary>The drone fires a missile.</summary>
+    public static readonly AudioClip[] DroneMissile = loadAll("drone-missile", 2);
+
+    /// <summary>A shield closes around a unit.</summary>
+    public static readonly AudioClip ShieldOn = load("shield-on");
+
+    /// <summary>A shield goes out.</summary>
+    public static readonly AudioClip ShieldOff = load("shield-off");
+
+    /// <summary>A building is mended.</summary>
+    public static readonly AudioClip Repair = load("repair");
+
+    /// <summary>The first enemy comes into sight.</summary>
+    public static readonly AudioClip FirstEnemySeen = load("first-enemy-seen");
+
+    /// <summary>Nobody is left to fight.</summary>
+    public static readonly AudioClip AllClear = load("all-clear");
+
+    /// <summary>A wall sinks into the ground.</summary>
+    public static readonly AudioClip[] WallSinking = loadAll("wall-sinking", 2);
+
+    /// <summary>A special ability is ready.</summary>
+    public static readonly AudioClip AbilityCharged = load("ability-charged");
 
     /// <summary>A button is pressed.</summary>
     public static readonly AudioClip Click = load("click");

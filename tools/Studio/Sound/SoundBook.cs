@@ -10,9 +10,14 @@ public sealed partial class SoundBook
     public SoundBook()
     {
         addWeapons();
+        addHeavyWeapons();
         addImpacts();
         addAliens();
+        addCalls();
+        addBosses();
         addBuildings();
+        addSupport();
+        addBattle();
         addInterface();
         addAmbience();
         addMusic();
