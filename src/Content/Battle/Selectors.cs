@@ -9,6 +9,8 @@ internal static class Selectors
     /// <summary>Behind all of the tilted ground, and still within a tap's reach.</summary>
     private const float BackgroundDistance = 45;
 
+    private const float ReticleMargin = 0.15f;
+
     /// <param name="size">As seen on the screen.</param>
     /// <param name="middle">Above the unit's foot, on the screen.</param>
     public static void addSelector(this SceneObject unit, Vector2 size, float middle) => unit.addChild("Selector", holder =>
@@ -26,11 +28,23 @@ internal static class Selectors
             selector.errorSelectingAudio = new() { audioClipList = Sounds.Refusal, audioPlayBackChannel = AudioChannel.UI };
         });
         holder.add<SelectionDisplay>();
+        unit.fitReticle(size, middle);
+    });
+
+    /// <summary>The corners lie around the unit's picture, whichever way it turns.</summary>
+    public static void fitReticle(this SceneObject unit)
+    {
+        var picture = unit.getComponent<SpriteRenderer>()!.Sprite!;
+        unit.fitReticle(new(MathF.Max(picture.Size.X, picture.Size.Y) + ReticleMargin), (picture.BoundsMin.Y + picture.BoundsMax.Y) / 2);
+    }
+
+    private static void fitReticle(this SceneObject unit, Vector2 size, float middle)
+    {
         var body = unit.getComponent<Collider>()!.WorldBounds.Size;
         var reticle = unit.getComponent<Unit>()!.SelectionReticleMutator;
         reticle.positionOffSet = new(0, middle, 0);
         reticle.scaleFactor = new(size.X / body.X, size.Y / body.Y, 1);
-    });
+    }
 
     /// <summary>A tap on the ground closes menus, and an ability finds its place there.</summary>
     public static void addGround(Vector2 size)

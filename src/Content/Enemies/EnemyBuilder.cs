@@ -36,6 +36,7 @@ internal static class EnemyBuilder
             unit.lengthForPassingObstructions = values.Length;
             unit.renderingHeightOffset = altitude;
         });
+        enemy.fitReticle();
         enemy.add<TrialEnemyTarget>(target =>
         {
             target.baseHealth = values.Health;

@@ -16,11 +16,20 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit
 
     protected bool IsSelectedByPlayer { get; private set; }
 
-    public virtual void select(bool forceSelect) => IsSelectedByPlayer = true;
+    public virtual void select(bool forceSelect)
+    {
+        IsSelectedByPlayer = true;
+        showSelection();
+    }
 
     public void deselect() => deselect(hideGraphicsInstantly: false);
 
-    public virtual void deselect(bool hideGraphicsInstantly) => IsSelectedByPlayer = false;
+    public virtual void deselect(bool hideGraphicsInstantly)
+    {
+        if (!IsSelectedByPlayer) return;
+        IsSelectedByPlayer = false;
+        hideSelection(hideGraphicsInstantly);
+    }
 
     public void forceDeselectInstantly() => deselect(hideGraphicsInstantly: true);
 
@@ -31,4 +40,9 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit
 
     public override void suppressOffensiveCapabilities(bool playDisabledAudio) =>
         logError("Tried to suppress offensive capabilities but not supported");
+
+    /// <summary>For the battle's interface: the reticle and the card of the unit, in place of what was selected before.</summary>
+    partial void showSelection();
+
+    partial void hideSelection(bool instantly);
 }

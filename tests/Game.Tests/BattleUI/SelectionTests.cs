@@ -115,6 +115,26 @@ public sealed class SelectionTests : BattleViewTest
         Assert.False(reticle.SceneObject.Active);
     }
 
+    [Fact]
+    public void anEnemyTakesTheSelectionAndLosesItWithItsLife()
+    {
+        new SceneObject("Interface").add<InGameUIManager>();
+        runFrames();
+        addBuilding("a", default);
+        var body = new SceneObject("Enemy", active: false) { Layer = GlobalLayers.enemyUnit };
+        body.Transform.Position = new(3, 0, 0);
+        body.add<SpriteRenderer>();
+        body.add<SphereCollider>();
+        var enemy = body.add<EnemyUnit>();
+        body.Active = true;
+        tap(default);
+        tap(new(3, 0, 0));
+        Assert.Equal("+a -a", takeEvents());
+        Assert.Same(enemy, Hands.CurrentSelection);
+        enemy.onRelease();
+        Assert.Null(Hands.CurrentSelection);
+    }
+
     private UnitSelector addBuilding(string name, Vector3 place)
     {
         var building = new SceneObject(name, active: false);

@@ -4,7 +4,7 @@ using Redoubt.Engine;
 namespace Redoubt.Content;
 
 /// <summary>Walks its road to the end and attacks what it meets there, or what blocks it on the way.</summary>
-internal sealed class TrialEnemy : DynamicOffensiveUnit
+internal sealed class TrialEnemy : EnemyUnit
 {
     private const float ColumnWidth = 0.72f;
     private const float ColumnWidthAtWall = 0.62f;

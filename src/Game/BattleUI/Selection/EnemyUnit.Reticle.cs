@@ -1,0 +1,29 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>What the player sees of an enemy that he has selected.</summary>
+public partial class EnemyUnit
+{
+    private Action? letGoAction;
+    private Action<AttackableTarget>? letGoOfTargetAction;
+
+    partial void showSelection()
+    {
+        if (!InputManager.exists()) return;
+        if (InputManager.CurrentSelection != this) InGameUIManager?.closeAllInGameMenusAndDeselectUnits();
+        InGameUIManager?.EnemySelectionReticle?.display(this);
+        InputManager.CurrentSelection = this;
+        AttackableTarget?.registerOnTargetCanNoLongerBeAttackedCallback(letGoOfTargetAction ??= _ => deselect());
+        OnReleaseCallback.add(letGoAction ??= forceDeselectInstantly);
+    }
+
+    partial void hideSelection(bool instantly)
+    {
+        if (!InputManager.exists()) return;
+        InGameUIManager?.EnemySelectionReticle?.hide();
+        if (InputManager.CurrentSelection == this) InputManager.CurrentSelection = null;
+        if (letGoOfTargetAction is not null) AttackableTarget?.deregisterOnTargetCanNoLongerBeAttackedCallback(letGoOfTargetAction);
+        if (letGoAction is not null) OnReleaseCallback.remove(letGoAction);
+    }
+}
