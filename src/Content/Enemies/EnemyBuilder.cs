@@ -7,6 +7,9 @@ internal static class EnemyBuilder
 {
     private const float TurnSpeed = 200;
 
+    /// <summary>Whose body reaches higher has a wide health bar.</summary>
+    private const float LargeTop = 0.8f;
+
     public static readonly Template Corpse = Template.define("Enemies/Corpse", corpse =>
     {
         var body = corpse.addChild("Body").add<SpriteRenderer>(renderer =>
@@ -41,8 +44,13 @@ internal static class EnemyBuilder
         {
             target.baseHealth = values.Health;
             target.deathAudio = values.Look.createDeathAudio();
-            target.healthBarTemplateInstance = new(HealthBars.Alien) { PositionOffset = new(0, 0.95f, 0) };
-            target.targetTransform = enemy.addChild("Aim", aim => aim.Transform.LocalPosition = new(0, 0.25f, 0)).Transform;
+            target.healthBarTemplateInstance = new(HealthBars.Alien)
+            {
+                // The ground's upward direction leans away from the viewer.
+                PositionOffset = new(0, (values.Look.Top + 0.08f) / MathF.Cos(BattleGround.Tilt * MathF.PI / 180), 0),
+                Scale = new(values.Look.Top > LargeTop ? HealthBars.Large : 1, 1, 1),
+            };
+            target.targetTransform = enemy.addChild("Aim", aim => aim.Transform.LocalPosition = new(0, values.Look.Middle, 0)).Transform;
         });
         enemy.add<TrialEnemyStates>();
         enemy.addChild("Bite", bite =>

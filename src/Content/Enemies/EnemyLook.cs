@@ -18,6 +18,9 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
     private readonly RotationSpriteAnimations attacking = new(attack, AnimatorStateTags.Attacking);
     private readonly RotationSpriteAnimations dying = new(death, AnimatorStateTags.Dying);
 
+    /// <summary>Without the growth of elites.</summary>
+    private readonly float top = meanTop(walk);
+
     public required AudioClipList DeathCries { get; init; }
 
     /// <summary>World units a second that the feet go.</summary>
@@ -28,6 +31,12 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
 
     /// <summary>Whether it wears an <see cref="EliteSkin"/>.</summary>
     public bool IsElite { get; init; }
+
+    /// <summary>Units on the screen from its place to the top of its body, whose height changes a little as it turns.</summary>
+    public float Top => top * (IsElite ? EliteSkin.Size : 1);
+
+    /// <summary>Where shots hit it, as far above its place.</summary>
+    public float Middle => top * 0.4f;
 
     public void addTo(SceneObject enemy)
     {
@@ -50,4 +59,11 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
         audioPlayBackChannel = AudioChannel.Enemy,
         globalAudioPlaybackRules = deathRules,
     };
+
+    private static float meanTop(SpriteSheet walk)
+    {
+        var sum = 0f;
+        for (var facing = 0; facing < walk.Facings; facing++) sum += walk[facing, 0].BoundsMax.Y;
+        return sum / walk.Facings;
+    }
 }
