@@ -36,6 +36,7 @@ internal static class BattleScene
         managers.add<DifficultyManager>();
         managers.add<ScoreManager>(score =>
             (score.standardStartingCredits, score.survivalStartingCredits) = (level.Credits.Medium, level.Credits.Survival));
+        Targeting.addTo(managers);
         managers.add<SceneVfxManager>(effects =>
         {
             effects.TeleportArriveEffectBundle = BattleEffects.TeleportArrive;

@@ -36,16 +36,19 @@ internal static class BattlefieldBuilder
             foreach (var site in sites)
             {
                 var place = level.Ground.TowerSites[site];
-                tower.Template.place(localPosition: BattleGround.at(place, Art.Platform.Deck.Y));
+                tower.Template.place(localPosition: BattleGround.at(place, Art.Platform.Deck.Y)).add<GarrisonTower>();
+                addPlatform(place, Art.Platform.Active);
                 free.Remove(place);
             }
 
-        foreach (var place in free)
-        {
-            var platform = new SceneObject("Empty platform");
-            platform.Transform.Position = BattleGround.at(place);
-            platform.addPlatformPicture(Art.Platform.Inactive);
-        }
+        foreach (var place in free) addPlatform(place, Art.Platform.Inactive);
+    }
+
+    private static void addPlatform(Vector2 place, Sprite picture)
+    {
+        var platform = new SceneObject("Platform");
+        platform.Transform.Position = BattleGround.at(place);
+        platform.addPlatformPicture(picture);
     }
 
     private static void addWall(Vector2 place, float angle)

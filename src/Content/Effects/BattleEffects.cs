@@ -42,14 +42,15 @@ public static partial class BattleEffects
         tracer.add<TracerRounds>(flight => (flight.Streak, flight.Rounds) = (streak, rounds));
     });
 
-    /// <summary>Sits on a barrel: play it for each shot.</summary>
-    public static Template MuzzleFlash { get; } = Template.define("Effects/Muzzle flash", flash =>
+    /// <summary>All that is seen of a machine gun's shot.</summary>
+    public static Template GunShot { get; } = Template.define("Effects/Gun shot", shot =>
     {
-        flash.addMuzzleFlash();
-        flash.add<ParticleSystemController>();
+        shot.addMuzzleFlash();
+        shot.add<ParticleSystemController>();
+        shot.add<GunShotEffect>();
     });
 
-    /// <summary>For guns that throw shells.</summary>
+    /// <summary>Sits on the barrel of a gun that throws shells: play it for each shot.</summary>
     public static Template HeavyMuzzleFlash { get; } = Template.define("Effects/Heavy muzzle flash", flash =>
     {
         flash.addMuzzleFlash(1.25f);

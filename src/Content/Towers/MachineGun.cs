@@ -1,3 +1,5 @@
+using Redoubt.Engine;
+
 namespace Redoubt.Content;
 
 public static partial class Towers
@@ -9,34 +11,66 @@ public static partial class Towers
             Entry = TacticalDatabase.MachineGun2,
             Price = 45,
             Health = 80,
-            Damage = 4.6f,
+            Damage = 7.5f,
+            Cycle = 0.45f,
             Range = new(0, 3.8f),
             Muzzle = Art.MachineGun2.Muzzle,
             Look = new(Art.MachineGun2.Turret, Art.MachineGun2.Fire, Art.MachineGun2.Unpack, Art.MachineGun2.Pack),
         },
-        () => FirstMachineGun with
+        () => ThirdMachineGun,
+        () => ThirdMachineGun with
         {
-            Entry = TacticalDatabase.MachineGun3,
-            Price = 75,
-            Health = 110,
-            Damage = 8.2f,
-            Range = new(0, 4),
-            Muzzle = Art.MachineGun3.Muzzle,
-            Look = new(Art.MachineGun3.Turret, Art.MachineGun3.Fire, Art.MachineGun3.Unpack, Art.MachineGun3.Pack),
+            Entry = TacticalDatabase.RocketGun,
+            Price = 125,
+            Health = 140,
+            Range = new(0, 4.4f),
+        },
+        () => ThirdMachineGun with
+        {
+            Entry = TacticalDatabase.GatlingGun,
+            Price = 230,
+            Health = 170,
+            Damage = 26,
+            Cycle = 0.2f,
+            Range = new(0, 4.6f),
         });
 
     private static TowerValues FirstMachineGun => new()
     {
         Entry = TacticalDatabase.MachineGun1,
+        UnitClass = UnitClass.MachineGun,
         Price = 20,
         Health = 60,
-        Damage = 2.2f,
-        Cycle = 1 / 7f,
-        Burst = 9,
+        Damage = 4,
+        Penetration = [100, 90, 60, 40, 25],
+        Cycle = 0.5f,
         Range = new(0, 3.6f),
+        Targeting = Targeting.FlyersFirst,
         FireSounds = Sounds.MachineGunShot,
         Loudness = 0.23f,
+        AddWeapon = addMachineGun,
         Muzzle = Art.MachineGun1.Muzzle,
         Look = new(Art.MachineGun1.Turret, Art.MachineGun1.Fire, Art.MachineGun1.Unpack, Art.MachineGun1.Pack),
     };
+
+    private static TowerValues ThirdMachineGun => FirstMachineGun with
+    {
+        Entry = TacticalDatabase.MachineGun3,
+        Price = 75,
+        Health = 110,
+        Damage = 12,
+        Cycle = 0.4f,
+        Range = new(0, 4),
+        Muzzle = Art.MachineGun3.Muzzle,
+        Look = new(Art.MachineGun3.Turret, Art.MachineGun3.Fire, Art.MachineGun3.Unpack, Art.MachineGun3.Pack),
+    };
+
+    /// <summary>Each of its shots is a short burst.</summary>
+    private static Weapon addMachineGun(SceneObject holder, TowerValues values) => holder.add<TowerGun>(gun =>
+    {
+        gun.timeBetweenFiring = values.TimeBetweenShots;
+        gun.alignWeaponWithAnimationAngle = true;
+        gun.weaponFiringEffectTemplate = new(BattleEffects.GunShot);
+        (gun.numberOfFireRepetitions, gun.delayBetweenFireRepetitions) = (2, 0.08f);
+    });
 }

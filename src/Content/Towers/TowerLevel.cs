@@ -12,19 +12,23 @@ public sealed class TowerLevel
     {
         Name = name;
         this.read = read;
-        Template = Template.define($"Towers/{name}", tower => TowerBuilder.build(tower, Values));
+        Weapon = Template.define($"Towers/{name}/Weapon", weapon => TowerBuilder.buildWeapon(weapon, Values));
+        Template = Template.define($"Towers/{name}", tower => TowerBuilder.build(tower, Values, Weapon));
     }
 
     public string Name { get; }
 
     public Template Template { get; }
 
+    /// <summary>Each tower takes one from the pool and keeps it.</summary>
+    public Template Weapon { get; }
+
     public TowerValues Values => field ??= describe(read());
 
     /// <summary>The database tells what the weapon can do.</summary>
     private TowerValues describe(TowerValues values)
     {
-        values.Entry.PrimaryWeapon = () => Template.Prototype.getComponentInChildren<Weapon>(includeInactive: true);
+        values.Entry.PrimaryWeapon = () => Weapon.read<Weapon>();
         return values;
     }
 }

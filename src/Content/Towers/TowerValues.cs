@@ -11,24 +11,31 @@ public sealed record TowerValues
 
     public required TowerLook Look { get; init; }
 
+    /// <summary>By which research finds the tower.</summary>
+    public required UnitClass UnitClass { get; init; }
+
     /// <summary>In credits, for the step to this level.</summary>
     public required int Price { get; init; }
 
     public required float Health { get; init; }
 
-    /// <summary>Of one shot.</summary>
+    /// <summary>Of one shot, to those without armour.</summary>
     public required float Damage { get; init; }
+
+    /// <summary>Percent of the damage that each <see cref="ArmourClass"/> lets through.</summary>
+    public required int[] Penetration { get; init; }
 
     /// <summary>Seconds from shot to shot.</summary>
     public required float Cycle { get; init; }
-
-    /// <summary>Shots in a row before a short rest; 0 for an even fire. Not heard as a wall, and no shot is lost by it.</summary>
-    public int Burst { get; init; }
 
     public required Range Range { get; init; }
 
     /// <summary>How far from its impact a shell hurts.</summary>
     public float Reach { get; init; }
+
+    public required TowerTargetPrioritisationHierarchy Targeting { get; init; }
+
+    public SecondaryLayer Targets { get; init; } = SecondaryLayer.EnemyGroundUnit | SecondaryLayer.EnemyAirUnit;
 
     public required AudioClip[] FireSounds { get; init; }
 
@@ -37,12 +44,9 @@ public sealed record TowerValues
     /// <summary>To the tower's right, up and front.</summary>
     public required Vector3 Muzzle { get; init; }
 
-    /// <summary>Degrees a second.</summary>
-    public float TurnSpeed { get; init; } = 150;
+    /// <summary>Adds the weapon to an object of its own, without what all weapons of towers have in common.</summary>
+    public required Func<SceneObject, TowerValues, Weapon> AddWeapon { get; init; }
 
-    /// <summary>Thrown at where the target will be; without it, shots hit at once.</summary>
-    public Template? Shell { get; init; }
-
-    /// <summary>How long one shot is seen on the gun.</summary>
-    public float FiringTime { get; init; } = 0.12f;
+    /// <summary>The timer of the weapon stands still while a shot is seen.</summary>
+    public float TimeBetweenShots => Cycle - Look.FiringTime;
 }

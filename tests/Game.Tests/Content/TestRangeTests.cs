@@ -59,7 +59,7 @@ public sealed class TestRangeTests : EngineTest
     {
         runFrames(100);
         var interfaceManager = GlobalManagerRegistry.getManager<InGameUIManager>()!;
-        var turret = Scenes.findFirst<TrialTower>(includeInactive: false)!;
+        var turret = Scenes.findFirst<TowerUnit>(includeInactive: false)!;
         Scenes.findFirst<PlayerOrthographicCameraController>(includeInactive: false)!.moveWithinLimits(new(-50, 0));
         tap(turret.Position);
         var texts = new List<TextLabel>();
@@ -93,7 +93,7 @@ public sealed class TestRangeTests : EngineTest
         (stream.Enabled, stream.MostAlive) = (false, 0);
         var units = new List<Unit>();
         Scenes.findAll(units, includeInactive: false);
-        foreach (var unit in units) if (unit is TrialTower or TrialEnemy) unit.SceneObject.destroy();
+        foreach (var unit in units) if (unit is TowerUnit or TrialEnemy) unit.SceneObject.destroy();
         var centre = Scenes.findFirst<TrialCommandCentre>(includeInactive: false)!.Position;
         var pool = GlobalManagerRegistry.getManager<ResourceManager>()!;
         var rippers = new List<TrialEnemy>();

@@ -1,11 +1,17 @@
-using Redoubt.Content;
 using Redoubt.Engine;
 
 namespace Redoubt.Tests.Units;
 
 /// <summary>The simplest unit that picks a target, turns to it and fires. Its weapon and its ranges are its children.</summary>
-internal sealed class TestTurret : WatchingTower
+internal sealed class TestTurret : OffensiveUnit
 {
+    public TestTurret()
+    {
+        SecondaryLayer = SecondaryLayer.PlayerTowerUnit;
+        attackableSecondaryLayerMask = SecondaryLayer.EnemyGroundUnit | SecondaryLayer.EnemyAirUnit;
+        Prioritisation.PrimaryTargetPrioritisationStrategies = [TargetPrioritisationStrategy.ClosestMovingTargetToEndOfPath];
+    }
+
     public UnitStateManager States => UnitPrimaryStateManager!;
 
     public static void build(SceneObject turret, Range range, float damage, float shotsPerSecond)
@@ -29,6 +35,34 @@ internal sealed class TestTurret : WatchingTower
     public void prefer(params TargetPrioritisationStrategy[] strategies) =>
         Prioritisation.PrimaryTargetPrioritisationStrategies = strategies;
 
+    public override void suppressOffensiveCapabilities(bool playDisabledAudio)
+    {
+        NumberOfCurrentOffensiveSuppressionRequests++;
+        IsWeaponsFree = false;
+    }
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        var far = findRange(GlobalLayers.playerUnitWeaponMaxRange)!;
+        far.OnTriggerEnterCallbacks.add(onTargetEnterMaxAttackRange);
+        far.OnTriggerExitCallbacks.add(onTargetLeaveMaxAttackRange);
+        if (findRange(GlobalLayers.playerUnitWeaponMinRange) is { } near)
+        {
+            near.OnTriggerEnterCallbacks.add(onTargetEnterMinAttackRange);
+            near.OnTriggerExitCallbacks.add(onTargetLeaveMinAttackRange);
+        }
+
+        var obstructions = far.getComponent<ObstructionTriggerEventDispatcher>()!;
+        obstructions.OnTriggerEnterCallbacks.add(onObstructionEnterMaxAttackRange);
+        obstructions.OnTriggerExitCallbacks.add(onObstructionExitMaxAttackRange);
+        CurrentPrimaryWeapon = SceneObject.getComponentInChildren<Weapon>(includeInactive: false);
+        CurrentPrimaryWeapon!.onWeaponParented(this, isPrimaryWeapon: true);
+    }
+
+    private AttackableTargetTriggerEventDispatcher? findRange(int layer) =>
+        SceneObject.getComponentInChildrenOrSelf<AttackableTargetTriggerEventDispatcher>(layer, includeInactive: false);
+
     private static SceneObject addRange(SceneObject turret, int layer, float radius) => turret.addChild("Range", range =>
     {
         range.Layer = layer;
@@ -42,6 +76,51 @@ internal sealed class TestTurretStateManager : UnitPrimaryStateManager
 {
     protected override Type getDerivedStateType(Type requested) =>
         requested == typeof(IdleState) ? typeof(WatchingState) : requested;
+}
+
+/// <summary>Waits for a target, then turns to it and attacks it.</summary>
+internal sealed class WatchingState : IdleState
+{
+    private readonly Action<AttackableTarget?> attackAction;
+
+    public WatchingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    {
+        Tower = unitSceneObject.getComponent<OffensiveUnit>()!;
+        attackAction = attack;
+    }
+
+    private OffensiveUnit Tower { get; }
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        Tower.registerOnEnterMaxAttackRangeAndVisibleCallbacks(attackAction);
+        if (Tower.IsWeaponsFree) Tower.getBestInRangeTargetAsync(Tower.CurrentPrimaryWeapon, attackAction);
+    }
+
+    public override bool managedUpdate()
+    {
+        if (!base.managedUpdate()) return false;
+        if (Tower is not { IsWeaponsFree: true, NumberOfTargetsInRangeThatCannotBeAttacked: > 0 }) return true;
+        if (Tower.updateStatusOfInRangeTargetsThatCannotBeAttacked() is not { } target) return true;
+        attack(target);
+        return false;
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        base.onStateExit(status);
+        Tower.deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(attackAction);
+    }
+
+    private void attack(AttackableTarget? target)
+    {
+        if (target is null || !IsStateActive || UnitStateManager.CurrentState != this) return;
+        var attacking = Tower.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(target);
+        UnitStateManager.getStateInstance<TurningToAttackTargetState>()
+            .withTargetToLookAt(target).withTurnSpeed(Tower.MaxTurnSpeed).executeImmediately();
+        attacking.queue();
+    }
 }
 
 internal sealed class TestGun : Weapon<FiringState>

@@ -295,7 +295,7 @@ internal static class EffectSection
             var target = show.Position + new Vector3(4, 0.6f, 0);
             if (flash is null)
             {
-                flash = show.ResourceManager.loadInstance(BattleEffects.MuzzleFlash, show.Position)
+                flash = show.ResourceManager.loadInstance(BattleEffects.GunShot, show.Position)
                     .getComponent<ParticleSystemController>()!;
                 flash.Rotation = Rotations.look(target - show.Position, Vector3.UnitY);
             }

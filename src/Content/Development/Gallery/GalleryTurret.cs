@@ -24,7 +24,7 @@ internal sealed class GalleryTurret : CompRefEnhancedBehaviour
         {
             isUnpacked = false;
             play(Sounds.TurretUnpack[0]);
-            body.playUnpackingAnimation(_ => isUnpacked = true);
+            body.playActivationAnimation(_ => isUnpacked = true);
             while (!isUnpacked) yield return null;
 
             body.Attacking = true;
@@ -33,7 +33,7 @@ internal sealed class GalleryTurret : CompRefEnhancedBehaviour
             {
                 angle = (angle + 60 * TimeManager.DeltaTime) % 360;
                 body.AngleAroundLocalYAxis = angle;
-                var isFiring = time % 2 > 1;
+                var isFiring = time % 2 > 1 && time % 0.25f < 0.2f;
                 if (isFiring && !body.InflictingDamage) play(Sounds.MachineGunShot[0]);
                 body.InflictingDamage = isFiring;
                 yield return null;
@@ -41,7 +41,7 @@ internal sealed class GalleryTurret : CompRefEnhancedBehaviour
 
             body.Attacking = body.InflictingDamage = false;
             play(Sounds.TurretPack[0]);
-            body.playPackingAnimation();
+            body.playDeactivationAnimation(static _ => { });
             yield return Yielders.getWaitScaled(2);
         }
     }

@@ -34,7 +34,7 @@ internal sealed class RangeDisc : Component
 
     public void show(Unit? unit)
     {
-        var range = unit is TrialTower tower ? tower.CurrentPrimaryWeapon!.Range.Max : 0;
+        var range = unit is TowerUnit tower ? tower.MaxRange : 0;
         Disc.Enabled = range > 0;
         if (range <= 0) return;
         Disc.Transform.Position = unit!.Position - BattleGround.at(default, Art.Platform.Deck.Y);

@@ -14,9 +14,14 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
 
     private static readonly Dictionary<Type, string> stateNames = new()
     {
-        [typeof(TrialWatchingState)] = "Watching",
-        [typeof(TurningToAttackTargetState)] = "Turning",
-        [typeof(TrialFiringState)] = "Firing",
+        [typeof(TowerDeactivatedState)] = "Folded",
+        [typeof(TowerActivatingState)] = "Unfolding",
+        [typeof(TowerIdleState)] = "Watching",
+        [typeof(TowerTurningToAttackTargetState)] = "Turning",
+        [typeof(TowerGunAttackingState)] = "Firing",
+        [typeof(TowerShellAttackingState)] = "Firing",
+        [typeof(TowerTurningToAngleState)] = "Turning back",
+        [typeof(TowerDeactivatingState)] = "Folding",
         [typeof(SteeringAlongPathState)] = "Advancing",
         [typeof(MovingToAttackPositionState)] = "Closing in",
         [typeof(BitingState)] = "Attacking",

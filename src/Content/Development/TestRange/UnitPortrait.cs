@@ -42,7 +42,7 @@ internal sealed class UnitPortrait : Component
         body = unit?.getComponent<SpriteRenderer>()
             ?? unit?.SceneObject.getComponentInChildren<SpriteRenderer>(includeInactive: false);
         if (body?.Sprite is not { } sprite) return;
-        var isTower = unit is TrialTower;
+        var isTower = unit is TowerUnit;
         Platform.Enabled = isTower;
         var size = isTower ? Art.Platform.Active.Size : sprite.Size;
         pixelsPerUnit = MathF.Min(LargestScale, (Body.Rectangle.Parent!.Width - Margin) / MathF.Max(size.X, size.Y));

@@ -70,15 +70,15 @@ public class Timer
     {
         if (State != TimerState.Running) return false;
         var events = countEvents();
-        for (var i = 0; i < events; i++)
+        if (pauseWhenDue && events > 0)
         {
+            // First, so that a handler may let it go on.
+            pause();
             eventDueCallback.invoke();
-            if (!pauseWhenDue) continue;
-            State = TimerState.Paused;
-            timeRemainingOnPause = TimeUntilNextEvent;
-            break;
+            return true;
         }
 
+        for (var i = 0; i < events; i++) eventDueCallback.invoke();
         return events > 0;
     }
 

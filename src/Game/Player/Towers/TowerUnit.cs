@@ -1,59 +1,148 @@
 namespace Redoubt;
 
-/// <summary>A tower on its platform.</summary>
-public abstract partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
+/// <summary>
+/// A tower on its platform. It stands folded until an enemy comes near; what it does then is up to the states of its
+/// <see cref="TowerUnitPrimaryStateManager"/>, which ask and command it.
+/// </summary>
+public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
 {
-    public UnitWeaponDesc PrimaryWeaponDesc { get; set; } = new();
+    /// <summary>Degrees: so it stands when folded. Its pictures of folding show it from there.</summary>
+    public int deactivationAngleDegrees = 140;
 
-    public UnitWeaponDesc SecondaryWeaponDesc { get; set; } = new();
+    public Audio? buildCompleteAudio;
+    public Audio? upgradeCompleteAudio;
 
-    /// <summary>What the tower's menu offers.</summary>
-    public List<Template> AvailableMenuActionTemplates { get; } = [];
+    private TowerSpriteAnimationManager? towerSpriteAnimationManager;
 
-    /// <summary>Whether the platform may offer the tower's menu actions.</summary>
-    public bool IsMenuActionAllowed { get; set; } = true;
+    public TowerUnit() => SecondaryLayer = SecondaryLayer.PlayerTowerUnit;
+
+    public int DeactivationAngleDegrees => deactivationAngleDegrees;
 
     /// <summary>What the step that produced this tower cost.</summary>
     public int OriginalCost { get; set; }
 
+    /// <summary>From the moment when it begins to watch until it has to go.</summary>
     public bool IsActivated { get; private set; }
 
     public bool IsSpecialAttackInProgress { get; set; }
 
     public TowerPlatform? OwningTowerPlatform { get; private set; }
 
-    public int NumberOfTargetsInRange => 0;
+    private static PlayerUnitManager? PlayerUnits => GlobalManagerRegistry.getManager<PlayerUnitManager>();
 
-    public IReadOnlyList<UnitMenuAction> AvailableMenuActions => [];
+    public void onTowerPlacedOnPlatform(TowerPlatform towerPlatform)
+    {
+        if (towerSpriteAnimationManager is { playUnpackingAnimationImmediately: true }) unpack();
+        OwningTowerPlatform = towerPlatform;
+        setUpSpecialAbility();
+    }
 
-    public void onTowerPlacedOnPlatform(TowerPlatform towerPlatform) => OwningTowerPlatform = towerPlatform;
+    public void onTowerBuildComplete() => onComplete(buildCompleteAudio);
 
-    public void onTowerBuildComplete() { }
+    public void onTowerUpgradeComplete() => onComplete(upgradeCompleteAudio);
 
-    public void onTowerUpgradeComplete() { }
+    /// <summary>From now on the tower watches and can be attacked.</summary>
+    public void activateTower()
+    {
+        if (IsActivated) return;
+        IsActivated = true;
+        fitWeapons();
+        PlayerUnits?.registerActiveTower(this);
+        CurrentPrimaryWeapon?.onWeaponInPosition(this);
+        applyTargetingMode();
+        forceWeaponsFree();
+        AttackableTarget?.forceCanBeAttacked();
+    }
 
-    public void activateTower() => IsActivated = true;
+    public void blockFromBeingAttack() => AttackableTarget?.forceCannotBeAttacked();
 
-    public void blockFromBeingAttack() { }
-
-    public void deactivateAheadOfRelease(Action? onTowerDeactivationAnimationCompleted) { }
+    /// <summary>Folds the tower, then tells so and packs it for the way down.</summary>
+    public void deactivateAheadOfRelease(Action? onTowerDeactivationAnimationCompleted)
+    {
+        prepareForRelease();
+        startRoutine(waitUntilTowerDeactivated(onTowerDeactivationAnimationCompleted));
+    }
 
     /// <summary>Called by the tower's dying state.</summary>
-    public void onKilled() { }
+    public void onKilled()
+    {
+        prepareForRelease();
+        OwningTowerPlatform?.onTowerUnitKilled();
+    }
 
-    public void requestAttackPriorityTarget(AttackableTarget targetToAttack) { }
+    public virtual TurningToAttackTargetState getTurningToAttackTargetState() =>
+        UnitPrimaryStateManager!.getStateInstance<TowerTurningToAttackTargetState>();
 
-    public void showTowerInfoBox(bool isSalePrice, bool doShowPrice) { }
+    public virtual TowerBaseTurningToAngleState getTurningToAngleState() =>
+        UnitPrimaryStateManager!.getStateInstance<TowerTurningToAngleState>();
 
-    public void hideTowerInfoBox(bool hideInstantly) { }
+    public virtual TowerActivatingState getTowerActivatingState() =>
+        UnitPrimaryStateManager!.getStateInstance<TowerActivatingState>();
 
-    public bool applyWeaponDamageBoost(float boostFraction) => true;
+    public virtual TowerBaseDeactivatingState getTowerDeactivatingState() =>
+        UnitPrimaryStateManager!.getStateInstance<TowerDeactivatingState>();
 
-    public bool removeWeaponDamageBoost() => true;
+    public override void onRelease()
+    {
+        releaseSpecialAbility();
+        base.onRelease();
+        IsWeaponsFree = false;
+        IsActivated = false;
+        CurrentPriorityTarget = null;
+        Prioritisation.TargetingMode = TargetingMode.Default;
+        isInRangeOfUnitToProtect = null;
+        releaseMenuActions();
+        OwningTowerPlatform = null;
+        OriginalCost = 0;
+        CurrentAngleAroundYAxis = deactivationAngleDegrees;
+    }
 
-    public void startShielding() { }
+    protected override void onCreated()
+    {
+        base.onCreated();
+        towerSpriteAnimationManager = getComponent<TowerSpriteAnimationManager>();
+        OnTargetingModeChangeCallback.add(applyTargetingMode);
+        findRangeTriggers();
+        IsWeaponsFree = false;
+    }
 
-    public void stopShielding() { }
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        fitWeapons();
+        CurrentAngleAroundYAxis = deactivationAngleDegrees;
+    }
 
-    public override void suppressOffensiveCapabilities(bool playDisabledAudio) { }
+    protected override void onDisabled() => releaseMenuActions();
+
+    /// <summary>At each placement, as a release takes it down again.</summary>
+    partial void setUpSpecialAbility();
+
+    partial void releaseSpecialAbility();
+
+    private void onComplete(Audio? audio)
+    {
+        audio?.playRandom(SceneObject);
+        if (towerSpriteAnimationManager is not { playUnpackingAnimationImmediately: true }) unpack();
+    }
+
+    private void unpack()
+    {
+        if (towerSpriteAnimationManager is { } animation) animation.playUnpackingAnimation(_ => activateTower());
+        else activateTower();
+    }
+
+    private void prepareForRelease()
+    {
+        suppressOffensiveCapabilities(playDisabledAudio: false);
+        PlayerUnits?.deregisterActiveTower(this);
+        IsActivated = false;
+    }
+
+    private IEnumerator<Engine.Wait?> waitUntilTowerDeactivated(Action? onDeactivated)
+    {
+        while (!UnitPrimaryStateManager!.isCurrentStateSameTypeAs<TowerDeactivatedState>()) yield return null;
+        onDeactivated?.Invoke();
+        towerSpriteAnimationManager?.playPackingAnimation();
+    }
 }

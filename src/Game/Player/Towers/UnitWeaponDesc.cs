@@ -15,4 +15,36 @@ public sealed class UnitWeaponDesc
 
     /// <summary>Used without a shared hierarchy.</summary>
     public TargetPrioritisationStrategy[] TargetPrioritisationStrategies { get; init; } = [];
+
+    /// <summary>For reading what it was authored with.</summary>
+    public Weapon? WeaponOnTemplate => WeaponTemplate?.read<Weapon>();
+
+    public bool IsLineOfSightRequiredToHitTarget => WeaponOnTemplate!.IsLineOfSightRequiredToHitTarget;
+
+    public static void applyPurchasedUpgrades(Weapon weapon, UnitClass owningUnitClass)
+    {
+        if (GlobalManagerRegistry.getManager<PurchasedUpgradeManager>() is not { } purchased) return;
+        var upgrades = purchased.listUnitWeaponUpgrades(owningUnitClass);
+        for (var i = 0; i < upgrades.Count; i++) upgrades[i].apply(weapon);
+    }
+
+    public float getMinRange() => WeaponOnTemplate!.Range.Min;
+
+    // What a weapon would have that the unit got now, with the player's research.
+
+    public float getMaxRange(UnitClass owningUnitClass) => readUpgraded(owningUnitClass, weapon => weapon.Range.Max);
+
+    public float? getRateOfFire(UnitClass owningUnitClass) => readUpgraded(owningUnitClass, weapon => weapon.RateOfFire);
+
+    public Range getDamageRange(UnitClass owningUnitClass) => readUpgraded(owningUnitClass, weapon => weapon.getDamageRange());
+
+    private T readUpgraded<T>(UnitClass owningUnitClass, Func<Weapon, T> read)
+    {
+        var weapon = WeaponOnTemplate!;
+        weapon.resetUpgrades();
+        applyPurchasedUpgrades(weapon, owningUnitClass);
+        var value = read(weapon);
+        weapon.resetUpgrades();
+        return value;
+    }
 }

@@ -84,6 +84,9 @@ public abstract partial class Weapon : CompRefEnhancedBehaviour, IDamageInflicto
         OnWeaponParentedCallback.invoke(parent);
     }
 
+    /// <summary>The tower stands in its place and begins to watch.</summary>
+    public virtual void onWeaponInPosition(TowerUnit tower) { }
+
     /// <summary>The attacking state faces its target and is about to fire.</summary>
     public virtual void onAttackSequenceStart(AttackableTarget? target, Vector3 attackPosition) { }
 

@@ -157,10 +157,13 @@ public abstract class SingleSpriteAnimationManager : UnitAnimationManager, IUpda
         showCurrentFrame();
     }
 
-    protected void showNothing()
+    protected void showNothing() => showStill(null);
+
+    /// <summary>Ends what plays.</summary>
+    protected void showStill(Sprite? sprite)
     {
         stop();
-        show(null);
+        show(sprite);
     }
 
     private int getTargetFrame()

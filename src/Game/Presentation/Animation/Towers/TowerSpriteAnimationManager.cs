@@ -48,6 +48,13 @@ public class TowerSpriteAnimationManager : UnitSingleSpriteAnimationManager
         else playIfPresent(UnpackingAnimation, onUnpackAnimationCompleteCallback);
     }
 
+    /// <summary>As it stands before anything has been built: folded.</summary>
+    public override void reset()
+    {
+        base.reset();
+        if ((UnpackingAnimation ?? ActivatingAnimation) is { } folded) showStill(folded[0]);
+    }
+
     public void playPackingAnimation()
     {
         if (PackingAnimation is not null) play(PackingAnimation);

@@ -1,0 +1,189 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>
+/// The main attack of a tower: it keeps the turret on the target, and goes on to another one when that is lost. When it
+/// fires is up to the weapon's own state.
+/// </summary>
+/// <remarks>Turning is a diversion, so the state enters again after each turn.</remarks>
+public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTargetState<TWeapon>, ITowerUnitPrimaryState
+    where TWeapon : Weapon
+{
+    private readonly ObstructionWatch obstructionWatch;
+    private readonly Action<AttackableTarget> onApproachingEnemyAction;
+    private readonly Action<AttackableTarget> onExitAttackRangeAction;
+    private readonly Action<AttackableTarget> onPrimaryTargetCanNoLongerBeAttackedAction;
+    private readonly Action onInflictingDamageCompleteAction;
+    private readonly Action<AttackableTarget?> onSearchForNewTargetCompleteAction;
+    private AttackableTarget? watchedTarget;
+
+    protected TowerPrimaryAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+        : base(unitSceneObject, unitStateManager)
+    {
+        obstructionWatch = new(TowerUnit);
+        onApproachingEnemyAction = onEnemyEnterMaxAttackRangeAndCommandCentreIsInRange;
+        onExitAttackRangeAction = onExitAttackRange;
+        onPrimaryTargetCanNoLongerBeAttackedAction = onPrimaryTargetCanNoLongerBeAttacked;
+        onInflictingDamageCompleteAction = onInflictingDamageComplete;
+        onSearchForNewTargetCompleteAction = onSearchForNewTargetComplete;
+    }
+
+    /// <summary>From a shot until its animation has ended.</summary>
+    protected bool IsInflictingDamage { get; private set; }
+
+    protected virtual bool CanTurn => !IsInflictingDamage;
+
+    private float SecondsToFireAhead => Weapon.getSecondsToFireAheadOfTarget(TargetToAttack!.Position);
+
+    private Vector3 AimPoint =>
+        TargetToAttack!.getPredictedAttackablePosition(SecondsToFireAhead, Weapon.UseTargetPredictedPositionOffset);
+
+    public override bool isValidForExecution()
+    {
+        if (!base.isValidForExecution()) return false;
+        if (TargetToAttack is not null) return true;
+        logError("Target to attack must be specified");
+        return false;
+    }
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        if (UnitStateManager.CurrentState != this) return;
+        var target = TargetToAttack!;
+        if (GlobalManagerRegistry.getManager<PlayerUnitManager>()?.isPriorityTarget(target) == true)
+            TowerUnit.CurrentPriorityTarget = target;
+        UnitAnimationManager?.Attacking = true;
+        if (!TowerUnit.isRotationAngleCorrectToLookAtPosition(AimPoint))
+        {
+            turnToFaceTarget();
+            return;
+        }
+
+        Weapon.onAttackSequenceStart(target, target.AttackPosition);
+        watch(target);
+        if (TowerUnit is { CurrentSecondaryWeapon: { } secondWeapon, UnitSecondaryStateManager: { } secondStates })
+            secondWeapon.getAttackingState(secondStates).withParentState(this).executeImmediately();
+    }
+
+    public override bool managedUpdate()
+    {
+        if (!base.managedUpdate()) return false;
+        if (!IsTargetToAttackStillAlive)
+        {
+            lookForNewTarget();
+            return false;
+        }
+
+        if (!IsStateExitPending && CanTurn
+            && !TowerUnit.isAnimationAngleInSyncWithActual(TowerUnit.getAngleOfLookPositionAroundYAxis(AimPoint)))
+            turnToFaceTarget();
+        return UnitStateManager.CurrentState == this && !isTargetObstructed();
+    }
+
+    protected void turnToFaceTarget() => TowerUnit.getTurningToAttackTargetState()
+        .withTurnSpeed(TowerUnit.MaxTurnSpeed)
+        .withTargetToLookAt(TargetToAttack!)
+        .usingPredictedTargetPositionInSeconds(SecondsToFireAhead, Weapon.UseTargetPredictedPositionOffset)
+        .divertVia();
+
+    /// <summary>For the weapon's state to call when it fires.</summary>
+    protected void startInflictingDamage()
+    {
+        IsInflictingDamage = true;
+        UnitAnimationManager?.InflictingDamage = true;
+    }
+
+    /// <summary>The animation of a shot has ended.</summary>
+    protected virtual void onInflictingDamageComplete()
+    {
+        IsInflictingDamage = false;
+        UnitAnimationManager?.InflictingDamage = false;
+    }
+
+    protected override void onPrimaryTargetCanNoLongerBeAttacked(AttackableTarget primaryTarget)
+    {
+        if (IsStateActive) lookForNewTarget();
+    }
+
+    protected override void lookForNewTarget()
+    {
+        if (CanAttackOtherTargets && IsStateActive)
+            TowerUnit.getBestInRangeTargetAsync(Weapon, onSearchForNewTargetCompleteAction);
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        stopWatching();
+        if (IsInflictingDamage) onInflictingDamageComplete();
+
+        // Not when it will go on after a turn.
+        if (!UnitStateManager.isInQueue(this)) TowerUnit.CurrentPriorityTarget = null;
+        if (status != CompletionStatus.Interrupted) UnitAnimationManager?.Attacking = false;
+        Weapon.onAttackSequenceEnd();
+        base.onStateExit(status);
+    }
+
+    private void watch(AttackableTarget target)
+    {
+        watchedTarget = target;
+        if (TowerUnit.IsInRangeOfUnitToProtect) TowerUnit.registerOnEnterMaxAttackRangeAndVisibleCallbacks(onApproachingEnemyAction);
+        TowerUnit.registerOnExitMaxAttackRangeCallbacks(onExitAttackRangeAction);
+        target.registerOnTargetCanNoLongerBeAttackedCallback(onPrimaryTargetCanNoLongerBeAttackedAction);
+        UnitAnimationManager?.registerAnimationStateExitEventListener(
+            AnimatorStateTags.InflictingDamage, onInflictingDamageCompleteAction);
+        obstructionWatch.begin();
+    }
+
+    private void stopWatching()
+    {
+        if (watchedTarget is null) return;
+        TowerUnit.deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(onApproachingEnemyAction);
+        TowerUnit.deRegisterOnExitMaxAttackRangeCallbacks(onExitAttackRangeAction);
+        watchedTarget.deregisterOnTargetCanNoLongerBeAttackedCallback(onPrimaryTargetCanNoLongerBeAttackedAction);
+        UnitAnimationManager?.deregisterAnimationStateExitEventListener(
+            AnimatorStateTags.InflictingDamage, onInflictingDamageCompleteAction);
+        obstructionWatch.end();
+        watchedTarget = null;
+    }
+
+    /// <summary>Once it was found free, the line of fire is tested every frame for as long as obstacles are in range.</summary>
+    private bool isTargetObstructed()
+    {
+        if (!obstructionWatch.IsCheckDue || Weapon.canTargetBeHit(TargetToAttack!)) return false;
+        lookForNewTarget();
+        if (UnitStateManager.CurrentState != this) return true;
+        obstructionWatch.postpone();
+        return false;
+    }
+
+    private void onSearchForNewTargetComplete(AttackableTarget? target)
+    {
+        if (!IsStateActive || UnitStateManager.CurrentState != this) return;
+        if (target is not null)
+        {
+            attack(target);
+            return;
+        }
+
+        UnitAnimationManager?.Attacking = false;
+        UnitStateManager.clearQueuedStates();
+        ((TowerUnitPrimaryStateManager)UnitStateManager).getIdleStateWithTimeout().executeImmediately();
+    }
+
+    /// <summary>Beside the command centre, who is nearer to it comes first.</summary>
+    private void onEnemyEnterMaxAttackRangeAndCommandCentreIsInRange(AttackableTarget approaching)
+    {
+        if (!IsStateActive || TowerUnit.IsSpecialAttackInProgress || TowerUnit.CurrentPriorityTarget is not null
+            || TowerUnit.TargetingMode != TargetingMode.Default) return;
+        if (approaching.getTotalRemainingDistanceAlongCurrentPath() > TargetToAttack!.getTotalRemainingDistanceAlongCurrentPath())
+            return;
+        UnitStateManager.clearQueuedStates();
+        attack(approaching);
+    }
+
+    private void attack(AttackableTarget target) =>
+        Weapon.getAttackingState(UnitStateManager).withTargetToAttack(target).executeImmediately();
+}

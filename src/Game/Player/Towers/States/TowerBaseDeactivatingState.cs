@@ -1,0 +1,77 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>The tower turns to where it folds, and folds. Once that has begun it goes on to its end.</summary>
+public abstract class TowerBaseDeactivatingState : State, ITowerUnitPrimaryState
+{
+    private readonly TowerUnit towerUnit;
+    private readonly Action<AnimationPlaybackState> onDeactivationAnimationPlaybackEndedAction;
+    private Action? deactivationEndedCallback;
+    private bool isDeactivationAnimationPlaying;
+    private bool attackTargetsEnteringRange;
+
+    protected TowerBaseDeactivatingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+        : base(unitSceneObject, unitStateManager)
+    {
+        towerUnit = unitSceneObject.getRequiredComponent<TowerUnit>();
+        onDeactivationAnimationPlaybackEndedAction = onDeactivationAnimationPlaybackEnded;
+    }
+
+    /// <summary>Seconds to stay folded; without a value until an enemy comes.</summary>
+    public float? DeactivationPeriod { get; private set; }
+
+    protected override bool CanExitState => base.CanExitState && !isDeactivationAnimationPlaying;
+
+    public TowerBaseDeactivatingState withDeactivationPeriod(float deactivationPeriod, Action onDeactivationEndCallback)
+    {
+        DeactivationPeriod = deactivationPeriod;
+        deactivationEndedCallback = onDeactivationEndCallback;
+        return this;
+    }
+
+    /// <summary>As long as it still turns.</summary>
+    public TowerBaseDeactivatingState doAttackTargetsEnteringRange(bool doAttack)
+    {
+        attackTargetsEnteringRange = doAttack;
+        return this;
+    }
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        if ((int)MathF.Round(towerUnit.CurrentAngleAroundYAxis) == towerUnit.DeactivationAngleDegrees) return;
+        towerUnit.getTurningToAngleState()
+            .doAttackTargetsEnteringRange(attackTargetsEnteringRange)
+            .withTurnSpeed(towerUnit.MaxTurnSpeed)
+            .withTargetAngle(towerUnit.DeactivationAngleDegrees)
+            .divertVia();
+    }
+
+    public override void resetInternalState()
+    {
+        base.resetInternalState();
+        DeactivationPeriod = null;
+        deactivationEndedCallback = null;
+        isDeactivationAnimationPlaying = false;
+        attackTargetsEnteringRange = false;
+    }
+
+    protected void playDeactivationAnimation()
+    {
+        isDeactivationAnimationPlaying = true;
+        if (UnitAnimationManager is TowerSpriteAnimationManager animation)
+            animation.playDeactivationAnimation(onDeactivationAnimationPlaybackEndedAction);
+        else onDeactivationAnimationPlaybackEnded(default);
+    }
+
+    private void onDeactivationAnimationPlaybackEnded(AnimationPlaybackState animationPlaybackStateOnEnd)
+    {
+        isDeactivationAnimationPlaying = false;
+        if (InCache || UnitStateManager.CurrentState != this) return;
+        var folded = UnitStateManager.getStateInstance<TowerDeactivatedState>();
+        if (DeactivationPeriod is { } period) folded.withExitDelay(period, deactivationEndedCallback);
+        folded.executeNext();
+        endStateSuccessfuly();
+    }
+}

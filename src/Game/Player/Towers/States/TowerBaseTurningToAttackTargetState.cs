@@ -1,0 +1,54 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Turns the tower to the target that it is about to attack. When that is lost it looks for another one.</summary>
+public abstract class TowerBaseTurningToAttackTargetState : TurningToAttackTargetState
+{
+    private readonly TowerUnit towerUnit;
+    private readonly Action<AttackableTarget?> onSearchForNewTargetCompleteAction;
+    private readonly Action onTargetingModeChangeAction;
+    private int generationOnTargetSearchStart;
+
+    protected TowerBaseTurningToAttackTargetState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+        : base(unitSceneObject, unitStateManager)
+    {
+        towerUnit = unitSceneObject.getRequiredComponent<TowerUnit>();
+        onSearchForNewTargetCompleteAction = onSearchForNewTargetComplete;
+        onTargetingModeChangeAction = lookForNewTarget;
+    }
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        if (UnitStateManager.CurrentState == this) towerUnit.OnTargetingModeChangeCallback.add(onTargetingModeChangeAction);
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        base.onStateExit(status);
+        towerUnit.OnTargetingModeChangeCallback.remove(onTargetingModeChangeAction);
+    }
+
+    protected override void lookForNewTarget()
+    {
+        if (!CanAttackOtherTargets || !IsStateActive) return;
+        generationOnTargetSearchStart = Generation;
+        towerUnit.getBestInRangeTargetAsync(towerUnit.CurrentPrimaryWeapon, onSearchForNewTargetCompleteAction);
+    }
+
+    private void onSearchForNewTargetComplete(AttackableTarget? target)
+    {
+        if (!IsStateActive || UnitStateManager.CurrentState != this || Generation != generationOnTargetSearchStart) return;
+        if (target is not null && target == TargetToAttack) return;
+        UnitStateManager.clearQueuedStates();
+        if (target is not null)
+        {
+            towerUnit.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(target).executeImmediately();
+            return;
+        }
+
+        UnitAnimationManager?.Attacking = false;
+        ((TowerUnitPrimaryStateManager)UnitStateManager).getIdleStateWithTimeout().executeImmediately();
+    }
+}

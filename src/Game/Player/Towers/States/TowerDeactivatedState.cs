@@ -1,0 +1,19 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>The tower stands folded, and unfolds for the next target.</summary>
+public sealed class TowerDeactivatedState : TowerIdleState
+{
+    public TowerDeactivatedState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+        : base(unitSceneObject, unitStateManager) { }
+
+    public override void onStateEnter()
+    {
+        if (UnitStateManager.ItemsQueuedCount > 0) endStateSuccessfuly();
+        else base.onStateEnter();
+    }
+
+    protected override void invokeTargetEnterAttackRangeStateChange(AttackableTarget target) =>
+        TowerUnit.getTowerActivatingState().executeImmediately();
+}

@@ -1,0 +1,36 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>What destroyed the tower shows its end; its platform becomes free.</summary>
+public sealed class TowerUnitDyingState : DyingState, ITowerUnitPrimaryState
+{
+    private readonly AttackableTarget attackableTarget;
+    private readonly TowerUnit towerUnit;
+
+    public TowerUnitDyingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    {
+        attackableTarget = unitSceneObject.getRequiredComponent<AttackableTarget>();
+        towerUnit = unitSceneObject.getRequiredComponent<TowerUnit>();
+    }
+
+    public override bool CanInterrupt => false;
+
+    public override DyingState withoutDyingAnimation() => this;
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        endStateSuccessfuly();
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        base.onStateExit(status);
+        towerUnit.onKilled();
+
+        // Not when the tower is put to sleep by others, as at the end of the level.
+        if (UnitSceneObject.ActiveInHierarchy && ResourceManager.exists())
+            ResourceManager.release(UnitSceneObject, attackableTarget.ReleaseDelayAfterDeath);
+    }
+}

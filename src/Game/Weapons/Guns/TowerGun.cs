@@ -1,0 +1,171 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>The machine gun of a tower.</summary>
+public sealed class TowerGun : Gun<TowerGunAttackingState>
+{
+    private const int MostHits = 50;
+    private const float SideDamageFraction = 0.5f;
+    private const float ThinnestLine = 0.01f;
+
+    private static readonly RayHit[] raycastHitsTemp = new RayHit[MostHits];
+
+    /// <summary>What a shot looks like from the barrel to its end.</summary>
+    public TemplateDesc<WeaponFiringEffect>? weaponFiringEffectTemplate;
+
+    /// <summary>The barrel points where the tower's picture does, instead of straight at the target.</summary>
+    public bool alignWeaponWithAnimationAngle;
+
+    /// <summary>Seconds from the trigger to the shot.</summary>
+    public float fireDelay;
+
+    /// <summary>Also hurts who is in the way, by half.</summary>
+    public DamageAlongLineOfSight? damageAlongLineOfSight;
+
+    private readonly List<GunShot> shots = [];
+    private readonly Stack<GunShot> unusedShots = [];
+
+    private Vector3 BarrelEnd => Position + Transform.Forward * BarrelLength;
+
+    public override float getSecondsToFireAheadOfTarget(Vector3 targetPosition)
+    {
+        var authored = base.getSecondsToFireAheadOfTarget(targetPosition);
+        return authored != 0 || ProjectileSpeed == 0 ? authored : Vector3.Distance(BarrelEnd, targetPosition) / ProjectileSpeed;
+    }
+
+    public void fire(AttackableTarget targetToAttack)
+    {
+        var shot = unusedShots.TryPop(out var unused) ? unused : new();
+        shot.Target = new(targetToAttack);
+        shot.NextTime = TimeManager.TimeSinceLevelLoaded + fireDelay;
+        shots.Add(shot);
+        if (fireDelay <= 0) advance(shot);
+    }
+
+    public override void onFiringUnitRelease()
+    {
+        base.onFiringUnitRelease();
+        forgetShots();
+    }
+
+    protected override void onFrame()
+    {
+        // Backwards, as those that arrive leave the list.
+        for (var i = shots.Count - 1; i >= 0; i--) advance(shots[i]);
+    }
+
+    protected override void onDisabled() => forgetShots();
+
+    private void advance(GunShot shot)
+    {
+        var now = TimeManager.TimeSinceLevelLoaded;
+        if (!shot.HasLeftBarrel)
+        {
+            if (now < shot.NextTime) return;
+            launch(shot);
+        }
+
+        if (now < shot.NextTime)
+        {
+            shot.Visual?.Position = Vector3.Lerp(shot.End, shot.Start, (shot.NextTime - now) / shot.FlightTime);
+            return;
+        }
+
+        shots.Remove(shot);
+        endVisual(shot);
+        applyDamage(shot);
+        recycle(shot);
+    }
+
+    private void launch(GunShot shot)
+    {
+        shot.HasLeftBarrel = true;
+        var target = shot.Target.AttackableTarget;
+        var firstGuess = target.getPredictedAttackablePosition(
+            getSecondsToFireAheadOfTarget(target.Position), UseTargetPredictedPositionOffset);
+        shot.FlightTime = getSecondsToFireAheadOfTarget(firstGuess);
+        shot.NextTime = TimeManager.TimeSinceLevelLoaded + shot.FlightTime;
+        shot.End = target.getPredictedAttackablePosition(shot.FlightTime, UseTargetPredictedPositionOffset);
+        var lookPosition = alignWeaponWithAnimationAngle ? calculatedPositionAtSnappedRotationAngle(shot.End) : shot.End;
+        Rotation = Rotations.look(lookPosition - Position, SceneManager.BaseUpVector);
+        shot.Start = BarrelEnd;
+        for (var i = 0; i < numberOfFireRepetitions; i++) playFireAudioClip(loopClip: false, i == 0 ? 0 : delayBetweenFireRepetitions);
+        show(shot, target);
+        findSideTargets(shot);
+    }
+
+    /// <summary>Only what somebody can see.</summary>
+    private void show(GunShot shot, AttackableTarget target)
+    {
+        if (!FiringUnit!.IsVisible && !target.IsVisibleToCamera) return;
+        if (weaponFiringEffectTemplate is { Template: not null } effect)
+            ResourceManager.loadInstance(effect, shot.Start)?.apply(shot.Start, shot.End, this);
+        if (shot.FlightTime == 0 || ProjectileVisualisationTemplate is null) return;
+        var visual = ResourceManager.loadInstance(ProjectileVisualisationTemplate, shot.Start).getRequiredComponent<CompRefEnhancedBehaviour>();
+        shot.Visual = visual;
+        if (visual is not GunProjectile projectile) return;
+        if (projectile.FaceMovementDirection) projectile.Rotation = Rotations.look(shot.End - shot.Start, SceneManager.BaseUpVector);
+        projectile.onLaunch();
+    }
+
+    private void findSideTargets(GunShot shot)
+    {
+        if (damageAlongLineOfSight is not { Radius: var radius }) return;
+        var way = shot.End - shot.Start;
+        var length = way.Length() - radius;
+        var layers = Layers.mask(GlobalLayers.enemyUnit);
+        var count = radius < ThinnestLine
+            ? Physics.rayCastAll(shot.Start, way, length, layers, raycastHitsTemp)
+            : Physics.sphereCastAll(shot.Start, radius, way, length, layers, raycastHitsTemp);
+        var hits = raycastHitsTemp.AsSpan(0, count);
+        foreach (var hit in hits)
+            if (hit.SceneObject.getComponent<AttackableTarget>() is { } target && target != shot.Target.AttackableTarget)
+                shot.SideTargets.Add(new(target));
+
+        // Else they would keep a battlefield in memory that was left long ago.
+        hits.Clear();
+    }
+
+    private void applyDamage(GunShot shot)
+    {
+        foreach (var side in shot.SideTargets)
+        {
+            if (side.HasGenerationChanged) continue;
+            var target = side.AttackableTarget;
+            target.onAttackStart(FiringUnit!, doShowHealthBar: true);
+            target.applyDamage(getDamageToApply(target) * SideDamageFraction, this, applyCreditsIfKilled: true, doShowHealthBar: false);
+            target.onAttackEnd(hideHealthBarDelay: 1);
+        }
+
+        if (shot.Target.HasGenerationChanged) return;
+        var main = shot.Target.AttackableTarget;
+        main.applyDamage(getDamageToApply(main), this, applyCreditsIfKilled: true, doShowHealthBar: false);
+    }
+
+    private void endVisual(GunShot shot)
+    {
+        if (shot.Visual is not { } visual) return;
+        visual.Position = shot.End;
+        if (visual is GunProjectile projectile) projectile.onImpact();
+        else ResourceManager.release(visual.SceneObject);
+    }
+
+    private void forgetShots()
+    {
+        foreach (var shot in shots)
+        {
+            if (shot.Visual is { } visual && ResourceManager.exists()) ResourceManager.release(visual.SceneObject);
+            recycle(shot);
+        }
+
+        shots.Clear();
+    }
+
+    private void recycle(GunShot shot)
+    {
+        shot.clear();
+        unusedShots.Push(shot);
+    }
+}

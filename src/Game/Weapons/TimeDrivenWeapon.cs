@@ -1,0 +1,48 @@
+namespace Redoubt;
+
+/// <summary>Fires whenever its timer is due. The attacking state runs the timer, by way of a <see cref="FireCycle"/>.</summary>
+public abstract class TimeDrivenWeapon<TState> : Weapon<TState>, ITimeDrivenWeapon, IUpgradeableRateOfDamageApplication
+    where TState : AttackingTargetState
+{
+    /// <summary>Seconds from the end of a shot's animation to the next shot, before upgrades.</summary>
+    public float timeBetweenFiring;
+
+    private StandaloneTimer? fireTimer;
+
+    public virtual float TimeBetweenFiring => timeBetweenFiring / RateOfDamageApplicationBoostMultiplier;
+
+    public override float? RateOfFire => 1 / TimeBetweenFiring;
+
+    public StandaloneTimer FireTimer => fireTimer!;
+
+    /// <summary>A wait that runs already keeps its end.</summary>
+    public virtual float RateOfDamageApplicationUpgradeBoostMultiplier
+    {
+        set
+        {
+            if (value == RateOfDamageApplicationBoostMultiplier) return;
+            RateOfDamageApplicationBoostMultiplier = value;
+            fireTimer?.PeriodicityInSeconds = TimeBetweenFiring;
+        }
+    }
+
+    public override void onFiringUnitRelease()
+    {
+        base.onFiringUnitRelease();
+        fireTimer?.stop();
+    }
+
+    public override void onRelease()
+    {
+        base.onRelease();
+        fireTimer?.PeriodicityInSeconds = TimeBetweenFiring;
+    }
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        fireTimer = SceneObject.getOrCreateComponent<StandaloneTimer>().pauseWhenDue();
+        fireTimer.PeriodicityInSeconds = TimeBetweenFiring;
+        fireTimer.stop();
+    }
+}
