@@ -58,6 +58,7 @@ internal static class BattleScene
         scene.Transform.Rotation = BattleGround.Rotation;
         var light = new SceneObject("Light", scene);
         light.Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(0.6f, 0.9f, 0);
+        scene.add<EnemyTrafficManager>();
         scene.add<SceneManager>(manager =>
         {
             manager.MissionIdentifier = new(level.Number);

@@ -19,7 +19,8 @@ internal static class Buildings
         wall.add<SfxAudioSourceController>();
         wall.add<TrialBuildingTarget>(target =>
         {
-            target.baseHealth = 450;
+            target.baseHealth = 100;
+            target.ArmourClass = ArmourClass.Reinforced;
             target.HitAudio = createHitAudio(Sounds.WallHit);
             target.deathAudio = new() { audioClipList = Sounds.WallSinking, audioPlayBackChannel = AudioChannel.SoundFx };
             target.healthBarTemplateInstance = createBar(new(0, 0.3f, 0));
@@ -43,15 +44,17 @@ internal static class Buildings
         centre.Layer = GlobalLayers.playerTowerUnit;
         centre.add<BoxCollider>(box => box.Size = new(3, 1, 2));
         centre.addCommandCentre();
+        centre.add<AttackableUnitBlockingObstacle>();
         centre.add<TrialCommandCentre>(unit => (unit.Kind, unit.UnitInfo) = (SecondaryLayer.CommandCentre, TacticalDatabase.CommandCentre1));
         centre.addSelector(new(3.3f, 2.6f), middle: 0.45f);
         centre.add<SfxAudioSourceController>();
         centre.add<TrialBuildingTarget>(target =>
         {
-            target.baseHealth = 3000;
+            target.baseHealth = 20;
             target.linkToHUDHealth = true;
-            target.LeastHealth = 30;
+            target.LeastHealth = 0.2f;
             target.healthBarTemplateInstance = createBar(new(0, 2.2f, 0));
+            target.ArmourClass = ArmourClass.Demon;
             target.HitAudio = createHitAudio(Sounds.CommandCentreHit);
             target.healthLevelLinkedAudio = new() { audioClipList = Sounds.LowHealthAlarm, audioPlayBackChannel = AudioChannel.UI };
         });

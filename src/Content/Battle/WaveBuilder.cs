@@ -10,11 +10,10 @@ internal static class WaveBuilder
     {
         var roads = new SceneObject("Roads", active: false);
         roads.add<EnemyPathManager>();
-        foreach (var offset in RoadLanes.Offsets)
-            foreach (var road in level.Ground.Paths) addPath(roads, "Road", UnitPathTag.Standard, [RoadLanes.along(road, offset)]);
-        var air = level.Ground.AirLines is [var line, ..] ? addPath(roads, "Air line", UnitPathTag.Boss, [RoadLanes.along(line, 0)]) : null;
+        foreach (var road in level.Ground.Paths) addPath(roads, "Road", UnitPathTag.Standard, [BattleGround.along(road)]);
+        var air = level.Ground.AirLines is [var line, ..] ? addPath(roads, "Air line", UnitPathTag.Boss, [BattleGround.along(line)]) : null;
         var trails = level.Ground.Trails.ToDictionary(trail => trail.Key, trail =>
-            addPath(roads, $"Trail {trail.Key}", UnitPathTag.Teleport, [.. trail.Value.Select(section => RoadLanes.along(section, 0))]));
+            addPath(roads, $"Trail {trail.Key}", UnitPathTag.Teleport, [.. trail.Value.Select(section => BattleGround.along(section))]));
         roads.Active = true;
 
         var enemies = new SceneObject("Enemies");

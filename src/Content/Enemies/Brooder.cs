@@ -5,13 +5,14 @@ public static partial class Enemies
     public static readonly EnemyKind Brooder = new("Brooder", () => new()
     {
         Code = "B",
-        Text = "Carries its young until they are in the way, then leaves them on the road.",
-        DatabaseEntry = 2006,
-        Health = 2400,
+        Entry = TacticalDatabase.Brooder,
+        Armour = ArmourClass.Tough,
+        Health = 450,
         Credits = 36,
         Speed = 0.4f,
+        Gap = 4,
         Length = 0.95f,
-        Damage = 24,
+        Damage = 0.1f,
         SecondsPerAttack = 0.73f,
         BlowAt = 0.45f,
         AttackSounds = Sounds.BiteHit,

@@ -5,13 +5,14 @@ public static partial class Enemies
     public static readonly EnemyKind Crusher = new("Crusher", () => new()
     {
         Code = "C",
-        Text = "Shell like a bunker door. Small calibres annoy it.",
-        DatabaseEntry = 2005,
-        Health = 1700,
+        Entry = TacticalDatabase.Crusher,
+        Armour = ArmourClass.Tough,
+        Health = 320,
         Credits = 30,
         Speed = 0.45f,
+        Gap = 2.6f,
         Length = 0.95f,
-        Damage = 18,
+        Damage = 0.12f,
         SecondsPerAttack = 0.82f,
         BlowAt = 0.54f,
         AttackSounds = Sounds.BiteHit,

@@ -5,13 +5,14 @@ public static partial class Enemies
     public static readonly EnemyKind Dread = new("Dread", () => new()
     {
         Code = "C+",
-        Text = "Nothing on the line has a thicker shell. Plasma and heavy shells hurt it. Everything else is noise.",
-        DatabaseEntry = 2011,
-        Health = 7400,
+        Entry = TacticalDatabase.Dread,
+        Armour = ArmourClass.Demon,
+        Health = 1400,
         Credits = 110,
         Speed = 0.4f,
+        Gap = 5,
         Length = 1.15f,
-        Damage = 45,
+        Damage = 0.3f,
         SecondsPerAttack = 0.82f,
         BlowAt = 0.54f,
         Mouth = new(0, 0.2f, 0.75f),

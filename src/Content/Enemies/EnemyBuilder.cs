@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt.Content;
@@ -9,6 +10,14 @@ internal static class EnemyBuilder
 
     /// <summary>Whose body reaches higher has a wide health bar.</summary>
     private const float LargeTop = 0.8f;
+
+    /// <summary>How far claws reach; with that a target is known to have gone.</summary>
+    private const float ReachOfClaws = 1.3f;
+
+    private const float ShotSpeed = 4.5f;
+
+    /// <summary>So much more do walls suffer than the command centre.</summary>
+    private const float DamageToWalls = 25;
 
     public static readonly Template Corpse = Template.define("Enemies/Corpse", corpse =>
     {
@@ -28,21 +37,27 @@ internal static class EnemyBuilder
         enemy.Layer = GlobalLayers.enemyUnit;
         enemy.add<SphereCollider>(body => body.Radius = 0.3f);
         enemy.add<UpdateManager>();
-        values.Look.addTo(enemy);
+        addLook(enemy, values);
+        enemy.add<PathFollowData>();
         var altitude = values.Look.Altitude;
-        if (altitude > 0) enemy.getComponent<SpriteRenderer>()!.SortingLayerId = GlobalSortingsLayers.air;
-        enemy.add<TrialEnemy>(unit =>
-        {
-            unit.Flies = altitude > 0;
-            unit.Speed = values.Speed;
-            unit.MaxTurnSpeed = TurnSpeed;
-            unit.lengthForPassingObstructions = values.Length;
-            unit.renderingHeightOffset = altitude;
-        });
+        if (altitude > 0) addFlyer(enemy, altitude);
+        else if (values.DamageToTowers > 0) enemy.add<TowerAttackingEnemyUnit>();
+        else enemy.add<EnemyUnit>();
+        var unit = enemy.getComponent<EnemyUnit>()!;
+        unit.UnitInfo = values.Entry;
+        unit.EnemyUnitLevel = values.Look.IsElite ? EnemyUnitLevel.Elite : EnemyUnitLevel.Standard;
+        unit.Speed = values.Speed;
+        unit.MaxTurnSpeed = TurnSpeed;
+        unit.lengthForPassingObstructions = values.Length;
+        unit.attackableSecondaryLayerMask = SecondaryLayer.CommandCentre;
+        if (altitude == 0) unit.attackableSecondaryLayerMask |= SecondaryLayer.FortificationWall;
+        if (values.DamageToTowers > 0) unit.attackableSecondaryLayerMask |= SecondaryLayer.PlayerTowerUnit;
         enemy.fitReticle();
-        enemy.add<TrialEnemyTarget>(target =>
+        enemy.add<TargetOfPlayerUnit>(target =>
         {
             target.baseHealth = values.Health;
+            target.ArmourClass = values.Armour;
+            target.DeathCredits = values.Credits;
             target.deathAudio = values.Look.createDeathAudio();
             target.healthBarTemplateInstance = new(HealthBars.Alien)
             {
@@ -52,20 +67,73 @@ internal static class EnemyBuilder
             };
             target.targetTransform = enemy.addChild("Aim", aim => aim.Transform.LocalPosition = new(0, values.Look.Middle, 0)).Transform;
         });
-        enemy.add<TrialEnemyStates>();
-        enemy.addChild("Bite", bite =>
+        if (altitude > 0) enemy.add<FlyingEnemyUnitPrimaryStateManager>();
+        else enemy.add<EnemyUnitPrimaryStateManager>();
+        enemy.add<AlienRemains>(remains => remains.Altitude = altitude);
+        addWeapon(enemy, values);
+    }
+
+    private static void addLook(SceneObject enemy, EnemyValues values)
+    {
+        if (values.Spit is null) values.Look.addTo<EnemySpriteAnimationManager>(enemy, values.SecondsPerAttack);
+        else values.Look.addTo<SlugSpriteAnimationManager>(enemy, values.SecondsPerAttack)
+            .attackingAnimationFrameIndexEvents = values.Look.getAttackFrames(values.BlowAt);
+    }
+
+    private static void addFlyer(SceneObject enemy, float altitude)
+    {
+        enemy.getComponent<SpriteRenderer>()!.SortingLayerId = GlobalSortingsLayers.air;
+        enemy.add<FlyingEnemyUnit>(unit =>
         {
-            bite.Transform.LocalPosition = BattleGround.at(default, values.Mouth.Y);
-            bite.add<EnemyAudioSourceController>();
-            bite.add<TrialBite>(weapon =>
+            unit.heightAbovePath = new(altitude - 0.08f, altitude + 0.12f);
+            unit.doesPictureFall = true;
+        });
+        enemy.add<FlyerShadow>(follower => follower.Shadow = enemy.getComponent<SingleSpriteAnimationManager>()!.ShadowRenderer!.Transform);
+    }
+
+    private static void addWeapon(SceneObject enemy, EnemyValues values) => enemy.addChild("Weapon", holder =>
+    {
+        holder.Transform.LocalPosition = BattleGround.at(default, values.Mouth.Y);
+        holder.add<EnemyAudioSourceController>();
+        Weapon weapon = values.Spit is null ? addClaws(enemy, holder, values) : addSpit(holder, values);
+        weapon.damageByArmourClass = getDamage(values);
+        weapon.fireAudioClips = values.AttackSounds;
+        holder.addChild("Range", range =>
+        {
+            range.Layer = GlobalLayers.enemyUnitWeaponRange;
+            range.add<SphereCollider>(sphere => sphere.IsTrigger = true);
+            range.add<AttackableTargetTriggerEventDispatcher>(dispatcher =>
             {
-                weapon.damageByArmourClass = Damage.toAll(values.Damage);
-                weapon.fireAudioClips = values.AttackSounds;
-                weapon.Spit = values.Spit;
-                weapon.Mouth = values.Mouth;
-                weapon.SecondsPerBite = values.SecondsPerAttack;
-                weapon.BlowAt = values.BlowAt;
+                dispatcher.primaryLayerMask = Layers.mask(GlobalLayers.playerTowerUnit);
+                dispatcher.secondaryLayerMask = enemy.getComponent<EnemyUnit>()!.attackableSecondaryLayerMask;
             });
         });
+    });
+
+    private static EnemyMeleeWeapon addClaws(SceneObject enemy, SceneObject holder, EnemyValues values)
+    {
+        enemy.add<StrikeSparks>(sparks => (sparks.Mouth, sparks.BlowAt) = (values.Mouth, values.BlowAt));
+        return holder.add<EnemyMeleeWeapon>(claws =>
+        {
+            claws.BaseRange = new(0, ReachOfClaws);
+            claws.fireAudioEffectDelaySeconds = values.BlowAt;
+        });
+    }
+
+    private static EnemyRangedWeapon addSpit(SceneObject holder, EnemyValues values) => holder.add<EnemyRangedWeapon>(weapon =>
+    {
+        weapon.BaseRange = new(0, values.Range);
+        weapon.projectileVisualisationTemplate = values.Spit;
+        weapon.projectileSpeed = ShotSpeed;
+        weapon.blockingObstructionSecondaryLayerMask = SecondaryLayer.None;
+        weapon.startLocation = holder.addChild("Mouth", mouth =>
+            mouth.Transform.LocalPosition = BattleGround.offset(values.Mouth with { Y = 0 }, 0)).Transform;
+    });
+
+    /// <summary>The armour of a target tells what it is: towers are Tough, walls Reinforced, the command centre Demon.</summary>
+    private static float[] getDamage(EnemyValues values)
+    {
+        var (centre, tower) = (values.Damage * values.SecondsPerAttack, values.DamageToTowers * values.SecondsPerAttack);
+        return [tower, tower, tower, centre * DamageToWalls, centre];
     }
 }

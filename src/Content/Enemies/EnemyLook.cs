@@ -15,8 +15,8 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
     private readonly RotationSpriteAnimations moving = new(walk);
     private readonly RotationSpriteAnimations standing = new(walk, frames: 1);
     private readonly RotationSpriteAnimations hovering = new(walk);
-    private readonly RotationSpriteAnimations attacking = new(attack, AnimatorStateTags.Attacking);
     private readonly RotationSpriteAnimations dying = new(death, AnimatorStateTags.Dying);
+    private RotationSpriteAnimations? attacking;
 
     /// <summary>Without the growth of elites.</summary>
     private readonly float top = meanTop(walk);
@@ -38,19 +38,29 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
     /// <summary>Where shots hit it, as far above its place.</summary>
     public float Middle => top * 0.4f;
 
-    public void addTo(SceneObject enemy)
+    public void addTo(SceneObject enemy) => addTo<EnemySpriteAnimationManager>(enemy);
+
+    /// <param name="secondsPerAttack">At the end of each attack the enemy stands still until then.</param>
+    public T addTo<T>(SceneObject enemy, float secondsPerAttack = 0) where T : EnemySpriteAnimationManager, new()
     {
-        var body = enemy.addBody<EnemySpriteAnimationManager>(walk.First);
+        var body = enemy.addBody<T>(walk.First);
         var size = IsElite ? EliteSkin.Size : 1;
         body.ShadowRenderer!.Transform.LocalPosition = BattleGround.at(default, -Altitude / size);
         if (IsElite) EliteSkin.addTo(enemy, body.SpriteRenderer!);
         body.MovingAnimations = moving;
         body.DrawnSpeed = WalkingSpeed;
         body.IdleAnimations = Altitude > 0 ? hovering : standing;
-        body.AttackingAnimations = attacking;
+        body.AttackingAnimations = attacking ??= new(attack, AnimatorStateTags.Attacking, Math.Max(attack.Frames, getAttackFrame(secondsPerAttack)));
         body.DyingAnimations = dying;
         enemy.add<EnemyAudioSourceController>();
+        return body;
     }
+
+    /// <summary>The frame of the attack's animation after so many seconds.</summary>
+    public int getAttackFrame(float seconds) => (int)MathF.Round(seconds * attack.FramesPerSecond);
+
+    /// <summary>The same in all directions in which the attack is drawn.</summary>
+    public int[] getAttackFrames(float seconds) => [.. Enumerable.Repeat(getAttackFrame(seconds), attack.Facings)];
 
     /// <summary>For the target's death; every enemy has its own.</summary>
     public Audio createDeathAudio() => new()

@@ -9,11 +9,8 @@ public sealed record EnemyValues
     /// <summary>Stands for it in the tables of waves.</summary>
     public required string Code { get; init; }
 
-    /// <summary>What the tactical database says about it.</summary>
-    public required string Text { get; init; }
-
-    /// <summary>Its number in the database. Saved progress names it, so it never changes.</summary>
-    public required int DatabaseEntry { get; init; }
+    /// <summary>In the tactical database.</summary>
+    public required EnemyInfo Entry { get; init; }
 
     public required EnemyLook Look { get; init; }
 
@@ -31,8 +28,16 @@ public sealed record EnemyValues
     /// <summary>Between it and what blocks its road.</summary>
     public required float Length { get; init; }
 
-    /// <summary>Of one attack.</summary>
+    public required ArmourClass Armour { get; init; }
+
+    /// <summary>To the command centre, in a second.</summary>
     public required float Damage { get; init; }
+
+    /// <summary>Only for those who attack towers.</summary>
+    public float DamageToTowers { get; init; }
+
+    /// <summary>Only for those who attack from afar.</summary>
+    public float Range { get; init; }
 
     public required AudioClip[] AttackSounds { get; init; }
 
@@ -42,6 +47,7 @@ public sealed record EnemyValues
     /// <summary>To the unit's right, up and front.</summary>
     public Vector3 Mouth { get; init; } = new(0, 0.3f, 0.4f);
 
+    /// <summary>At least as long as the attack's animation.</summary>
     public float SecondsPerAttack { get; init; } = 0.6f;
 
     /// <summary>Seconds into an attack at which the blow falls.</summary>

@@ -5,13 +5,14 @@ public static partial class Enemies
     public static readonly EnemyKind Flayer = new("Flayer", () => new()
     {
         Code = "R+",
-        Text = "A ripper that lived long enough to grow a shell.",
-        DatabaseEntry = 2009,
-        Health = 1060,
+        Entry = TacticalDatabase.Flayer,
+        Armour = ArmourClass.Tough,
+        Health = 200,
         Credits = 20,
         Speed = 0.85f,
+        Gap = 1.3f,
         Length = 0.85f,
-        Damage = 14,
+        Damage = 0.16f,
         AttackSounds = Sounds.BiteHit,
         Look = new(Art.Ripper.Walk, Art.Ripper.Attack, Art.Ripper.Death)
         {

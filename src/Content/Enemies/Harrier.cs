@@ -5,13 +5,14 @@ public static partial class Enemies
     public static readonly EnemyKind Harrier = new("Harrier", () => new()
     {
         Code = "F+",
-        Text = "A shrike with a thicker hide. It comes out of the dust and is gone before the shells land.",
-        DatabaseEntry = 2010,
-        Health = 1900,
+        Entry = TacticalDatabase.Harrier,
+        Armour = ArmourClass.Weak,
+        Health = 360,
         Credits = 28,
         Speed = 1.0f,
+        Gap = 1.8f,
         Length = 0.95f,
-        Damage = 21,
+        Damage = 0.14f,
         SecondsPerAttack = 1.05f,
         BlowAt = 0.58f,
         Mouth = new(0, 0, 0.75f),

@@ -5,13 +5,14 @@ public static partial class Enemies
     public static readonly EnemyKind Husk = new("Husk", () => new()
     {
         Code = "H",
-        Text = "Grows inside wrecks and wears what it finds there. When it stands up, it takes the wreck along.",
-        DatabaseEntry = 2008,
-        Health = 2900,
+        Entry = TacticalDatabase.Husk,
+        Armour = ArmourClass.Reinforced,
+        Health = 550,
         Credits = 44,
         Speed = 0.5f,
+        Gap = 3,
         Length = 0.95f,
-        Damage = 32,
+        Damage = 0.16f,
         SecondsPerAttack = 0.82f,
         BlowAt = 0.52f,
         AttackSounds = Sounds.BiteHit,

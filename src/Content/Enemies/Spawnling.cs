@@ -5,13 +5,14 @@ public static partial class Enemies
     public static readonly EnemyKind Spawnling = new("Spawnling", () => new()
     {
         Code = "S",
-        Text = "The size of a boot, and about as friendly. One is a nuisance. They don't send one.",
-        DatabaseEntry = 2001,
-        Health = 85,
+        Entry = TacticalDatabase.Spawnling,
+        Armour = ArmourClass.None,
+        Health = 16,
         Credits = 1,
         Speed = 1.1f,
+        Gap = 0.5f,
         Length = 0.4f,
-        Damage = 3,
+        Damage = 0.035f,
         SecondsPerAttack = 0.5f,
         BlowAt = 0.28f,
         AttackSounds = Sounds.BiteHit,

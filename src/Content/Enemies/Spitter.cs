@@ -7,14 +7,15 @@ public static partial class Enemies
     public static readonly EnemyKind Spitter = new("Spitter", () => new()
     {
         Code = "P",
-        Text = "Spits acid over a wall. Stay out of the way and keep something between you.",
-        DatabaseEntry = 2003,
-        Health = 420,
+        Entry = TacticalDatabase.Spitter,
+        Armour = ArmourClass.Weak,
+        Health = 90,
         Credits = 11,
-        Speed = 0.75f,
+        Speed = 0.6f,
         Gap = 1.6f,
-        Length = 3,
-        Damage = 26,
+        Length = 1,
+        Damage = 0.1f,
+        Range = 2.2f,
         SecondsPerAttack = 1.7f,
         AttackSounds = Sounds.AcidSpit,
         Spit = Acid,
@@ -27,17 +28,5 @@ public static partial class Enemies
     });
 
     public static readonly Template Acid = Template.define("Enemies/Acid", ball =>
-    {
-        var body = ball.addShot(Art.Effects.Drop, 0.24f, new(0.62f, 1, 0.3f), Streaks.Slime, new(0.45f, 0.8f, 0.2f, 0.85f));
-        ball.add<SfxAudioSourceController>();
-        ball.add<TrialShell>(shell =>
-        {
-            shell.particleSystemRenderersToDisableOnImpact.Add(body);
-            shell.Radius = 0.5f;
-            shell.VictimLayer = GlobalLayers.playerTowerUnit;
-            shell.Impact = BattleEffects.AcidSplashes;
-            shell.Splash = BattleEffects.BulletHitsFlesh;
-            shell.impactAudioClipList = Sounds.AcidHit;
-        });
-    });
+        ball.addShot(Art.Effects.Drop, 0.24f, new(0.62f, 1, 0.3f), Streaks.Slime, new(0.45f, 0.8f, 0.2f, 0.85f)));
 }

@@ -7,7 +7,7 @@ public static class LevelCheck
     public static IEnumerable<string> findFaults(IReadOnlyList<Level> levels, IReadOnlyList<EnemyKind> enemies) =>
     [
         .. findTwins(levels, level => level.Number, level => level.Name, "levels have the number"),
-        .. findTwins(enemies, enemy => enemy.Values.DatabaseEntry, enemy => enemy.Name, "enemies have the database entry"),
+        .. findTwins(enemies, enemy => enemy.Values.Entry.UniqueId, enemy => enemy.Name, "enemies have the database entry"),
         .. findTwins(TacticalDatabase.All, entry => entry.UniqueId, entry => entry.TitleName, "entries of the database have the number"),
         .. findTwins(enemies, enemy => enemy.Values.Code, enemy => enemy.Name, "enemies have the code"),
         .. levels.Where(level => level is { IsMission: true, IsFinished: true }).SelectMany(findFaults),

@@ -1,48 +1,147 @@
+using System.Numerics;
+using Redoubt.Engine;
+
 namespace Redoubt;
 
 /// <summary>An enemy: it walks its path and attacks what blocks it.</summary>
-public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit
+public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlightWhenOccluded
 {
+    /// <summary>Played when the unit appears, in the mission modes that it names.</summary>
+    public MissionModeDependentAudio? spawnAudio;
+
+    /// <summary>Particles that the unit has for its whole life.</summary>
+    public ParticleSystemTemplateInstance? specialParticleEffect;
+
+    private TargetOfPlayerUnit? targetOfPlayerUnit;
+
     public EnemyUnitLevel EnemyUnitLevel { get; set; }
+
+    /// <summary>Waves that ask for a class of enemies instead of a kind may choose this one.</summary>
+    public bool IncludeWhenSpawningWavesByClassification { get; set; } = true;
 
     /// <summary>An arrow points to the unit while it is off the screen.</summary>
     public bool UseOffScreenTracker { get; set; } = true;
+
+    public bool CanBeFrozen { get; set; } = true;
+
+    public bool IsInArtilleryExclusionZone
+    {
+        get => targetOfPlayerUnit is { IsInArtilleryExclusionZone: true };
+        set => targetOfPlayerUnit?.IsInArtilleryExclusionZone = value;
+    }
 
     public virtual bool IsAirUnit => false;
 
     public PathFollowData PathFollowData => field ??= SceneObject.getComponent<PathFollowData>() ?? SceneObject.add<PathFollowData>();
 
-    Unit ISelectableUnit.Unit => this;
-
-    protected bool IsSelectedByPlayer { get; private set; }
-
-    public virtual void select(bool forceSelect)
-    {
-        IsSelectedByPlayer = true;
-        showSelection();
-    }
-
-    public void deselect() => deselect(hideGraphicsInstantly: false);
-
-    public virtual void deselect(bool hideGraphicsInstantly)
-    {
-        if (!IsSelectedByPlayer) return;
-        IsSelectedByPlayer = false;
-        hideSelection(hideGraphicsInstantly);
-    }
-
-    public void forceDeselectInstantly() => deselect(hideGraphicsInstantly: true);
-
     /// <summary>Plays the call of an arriving enemy. False without one, or in mission modes that leave it out.</summary>
-    public bool playSpawnAudio() => false;
+    public bool playSpawnAudio() =>
+        spawnAudio is { } call
+        && (call.MissionModes & GlobalManagerRegistry.getManager<DifficultyManager>()?.MissionMode) is > 0
+        && call.Audio.playRandom(SceneObject) is not null;
 
-    public override void moveAlongPathFromSpawnPoint(IPath path) => moveAlongPathWhenAllQueuedStatesComplete(path);
+    public override void moveAlongPathFromSpawnPoint(IPath path)
+    {
+        var states = UnitPrimaryStateManager!;
+        if (!states.isCurrentStateDerivedFromSameBaseStateAs<IdleState>()) moveAlongPathWhenAllQueuedStatesComplete(path);
+        else if (states.HasInitialState) startRoutine(moveBehindInitialState(path));
+        else moveAlongPathImmediately(path);
+    }
+
+    /// <param name="approachedBlockingAttackableTarget">An obstacle that the unit has met already.</param>
+    public virtual void moveAlongPathWhenCurrentStateCompletes(IPath path, AttackableTarget? approachedBlockingAttackableTarget) =>
+        moveAlongPathWhenCurrentStateCompletes<EnemyMovingAlongPathState>(path, approachedBlockingAttackableTarget);
+
+    public virtual SteeringAlongPathState getMovingAlongPathStateInstance() =>
+        new EnemyMovingAlongPathState(SceneObject, UnitPrimaryStateManager!);
+
+    /// <summary>From where the unit is on its path to the next point; none without one.</summary>
+    public Vector3? getUnitVectorAlongCurrentPath()
+    {
+        if (PathFollowData.Path is not { } path) logError("Cannot get unit vector along path - no path data");
+        else if (path.getPositionOfPoint(PathFollowData.CurrentIndexOfPath) is not { } next)
+            logError("Cannot get unit vector along path - no next path point");
+        else if (next != PositionOnPath)
+            return Vector3.Normalize(next - PositionOnPath);
+        return null;
+    }
+
+    public void forceCannotBeAttacked() => targetOfPlayerUnit?.forceCannotBeAttacked();
+
+    public void forceCanBeAttacked() => targetOfPlayerUnit?.forceCanBeAttacked();
 
     public override void suppressOffensiveCapabilities(bool playDisabledAudio) =>
         logError("Tried to suppress offensive capabilities but not supported");
 
-    /// <summary>For the battle's interface: the reticle and the card of the unit, in place of what was selected before.</summary>
-    partial void showSelection();
+    public override void onRelease()
+    {
+        base.onRelease();
+        leaveCrowd();
+        stopSpecialParticleEffect();
+        forgetObstacles();
+        forceDeselectInstantly();
+        laneOffset = null;
+        GlobalManagerRegistry.getManager<EnemyTrafficManager>()?.remove(this);
+    }
 
-    partial void hideSelection(bool instantly);
+    public override void onLoadFromCacheComplete()
+    {
+        base.onLoadFromCacheComplete();
+        onSpawn();
+    }
+
+    protected void moveAlongPathWhenCurrentStateCompletes<TState>(IPath path, AttackableTarget? approachedBlockingAttackableTarget)
+        where TState : EnemyMovingAlongPathState
+    {
+        var walk = (EnemyMovingAlongPathState)getMovingState<TState>(path);
+        walk.withApproachingBlockingTarget(approachedBlockingAttackableTarget).executeNext();
+    }
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        SecondaryLayer = SecondaryLayer.EnemyGroundUnit;
+        targetOfPlayerUnit = getComponent<TargetOfPlayerUnit>();
+        takeUpWeapon();
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        targetOfPlayerUnit?.CanAutomaticallyHideHealthBar += () => !IsSelectedByPlayer;
+        onSpawn();
+    }
+
+    private void onSpawn()
+    {
+        if (EnemyUnitLevel == EnemyUnitLevel.Elite) GlobalManagerRegistry.getManager<EnemyUnitManager>()?.onEliteUnitSpawn();
+        startSpecialParticleEffect();
+        if (!IsAirUnit) GlobalManagerRegistry.getManager<EnemyTrafficManager>()?.add(this);
+    }
+
+    /// <summary>The initial state starts at the same moment: the walk queues up behind it.</summary>
+    private IEnumerator<Wait?> moveBehindInitialState(IPath path)
+    {
+        yield return null;
+        moveAlongPathWhenAllQueuedStatesComplete(path);
+    }
+
+    private void startSpecialParticleEffect()
+    {
+        if (specialParticleEffect is not { Template: not null, Instance: null } effect) return;
+        if (ResourceManager.loadInstance(effect, Transform) is not { } particles) return;
+        effect.Instance = particles;
+        if (effect.ConstantEmissionRateOverride is { } rate) particles.ConstantEmissionRateOverTime = rate;
+        if (effect.ParticleStartSizeOverride is { } size) particles.StartSize = size;
+        getComponent<RendererGroupController>()?.addParticleSystemController(particles);
+        particles.play();
+    }
+
+    private void stopSpecialParticleEffect()
+    {
+        if (specialParticleEffect?.Instance is not { } particles) return;
+        getComponent<RendererGroupController>()?.removeParticleSystemController(particles);
+        ResourceManager.release(particles.SceneObject);
+        specialParticleEffect.Instance = null;
+    }
 }

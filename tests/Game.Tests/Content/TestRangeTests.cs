@@ -93,29 +93,28 @@ public sealed class TestRangeTests : EngineTest
         (stream.Enabled, stream.MostAlive) = (false, 0);
         var units = new List<Unit>();
         Scenes.findAll(units, includeInactive: false);
-        foreach (var unit in units) if (unit is TowerUnit or TrialEnemy) unit.SceneObject.destroy();
+        foreach (var unit in units) if (unit is TowerUnit or EnemyUnit) unit.SceneObject.destroy();
         var centre = Scenes.findFirst<TrialCommandCentre>(includeInactive: false)!.Position;
         var pool = GlobalManagerRegistry.getManager<ResourceManager>()!;
-        var rippers = new List<TrialEnemy>();
+        var rippers = new List<EnemyUnit>();
         for (var i = 0; i < 7; i++)
         {
             var start = centre + BattleGround.at(new(0.5f * i - 1.5f, -5));
-            var ripper = pool.loadInstance(Enemies.Ripper.Template, start).getComponent<TrialEnemy>()!;
-            ripper.SceneObject.add<PathFollowData>();
+            var ripper = pool.loadInstance(Enemies.Ripper.Template, start).getComponent<EnemyUnit>()!;
             ripper.moveAlongPathFromSpawnPoint(new VectorPath([start, centre]));
             rippers.Add(ripper);
         }
 
         runFrames(60 * 8);
-        Assert.Equal(2, rippers.Count(isWaiting));
+        Assert.Equal(2, rippers.Count(isDoing<WaitingForPlaceState>));
 
-        var first = rippers.First(ripper => !isWaiting(ripper));
+        var first = rippers.First(isDoing<EnemyMeleeAttackingState>);
         first.AttackableTarget!.applyDamage(10000, null, applyCreditsIfKilled: false, doShowHealthBar: false);
         runFrames(60 * 4);
-        Assert.Equal(1, rippers.Count(isWaiting));
-        Assert.Equal(5, rippers.Count(ripper => ripper.UnitPrimaryStateManager!.CurrentState is BitingState { IsWaiting: false }));
+        Assert.Equal(1, rippers.Count(isDoing<WaitingForPlaceState>));
+        Assert.Equal(5, rippers.Count(isDoing<EnemyMeleeAttackingState>));
 
-        static bool isWaiting(TrialEnemy enemy) => enemy.UnitPrimaryStateManager!.CurrentState is BitingState { IsWaiting: true };
+        static bool isDoing<T>(EnemyUnit enemy) => enemy.UnitPrimaryStateManager!.CurrentState is T;
     }
 
     private void tap(Vector3 place)

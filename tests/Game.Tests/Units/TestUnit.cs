@@ -20,7 +20,12 @@ public sealed class TestTarget : AttackableTarget
     protected override float getHealthCoefficient() => 1;
 }
 
-public sealed class TestStateManager : UnitPrimaryStateManager<IEnemyUnitState>;
+/// <summary>For units that are neither enemies nor towers.</summary>
+public sealed class TestStateManager : UnitPrimaryStateManager
+{
+    protected override Type getDerivedStateType(Type requested) =>
+        requested == typeof(DyingState) ? typeof(AnimatedDyingState) : requested;
+}
 
 public sealed class TestAnimationManager : UnitAnimationManager
 {

@@ -62,4 +62,8 @@ internal sealed class GalleryTarget : AttackableTarget
     protected override float getHealthCoefficient() => 1;
 }
 
-internal sealed class GalleryStates : UnitPrimaryStateManager<IEnemyUnitState>;
+internal sealed class GalleryStates : UnitPrimaryStateManager
+{
+    protected override Type getDerivedStateType(Type requested) =>
+        requested == typeof(DyingState) ? typeof(AnimatedDyingState) : requested;
+}

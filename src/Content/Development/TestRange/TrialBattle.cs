@@ -7,6 +7,9 @@ namespace Redoubt.Content;
 /// <summary>An endless battle with a developer's controls.</summary>
 internal static class TrialBattle
 {
+    /// <summary>The road is full of towers: they would leave nobody for its end.</summary>
+    private const float EnemyHealth = 5;
+
     /// <param name="level">Its roads and air lines are used.</param>
     /// <param name="roads">By their indices, the busier ones more than once; all alike if not given.</param>
     public static void build(Level level, int[]? roads = null)
@@ -17,14 +20,11 @@ internal static class TrialBattle
         var battle = new SceneObject("Battle");
         battle.add<SpeedKeys>();
         battle.add<BattleScore>();
+        Scenes.findFirst<DifficultyManager>(includeInactive: true)!.enemyDifficultySettings = new(EnemyHealth, EnemyHealth, EnemyHealth);
         battle.add<EnemyStream>(stream =>
         {
-            stream.Paths = [.. from offset in RoadLanes.Offsets
-                from road in roads
-                select new VectorPath(RoadLanes.along(plan.Paths[road], offset))];
-            stream.Roads = roads.Length;
-            stream.AirPaths = [.. plan.AirLines.Select(line =>
-                new VectorPath([.. SmoothPath.through(line, 1).Select(point => BattleGround.at(point))]))];
+            stream.Paths = [.. roads.Select(road => new VectorPath(BattleGround.along(plan.Paths[road])))];
+            stream.AirPaths = [.. plan.AirLines.Select(line => new VectorPath(BattleGround.along(line)))];
             stream.Kinds = [(Enemies.Ripper.Template, 5), (Enemies.Spitter.Template, 2)];
             if (plan.AirLines.Length > 0) stream.Kinds = [.. stream.Kinds, (Enemies.Shrike.Template, 2)];
         });

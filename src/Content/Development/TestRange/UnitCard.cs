@@ -22,9 +22,12 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
         [typeof(TowerShellAttackingState)] = "Firing",
         [typeof(TowerTurningToAngleState)] = "Turning back",
         [typeof(TowerDeactivatingState)] = "Folding",
-        [typeof(SteeringAlongPathState)] = "Advancing",
+        [typeof(EnemyMovingAlongPathState)] = "Advancing",
         [typeof(MovingToAttackPositionState)] = "Closing in",
-        [typeof(BitingState)] = "Attacking",
+        [typeof(MovingToPositionState)] = "Closing in",
+        [typeof(WaitingForPlaceState)] = "Waiting",
+        [typeof(EnemyMeleeAttackingState)] = "Attacking",
+        [typeof(EnemyProjectileAttackingState)] = "Attacking",
     };
 
     private SceneObject plate = null!;
@@ -67,12 +70,7 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
         if (shown.AttackableTarget is { } owner) health.set($"{owner.Health:0} / {owner.FullHealthValue:0}");
         else health.set("–");
         var current = shown.UnitPrimaryStateManager?.CurrentState;
-        state.set(current switch
-        {
-            null => "–",
-            BitingState { IsWaiting: true } => "Waiting",
-            _ => stateNames.GetValueOrDefault(current.GetType(), "Standing"),
-        });
+        state.set(current is null ? "–" : stateNames.GetValueOrDefault(current.GetType(), "Standing"));
         target.set((shown as OffensiveUnit)?.CurrentPrimaryTarget?.SceneObject.Name ?? "–");
     }
 
@@ -85,6 +83,6 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
         generation = unit?.Generation;
         if (unit is null) return;
         title.Text = unit.SceneObject.Name.ToUpperInvariant();
-        title.Colour = unit is TrialEnemy ? Palette.Pink : Palette.Bone;
+        title.Colour = unit is EnemyUnit ? Palette.Pink : Palette.Bone;
     }
 }

@@ -2,8 +2,6 @@ namespace Redoubt.Content;
 
 internal sealed class TrialBuildingTarget : TargetOfEnemyUnit
 {
-    public Crowd Crowd { get; } = new();
-
     /// <summary>Heard now and then while it is attacked.</summary>
     public Audio? HitAudio { get; set; }
 
@@ -22,11 +20,5 @@ internal sealed class TrialBuildingTarget : TargetOfEnemyUnit
             GlobalManagerRegistry.getManager<BattleScore>()?.Losses += lost;
             HitAudio?.playRandom(SceneObject);
         }
-    }
-
-    public override void onRelease()
-    {
-        base.onRelease();
-        Crowd.clear();
     }
 }

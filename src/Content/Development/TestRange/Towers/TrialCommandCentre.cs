@@ -3,7 +3,7 @@ namespace Redoubt.Content;
 /// <summary>The command centre mends itself and never quite falls, so that the trial goes on.</summary>
 internal sealed class TrialCommandCentre : TrialBuilding
 {
-    public float RegenerationPerSecond { get; set; } = 14;
+    public float RegenerationPerSecond { get; set; } = 0.09f;
 
     protected override void onFrame()
     {

@@ -9,7 +9,7 @@ public sealed class SpriteAnimation
     private readonly int facing;
 
     /// <param name="tag">One of <see cref="AnimatorStateTags"/>, or 0. A tagged animation doesn't loop, as somebody waits for its end.</param>
-    /// <param name="frames">How many frames from the first one on; all unless given.</param>
+    /// <param name="frames">How many frames from the first one on; all unless given. Beyond the sheet's own the last one stays.</param>
     public SpriteAnimation(SpriteSheet sheet, int facing = 0, int tag = 0, int? frames = null)
     {
         this.sheet = sheet;
@@ -33,7 +33,7 @@ public sealed class SpriteAnimation
     /// <summary>Seconds.</summary>
     public float Duration => Frames / FramesPerSec;
 
-    public Sprite this[int frame] => sheet[facing, frame];
+    public Sprite this[int frame] => sheet[facing, Math.Min(frame, sheet.Frames - 1)];
 
     public override string ToString() => $"{sheet.Name} {facing}";
 }

@@ -1,0 +1,28 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>What is left of an enemy: a stain where it was hit last, and its body for a while.</summary>
+internal sealed class AlienRemains : CompRefEnhancedBehaviour
+{
+    public float Altitude { get; set; }
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        UnitAnimationManager!.registerAnimationStateStartEventListener(AnimatorStateTags.Dying, leaveStain);
+        UnitAnimationManager.registerAnimationStateExitEventListener(AnimatorStateTags.Dying, leaveBody);
+    }
+
+    private void leaveStain()
+    {
+        if (Unit!.IsVisible) ResourceManager.loadInstance(BattleEffects.Splat, SceneManager.getClosestPointOnGround(Position));
+    }
+
+    private void leaveBody()
+    {
+        if (!Unit!.IsVisible) return;
+        var body = ResourceManager.loadInstance(EnemyBuilder.Corpse, Position).getComponent<Corpse>()!;
+        body.show(getComponent<SpriteRenderer>()!, Altitude);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Redoubt;
+
+/// <summary>Something that happens to an enemy on its way.</summary>
+public abstract class EnemyUnitAction
+{
+    public abstract void apply(EnemyUnit unit);
+
+    /// <summary>Goes on with the next action of the sequence when this one is done.</summary>
+    public abstract void apply(EnemyUnit unit, EnemyUnitActionSequence unitActionSequence);
+}

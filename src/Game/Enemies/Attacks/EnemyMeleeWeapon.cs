@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace Redoubt;
+
+/// <summary>Claws, jaws, stings.</summary>
+public class EnemyMeleeWeapon : AnimationDrivenWeapon<EnemyMeleeAttackingState>
+{
+    public bool isRangedAttack;
+
+    /// <summary>From the start of a strike until it is heard.</summary>
+    public float fireAudioEffectDelaySeconds;
+
+    public override bool IsRanged => isRangedAttack;
+
+    public float FireAudioEffectDelaySeconds => fireAudioEffectDelaySeconds;
+
+    protected override int NumberOfAttackingStatesToPreCache => 1;
+
+    public override bool canTargetBeHit(AttackableTarget target) => true;
+
+    public override bool canTargetPositionBeHit(Vector3 position, float rangeBoostFraction) => true;
+}

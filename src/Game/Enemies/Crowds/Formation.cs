@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Redoubt;
+
+/// <summary>Rows of places in front of a target. The first ones are within reach of it, the others go back along the road.</summary>
+internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 Right, int Columns, float ColumnWidth)
+{
+    public const int MostRows = 60;
+
+    private const float RowDepth = 0.9f;
+
+    /// <summary>Further back the road may be narrow.</summary>
+    private const int WideRows = 4;
+
+    private const int ColumnsOfRoad = 3;
+
+    /// <summary>None for those who fly.</summary>
+    public IPath? Road { get; init; }
+
+    /// <summary>The last point of the road before the front.</summary>
+    public int LastRoadPoint { get; init; }
+
+    public int columnsOf(int row) => row < WideRows ? Columns : Math.Min(Columns, ColumnsOfRoad);
+
+    public Row rowAt(int row)
+    {
+        var left = row * RowDepth;
+        var (from, back) = (Front, Back);
+        for (var i = LastRoadPoint; Road is not null && i >= 0; i--)
+        {
+            var point = Road.PathPointPositions[i];
+            var length = Vector3.Distance(from, point);
+
+            // Too short a piece says nothing about the direction.
+            if (length < RowDepth / 2) continue;
+            back = (point - from) / length;
+            if (left <= length) break;
+            left -= length;
+            from = point;
+        }
+
+        // Across the road, however it turns.
+        var up = Vector3.Cross(Back, Right);
+        var right = row == 0 ? Right : Vector3.Cross(up, back);
+        return new(from + back * left, right * ColumnWidth, columnsOf(row));
+    }
+
+    public readonly record struct Row(Vector3 Middle, Vector3 Step, int Columns)
+    {
+        public Vector3 this[int column] => Middle + Step * (column - (Columns - 1) / 2f);
+    }
+}

@@ -1,0 +1,120 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Whom the enemy attacks: the nearest one that it may and can.</summary>
+public partial class EnemyUnit
+{
+    /// <summary>Degrees to each side in which a ranged enemy attacks.</summary>
+    public float attackMaxFovAngle = 80;
+
+    private readonly List<AttackableTarget> candidates = [];
+    private readonly AttackableTargetByDistanceAsc sortByDistanceComparator = new();
+
+    public float AttackMaxFovAngle => attackMaxFovAngle;
+
+    public override AttackableTarget? getBestTarget(Weapon? weapon, IReadOnlyList<AttackableTarget> targets)
+    {
+        candidates.Clear();
+        for (var i = 0; i < targets.Count; i++) candidates.Add(targets[i]);
+        sortByDistanceComparator.ComparisonPosition = Position;
+        candidates.Sort(sortByDistanceComparator);
+        AttackableTarget? best = null;
+        for (var i = 0; i < candidates.Count && best is null; i++)
+            if (canAttackTarget(weapon, candidates[i])) best = candidates[i];
+        candidates.Clear();
+        return best;
+    }
+
+    public override bool canAttackTarget(Weapon? weapon, AttackableTarget target)
+    {
+        if (!target.CanBeAttacked || !isAllowedToAttack(target) || !target.isAcceptingMoreAttackers()) return false;
+        if (target is { IsShielded: true, IsBlockingObstacle: false }) return false;
+        return !IsPrimaryWeaponRanged || (isTargetInFieldOfView(target) && weapon is not null && weapon.canTargetBeHit(target));
+    }
+
+    public bool isTargetInFieldOfView(AttackableTarget target) =>
+        MathUtils.angleBetween(Forward, target.Position - Position) <= attackMaxFovAngle;
+
+    public virtual bool isAllowedToAttack(AttackableTarget target) => true;
+
+    /// <summary>An attack on the target has ended.</summary>
+    public virtual void onCompletedAttackingTarget(AttackableTarget? target) { }
+
+    public override void getBestInRangeTargetAsync(Weapon? weapon, Action<AttackableTarget?> onComplete)
+    {
+        logError("Async target sorting not supported on enemies - doing online");
+        onComplete(getBestInRangeTarget(weapon));
+    }
+
+    /// <summary>A running attack stands still for the seconds.</summary>
+    public void pauseAttacking(float pausePeriodSeconds)
+    {
+        if (UnitPrimaryStateManager?.CurrentState is { IsStateExitPending: false } and IPauseableAttackingState attack)
+            attack.pause(pausePeriodSeconds);
+    }
+
+    /// <summary>Attacks the best target in range once. The handler is always called, also when there is none.</summary>
+    public void attackSingleTargetInRange(Action onSingleAttackComplete)
+    {
+        IsWeaponsFree = true;
+        if (CurrentPrimaryWeapon is not { } weapon || getBestInRangeTarget(weapon) is not { } target)
+        {
+            onSingleAttackComplete();
+            return;
+        }
+
+        if (isFacingTarget(target.AttackPosition))
+        {
+            attackOnce(weapon, target, onSingleAttackComplete);
+            return;
+        }
+
+        UnitPrimaryStateManager!.getStateInstance<TurningToAttackTargetState>()
+            .withTargetToLookAt(target)
+            .withCanAttackOtherTargets(false)
+            .withTurnSpeed(MaxTurnSpeed)
+            .withPreventInterruption(true)
+            .withStateExitCallback(_ => attackOnce(weapon, target, onSingleAttackComplete))
+            .divertVia();
+    }
+
+    /// <summary>The walk goes on after it.</summary>
+    private void attackOnce(Weapon weapon, AttackableTarget target, Action onSingleAttackComplete)
+    {
+        // The turn may have ended because the target or the unit itself is gone.
+        if (!target.CanBeAttacked || AttackableTarget is not { CanBeAttacked: true })
+        {
+            onSingleAttackComplete();
+            return;
+        }
+
+        var attack = weapon.getAttackingState(UnitPrimaryStateManager!).withTargetToAttack(target).withDoNotAttackOtherTargets();
+        attack.withPreventInterruption(true).withStateExitCallback(_ => onSingleAttackComplete());
+        if (UnitPrimaryStateManager!.CurrentState is { IsStateExitPending: true }) attack.executeNext();
+        else attack.divertVia();
+    }
+
+    private void takeUpWeapon()
+    {
+        CurrentPrimaryWeapon = SceneObject.getComponentInChildren<Weapon>(includeInactive: true);
+        if (CurrentPrimaryWeapon is not { } weapon) return;
+        weapon.onWeaponParented(this, isPrimaryWeapon: true);
+        if (SceneObject.getComponentInChildren<AttackableTargetTriggerEventDispatcher>(includeInactive: true) is { } range)
+        {
+            range.OnTriggerEnterCallbacks.add(onTargetEnterMaxAttackRange);
+            range.OnTriggerExitCallbacks.add(onTargetLeaveMaxAttackRange);
+        }
+        else
+        {
+            logError("Must have a child AttackableTargetTriggerEventDispatcher to redirect weapon range trigger entry");
+        }
+
+        var volumes = new List<SphereCollider>();
+        SceneObject.getComponentsInChildren(volumes, includeInactive: true);
+        foreach (var volume in volumes)
+            if (volume.SceneObject.Layer == GlobalLayers.enemyUnitWeaponRange) volume.Radius = weapon.Range.Max / volume.Transform.Scale.X;
+        registerOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAndVisible);
+        registerOnExitMaxAttackRangeCallbacks(onExitMaxAttackRange);
+    }
+}

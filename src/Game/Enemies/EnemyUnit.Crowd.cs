@@ -1,0 +1,164 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Finds the unit a place of its own, on the road and around what it attacks.</summary>
+public partial class EnemyUnit
+{
+    private const float ColumnWidth = 0.72f;
+    private const float ColumnWidthAtWall = 0.62f;
+    private const float WingSpan = 0.95f;
+
+    /// <summary>Between a building and who claws at it.</summary>
+    private const float Gap = 0.45f;
+
+    /// <summary>Who waits looks only so many rows ahead: in a long queue everybody moves up a little.</summary>
+    private const int RowsToLookAhead = 2;
+
+    /// <summary>Who spits does so over the heads of these.</summary>
+    private const int RowsWithinReachOfRanged = 3;
+
+    private Crowd? crowd;
+    private Formation formation;
+    private int row;
+    private Vector3? laneOffset;
+
+    /// <summary>The road's point below or at the unit, wherever beside its path it walks.</summary>
+    public Vector3 PositionOnGround => Position - HeightOffset;
+
+    /// <summary>Others stand between it and its target.</summary>
+    public bool IsOutOfReach => crowd is not null && row >= (IsPrimaryWeaponRanged ? RowsWithinReachOfRanged : 1);
+
+    private Vector3 HeightOffset => getOffsetFromPath() - (laneOffset ?? default);
+
+    /// <summary>Every walker keeps to its own side of the road, so that they don't go in single file.</summary>
+    public override Vector3 getOffsetFromPath() => base.getOffsetFromPath() + (laneOffset ??= takeLane());
+
+    /// <summary>Goes to a free place around the target and attacks from there, or waits behind others.</summary>
+    /// <param name="stop">Where on its path the unit would stop for the target.</param>
+    public void attackFromFreePlace(AttackableTarget target, Vector3 stop)
+    {
+        leaveCrowd();
+        crowd = target.Crowd;
+        var here = PositionOnGround;
+        if (IsPrimaryWeaponRanged && target == getTargetWithinRange(target) && !crowd.isTaken(here))
+        {
+            row = 0;
+            crowd.claim(this, here);
+            CurrentPrimaryWeapon!.getAttackingState(UnitPrimaryStateManager!).withTargetToAttack(target).divertVia();
+            return;
+        }
+
+        formation = createFormation(target, stop);
+        row = Formation.MostRows;
+        var place = claimPlace(0) ?? here;
+        if (IsOutOfReach) getWaitingState(target, place).divertVia();
+        else getApproach(target, place).divertVia();
+    }
+
+    /// <summary>Takes a place further in front when one has become free. What the unit has to do then is next.</summary>
+    public bool tryMoveUp(AttackableTarget target)
+    {
+        if (claimPlace(Math.Max(0, row - RowsToLookAhead)) is not { } place) return false;
+        if (IsOutOfReach) getWaitingState(target, place).executeNext();
+        else getApproach(target, place).executeNext();
+        return true;
+    }
+
+    public void leaveCrowd()
+    {
+        crowd?.leave(this);
+        crowd = null;
+    }
+
+    /// <summary>Who claws at a building looks straight at its front, wherever it stands there.</summary>
+    public void lookAtTarget(AttackableTarget target) => CurrentAngleAroundYAxis = crowd is null || IsAirUnit || IsPrimaryWeaponRanged
+        ? getAngleOfLookPositionAroundYAxis(target.Position)
+        : getAngleOfLookVectorAroundYAxis(-formation.Back);
+
+    private Vector3 takeLane() => GlobalManagerRegistry.getManager<EnemyTrafficManager>()?.takeLane() is { } lane
+        ? SceneManager.BaseRightVector * lane.X + SceneManager.BaseForwardVector * lane.Y
+        : default;
+
+    private AttackableTarget? getTargetWithinRange(AttackableTarget target) => isTargetInRanged(target) ? target : null;
+
+    private WaitingForPlaceState getWaitingState(AttackableTarget target, Vector3 place) =>
+        UnitPrimaryStateManager!.getStateInstance<WaitingForPlaceState>().withTarget(target).withPlace(place + HeightOffset);
+
+    private MovingState getApproach(AttackableTarget target, Vector3 place) =>
+        UnitPrimaryStateManager!.getStateInstance<MovingToAttackPositionState>()
+            .withTargetToAttack(target)
+            .withPosition(place + HeightOffset)
+            .withAverageSpeed(Speed);
+
+    /// <summary>The free place that is nearest to the unit, in the first row that has one and is better than its own.</summary>
+    private Vector3? claimPlace(int firstRow)
+    {
+        var here = PositionOnGround;
+        for (var nearer = firstRow; nearer < row; nearer++)
+        {
+            var places = formation.rowAt(nearer);
+            Vector3? best = null;
+            for (var column = 0; column < places.Columns; column++)
+            {
+                var place = places[column];
+                if (!crowd!.isTaken(place)
+                    && !(Vector3.DistanceSquared(place, here) > Vector3.DistanceSquared(best ?? place, here)))
+                    best = place;
+            }
+
+            if (best is not { } free) continue;
+            crowd!.leave(this);
+            crowd.claim(this, free);
+            row = nearer;
+            return free;
+        }
+
+        return null;
+    }
+
+    private Formation createFormation(AttackableTarget target, Vector3 stop)
+    {
+        if (target.DynamicUnitBlockingObstacle?.BlockingDirectionTransform is { } direction)
+            return alongRoad(new(target.Position + direction.Forward * Vector3.Dot(stop - target.Position, direction.Forward),
+                direction.Forward, direction.Right, 3, ColumnWidthAtWall));
+
+        // The box lies as the building does on the ground.
+        var size = target.getComponent<BoxCollider>()?.Size ?? new(1);
+        var (right, forward) = (SceneManager.BaseRightVector, SceneManager.BaseForwardVector);
+        if (IsAirUnit)
+        {
+            var side = right * (target.Crowd.takeSide() ? 1 : -1);
+            return new(target.Position + side * (size.X / 2 + 0.6f) - forward * (size.Z / 2 + 0.05f), side, forward, 3, WingSpan);
+        }
+
+        // The side of the building where the road ends.
+        var end = getEndOfRoad(target.Position, MathF.Min(size.X, size.Z) / 2) - target.Position;
+        var (aside, ahead) = (Vector3.Dot(end, right), Vector3.Dot(end, forward));
+        var isAtSide = MathF.Abs(aside) * size.Z > MathF.Abs(ahead) * size.X;
+        var back = isAtSide ? right * MathF.Sign(aside) : forward * (ahead > 0 ? 1 : -1);
+        var (depth, width) = isAtSide ? (size.X, size.Z) : (size.Z, size.X);
+        var distance = depth / 2 + Gap + LengthForPassingObstructions / 2;
+        if (IsPrimaryWeaponRanged) distance = MathF.Max(distance, Vector3.Dot(stop - target.Position, back));
+        return alongRoad(new(target.Position + back * distance, back, Vector3.Cross(back, SceneManager.BaseUpVector),
+            Math.Max(1, (int)(width / ColumnWidth) + 1), ColumnWidth));
+    }
+
+    /// <summary>The last point of the path outside the building.</summary>
+    private Vector3 getEndOfRoad(Vector3 building, float size)
+    {
+        if (PathFollowData.Path?.PathPointPositions is { } points)
+            for (var i = points.Count - 1; i >= 0; i--)
+                if (Vector3.DistanceSquared(points[i], building) > size * size) return points[i];
+        return PositionOnGround;
+    }
+
+    private Formation alongRoad(Formation front)
+    {
+        if (PathFollowData.Path is not { Count: > 0 } path) return front;
+        var last = Math.Min(PathFollowData.CurrentIndexOfPath + 6, path.Count - 1);
+        while (last > 0 && Vector3.Dot(path.PathPointPositions[last] - front.Front, front.Back) < 0) last--;
+        return front with { Road = path, LastRoadPoint = last };
+    }
+}

@@ -1,0 +1,49 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+public partial class EnemyUnit
+{
+    private const float HealthBarFadeTime = 0.25f;
+
+    /// <summary>Lies over the unit while it is behind something tall.</summary>
+    public Material? occludedHighlightMaterial;
+
+    Unit ISelectableUnit.Unit => this;
+
+    protected bool IsSelectedByPlayer { get; private set; }
+
+    public virtual void select(bool forceSelect)
+    {
+        IsSelectedByPlayer = true;
+        showSelection();
+        AttackableTarget?.showHealthBar(HealthBarFadeTime);
+    }
+
+    public void deselect() => deselect(hideGraphicsInstantly: false);
+
+    public virtual void deselect(bool hideGraphicsInstantly)
+    {
+        if (!IsSelectedByPlayer) return;
+        IsSelectedByPlayer = false;
+        hideSelection(hideGraphicsInstantly);
+        if (AttackableTarget is { NumberOfAttackers: 0 } target) target.hideHealthBar(0, hideGraphicsInstantly ? 0 : HealthBarFadeTime);
+    }
+
+    public void forceDeselectInstantly() => deselect(hideGraphicsInstantly: true);
+
+    public virtual void onEnterOcclusionVolume()
+    {
+        if (occludedHighlightMaterial is { } highlight) applySecondaryMaterial(highlight);
+    }
+
+    public virtual void onExitOcclusionVolume()
+    {
+        if (occludedHighlightMaterial is { } highlight) removeSecondaryMaterial(highlight);
+    }
+
+    /// <summary>For the battle's interface: the reticle and the card of the unit, in place of what was selected before.</summary>
+    partial void showSelection();
+
+    partial void hideSelection(bool instantly);
+}

@@ -1,0 +1,17 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Stops where it is and dies.</summary>
+public class EnemyDyingState : AnimatedDyingState, IEnemyUnitState
+{
+    public EnemyDyingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager) { }
+
+    public override void onStateEnter()
+    {
+        (Unit as EnemyUnit)?.leaveCrowd();
+        Unit!.Velocity = default;
+        UnitAnimationManager?.Speed = 0;
+        base.onStateEnter();
+    }
+}

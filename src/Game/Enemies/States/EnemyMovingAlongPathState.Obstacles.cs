@@ -1,0 +1,164 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>What a walking enemy does about those who block its path or come into range.</summary>
+public partial class EnemyMovingAlongPathState
+{
+    /// <summary>Ranges of path that may be left when the unit opens fire on the command centre.</summary>
+    private const float MostRangesLeft = 1.4f;
+
+    /// <summary>How far from the navigation mesh a point still counts as on it.</summary>
+    private const float OnNavMeshDistance = 0.5f;
+
+    private bool CanAttack => IsStateActive && Generation == startGeneration && enemyUnit.IsWeaponsFree;
+
+    /// <summary>Others ahead wait for the target already.</summary>
+    public void joinQueue(AttackableTarget target) => onEnterTargetProximityVolume(target);
+
+    private void listen()
+    {
+        if (enemyUnit is TowerAttackingEnemyUnit)
+        {
+            enemyUnit.OnAttackableNonBlockingTargetEnterRangeCallback.add(onNonBlockingTargetEnterRangeAction);
+            enemyUnit.OnAttackableNonBlockingTargetExitRangeCallback.add(onTargetExitRangeAction);
+        }
+
+        enemyUnit.OnAttackableObstructionEnterRangeCallback.add(onObstructionEnterRangeAction);
+        enemyUnit.OnAttackableObstructionExitRangeCallback.add(onTargetExitRangeAction);
+        enemyUnit.OnEnterTargetProximityVolumeCallback.add(onEnterTargetProximityVolumeAction);
+    }
+
+    private void stopListening()
+    {
+        enemyUnit.OnAttackableNonBlockingTargetEnterRangeCallback.remove(onNonBlockingTargetEnterRangeAction);
+        enemyUnit.OnAttackableNonBlockingTargetExitRangeCallback.remove(onTargetExitRangeAction);
+        enemyUnit.OnAttackableObstructionEnterRangeCallback.remove(onObstructionEnterRangeAction);
+        enemyUnit.OnAttackableObstructionExitRangeCallback.remove(onTargetExitRangeAction);
+        enemyUnit.OnEnterTargetProximityVolumeCallback.remove(onEnterTargetProximityVolumeAction);
+    }
+
+    /// <summary>From where the unit stands.</summary>
+    private void attack(AttackableTarget target)
+    {
+        if (target.IsBlockingObstacle) enemyUnit.attackFromFreePlace(target, enemyUnit.PositionOnPath);
+        else enemyUnit.CurrentPrimaryWeapon?.getAttackingState(UnitStateManager).withTargetToAttack(target).divertVia();
+    }
+
+    private void onObstructionEnterRange(AttackableTarget target)
+    {
+        if (CanAttack && enemyUnit.IsPrimaryWeaponRanged && !isCommandCentreTooFarDownThePath(target))
+            processObstacleEnterReachOfRangedWeapon(target);
+    }
+
+    private bool isCommandCentreTooFarDownThePath(AttackableTarget target) =>
+        target.isInSecondaryLayer(SecondaryLayer.CommandCentre)
+        && PathFollowData.Path is { } path
+        && path.getRemainingDistanceAlongPath(enemyUnit.PositionOnPath, PathFollowData.CurrentIndexOfPath)
+            > enemyUnit.CurrentPrimaryWeapon!.Range.Max * MostRangesLeft;
+
+    private void onNonBlockingTargetEnterRange(AttackableTarget target)
+    {
+        if (CanAttack && enemyUnit.IsPrimaryWeaponRanged && enemyUnit.canAttackTarget(enemyUnit.CurrentPrimaryWeapon, target))
+            attack(target);
+    }
+
+    private void onTargetExitRange(AttackableTarget target)
+    {
+        if (deferredAttackWhenInFOVDesc?.TargetToAttack == target) dropDeferredAttack();
+    }
+
+    private void onEnterTargetProximityVolume(AttackableTarget target)
+    {
+        if (!IsStateActive || Generation != startGeneration || !target.CanBeAttacked || !target.isAcceptingMoreAttackers()) return;
+        if (enemyUnit.canIAttackLayer(target.SecondaryLayerAsInt)) processProximityToBlockingObstruction(target);
+    }
+
+    private void processProximityToBlockingObstruction(AttackableTarget target)
+    {
+        if (!target.IsDynamicBlockingObstacle)
+        {
+            processArrivalAtStaticObstruction(target);
+            return;
+        }
+
+        if (enemyUnit.askObstacle(target) is not { } result)
+        {
+            enemyUnit.logException($"No blocking result when approaching [{target.Name}]");
+            return;
+        }
+
+        if (result.IsOverObstacleAndWillNotPassInTime || !result.BlockUnit) return;
+        var stop = enemyUnit.PositionOnPath;
+        if (result.ObstructedPathDesc is { DoesPathStartOnNavMesh: true } way) stop = result.EarlyStopPositionOnPath ?? way.NearPointOnEdgeOfNavMesh;
+        enemyUnit.attackFromFreePlace(target, stop);
+    }
+
+    /// <summary>Goes as far as the ground leads, then attacks.</summary>
+    private void processArrivalAtStaticObstruction(AttackableTarget target)
+    {
+        if (enemyUnit.IsPrimaryWeaponRanged)
+        {
+            processObstacleEnterReachOfRangedWeapon(target);
+            return;
+        }
+
+        if (CurrentPathPointPosition is not { } point) return;
+        var stop = getFurthestReachablePosition(enemyUnit.PositionOnPath, point);
+        if (stop.approximately(point) && Path!.getPositionOfPoint(CurrentDestinationIndexOfPath + 1) is { } next)
+        {
+            stop = getFurthestReachablePosition(point, next);
+            if (!stop.approximately(next) || isOnNavMesh(next))
+            {
+                CurrentDestinationIndexOfPath++;
+                if (!IsCurrent) return;
+            }
+            else
+            {
+                enemyUnit.logError("Didn't find point on edge of navmesh");
+            }
+        }
+
+        enemyUnit.attackFromFreePlace(target, stop);
+    }
+
+    private bool isOnNavMesh(Vector3 point) =>
+        !NavigationManager.exists()
+        || NavigationManager.getClosestPointOnNavMesh(point, OnNavMeshDistance, NavigationManager.DefaultAgentType) is not null;
+
+    private void processObstacleEnterReachOfRangedWeapon(AttackableTarget target)
+    {
+        if (target.IsDynamicBlockingObstacle)
+        {
+            if (enemyUnit.askObstacle(target) is not { } result)
+            {
+                enemyUnit.logException($"No approachingBlockingObstructionResult result when processing approach for [{target.Name}]");
+                return;
+            }
+
+            if (result.ObstructedPathDesc is null || result.IsOverObstacleAndWillNotPassInTime) return;
+            if (result.ApproachAngle > enemyUnit.AttackMaxFovAngle)
+            {
+                if (deferredAttackWhenInFOVDesc is not null) dropDeferredAttack();
+                deferredAttackWhenInFOVDesc = new(target, -result.ObstructionFaceNormal);
+                target.registerOnTargetCanNoLongerBeAttackedCallback(onDeferredTargetCanNoLongerBeAttackedAction);
+                return;
+            }
+        }
+
+        attack(target);
+    }
+
+    private void onDeferredTargetCanNoLongerBeAttacked(AttackableTarget target)
+    {
+        if (deferredAttackWhenInFOVDesc?.TargetToAttack == target) deferredAttackWhenInFOVDesc = null;
+    }
+
+    private void dropDeferredAttack()
+    {
+        deferredAttackWhenInFOVDesc!.Value.TargetToAttack
+            .deregisterOnTargetCanNoLongerBeAttackedCallback(onDeferredTargetCanNoLongerBeAttackedAction);
+        deferredAttackWhenInFOVDesc = null;
+    }
+}

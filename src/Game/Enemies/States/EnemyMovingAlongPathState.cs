@@ -1,0 +1,161 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Walks the unit down its path and reacts to what it meets there.</summary>
+public partial class EnemyMovingAlongPathState : SteeringAlongPathState, IEnemyUnitState
+{
+    private const float ReachedDistanceSqr = 0.1f;
+
+    /// <summary>A point that lies behind the unit counts as reached, if it is no further away than this.</summary>
+    private const float PassedDistance = 4;
+
+    private readonly EnemyUnit enemyUnit;
+    private readonly Action<AttackableTarget> onObstructionEnterRangeAction;
+    private readonly Action<AttackableTarget> onTargetExitRangeAction;
+    private readonly Action<AttackableTarget> onEnterTargetProximityVolumeAction;
+    private readonly Action<AttackableTarget> onNonBlockingTargetEnterRangeAction;
+    private readonly Action<AttackableTarget> onDeferredTargetCanNoLongerBeAttackedAction;
+    private AttackableTarget? blockingTargetBeingApproached;
+    private DeferredAttackWhenInFovDesc? deferredAttackWhenInFOVDesc;
+    private int startGeneration;
+
+    public EnemyMovingAlongPathState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+        : base(unitSceneObject, unitStateManager)
+    {
+        enemyUnit = unitSceneObject.getComponent<EnemyUnit>()!;
+        onObstructionEnterRangeAction = onObstructionEnterRange;
+        onTargetExitRangeAction = onTargetExitRange;
+        onEnterTargetProximityVolumeAction = onEnterTargetProximityVolume;
+        onNonBlockingTargetEnterRangeAction = onNonBlockingTargetEnterRange;
+        onDeferredTargetCanNoLongerBeAttackedAction = onDeferredTargetCanNoLongerBeAttacked;
+    }
+
+    /// <summary>The share of its speed at which the unit walks, for those ahead of it.</summary>
+    public float Pace
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            onSpeedChange(enemyUnit.Speed);
+        }
+    } = 1;
+
+    private bool IsCurrent => UnitStateManager.CurrentState == this && !IsStateExitPending;
+
+    /// <summary>An obstacle that the unit has met already, to be dealt with as soon as it walks.</summary>
+    public EnemyMovingAlongPathState withApproachingBlockingTarget(AttackableTarget? target)
+    {
+        blockingTargetBeingApproached = target;
+        return this;
+    }
+
+    public override void onStateEnter()
+    {
+        // Another path begins at its first point.
+        Path = PathToUse;
+        enemyUnit.leaveCrowd();
+        if (!canWalkOn()) return;
+        startGeneration = Generation;
+        base.onStateEnter();
+        if (!IsCurrent) return;
+        listen();
+        if (blockingTargetBeingApproached is { } met)
+        {
+            blockingTargetBeingApproached = null;
+            processProximityToBlockingObstruction(met);
+        }
+
+        // Met while the unit did something else.
+        for (var i = 0; IsCurrent && i < enemyUnit.TargetsInProximity.Count; i++)
+            onEnterTargetProximityVolume(enemyUnit.TargetsInProximity[i]);
+    }
+
+    public override bool managedUpdate()
+    {
+        if (!base.managedUpdate()) return false;
+        if (deferredAttackWhenInFOVDesc is not { } deferred) return true;
+        if (MathUtils.angleBetween(enemyUnit.Forward, deferred.DesiredForwardVector) > enemyUnit.AttackMaxFovAngle) return true;
+        dropDeferredAttack();
+        attack(deferred.TargetToAttack);
+        return false;
+    }
+
+    public override void resetInternalState()
+    {
+        base.resetInternalState();
+        blockingTargetBeingApproached = null;
+        Pace = 1;
+    }
+
+    protected override void onSpeedChange(float newSpeed) => base.onSpeedChange(newSpeed * Pace);
+
+    protected override void onCurrentPathPointDestinationIndexChanged(int lastIndex, int newIndex)
+    {
+        base.onCurrentPathPointDestinationIndexChanged(lastIndex, newIndex);
+        if (Path?.getPointArrivalActionsToApply(lastIndex) is { Count: > 0 } actions)
+            actions[0].apply(enemyUnit, new EnemyUnitActionSequence(actions));
+        if (Path?.getTeleportToPoint(newIndex) is not null)
+            UnitStateManager.getStateInstance<TeleportingToPointOnPathState>().withPathIndexToTeleportTo(newIndex).divertVia();
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        base.onStateExit(status);
+        stopListening();
+        if (deferredAttackWhenInFOVDesc is not null) dropDeferredAttack();
+
+        // After a diversion the walk goes on from its point.
+        if (status != CompletionStatus.Interrupted) PathFollowData.CurrentIndexOfPath = 0;
+    }
+
+    /// <summary>False when the unit has something else to do first, or has no way to go.</summary>
+    private bool canWalkOn()
+    {
+        if (PathFollowData.CurrentIndexOfPath != 0)
+        {
+            updateCurrentPathPointCachedData();
+            while (CurrentPathPointPosition is { } point && isBehind(point + OffSetFromPath))
+            {
+                CurrentDestinationIndexOfPath++;
+                if (!IsCurrent) return false;
+            }
+
+            if (CurrentPathPointPosition is not { } next || PathFollowData.HasReachedEnd)
+            {
+                endStateSuccessfuly();
+                return false;
+            }
+
+            if (!enemyUnit.isFacingTarget(next + OffSetFromPath))
+            {
+                UnitStateManager.getStateInstance<TurningToAngleState>()
+                    .withTargetAngle(enemyUnit.getAngleOfLookPositionAroundYAxis(next + OffSetFromPath))
+                    .withTurnSpeed(enemyUnit.MaxTurnSpeed)
+                    .divertVia();
+                return false;
+            }
+        }
+
+        if (enemyUnit is not { IsWeaponsFree: true, IsPrimaryWeaponRanged: true, TargetsInRange.Count: > 0 }) return true;
+        if (enemyUnit.getBestTarget(enemyUnit.CurrentPrimaryWeapon, enemyUnit.TargetsInRange) is not { } target
+            || isCommandCentreTooFarDownThePath(target)) return true;
+        attack(target);
+        return false;
+    }
+
+    /// <summary>The unit stands at the point, or a diversion has taken it past it.</summary>
+    private bool isBehind(Vector3 point)
+    {
+        var way = point - Position;
+        if (way.LengthSquared() < ReachedDistanceSqr) return true;
+        var index = PathFollowData.CurrentIndexOfPath;
+        return way.LengthSquared() < PassedDistance * PassedDistance
+            && Path!.getTeleportToPoint(index) is null
+            && Path.getPositionOfPoint(index - 1) is { } last
+            && Vector3.Dot(way, point - OffSetFromPath - last) < 0;
+    }
+}

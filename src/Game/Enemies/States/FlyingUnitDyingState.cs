@@ -1,0 +1,27 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Falls to the ground while it dies.</summary>
+public sealed class FlyingUnitDyingState : EnemyDyingState, IFlyingEnemyUnitState
+{
+    private const float FallTime = 0.8f;
+
+    private Tween fall;
+
+    public FlyingUnitDyingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager) { }
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        if (UnitStateManager.CurrentState == this && Unit is not FlyingEnemyUnit { doesPictureFall: true })
+            fall = CachedTransform.moveTo(SceneManager.getClosestPointOnGround(Position), FallTime).withEase(Ease.InQuad);
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        // Else it would go on in the pool.
+        fall.kill();
+        base.onStateExit(status);
+    }
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Lies in its egg for a time, breaks it and walks on down the path of its parent.</summary>
+public sealed class HatchingState : State
+{
+    private readonly EnemyUnit enemyUnit;
+    private readonly Action onHatchAction;
+    private readonly Action onHatchAnimationCompleteAction;
+    private readonly Action<AttackableTarget> onEnterTargetProximityVolumeAction;
+    private StandaloneTimer? hatchTimer;
+    private Vector3? forwardDirection;
+    private IPath? pathToFollow;
+    private AttackableTarget? approachedBlockingAttackableTarget;
+    private bool hatchInProgress;
+
+    public HatchingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    {
+        enemyUnit = unitSceneObject.getComponent<EnemyUnit>()!;
+        onHatchAction = hatch;
+        onHatchAnimationCompleteAction = onHatchAnimationComplete;
+        onEnterTargetProximityVolumeAction = onEnterTargetProximityVolume;
+    }
+
+    public HatchingState withTimeToHatch(float seconds)
+    {
+        if (hatchTimer is null)
+        {
+            hatchTimer = UnitSceneObject.add<StandaloneTimer>();
+            hatchTimer.registerEventDueCallBack(onHatchAction);
+            hatchTimer.stop();
+        }
+
+        hatchTimer.PeriodicityInSeconds = seconds;
+        return this;
+    }
+
+    public HatchingState withForwardDirection(Vector3 direction)
+    {
+        forwardDirection = direction;
+        return this;
+    }
+
+    public HatchingState withPathToFollow(IPath path)
+    {
+        pathToFollow = path;
+        return this;
+    }
+
+    public override bool isValidForExecution() => base.isValidForExecution() && forwardDirection is not null && pathToFollow is not null;
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        if (forwardDirection is { } forward && forward != default)
+            enemyUnit.CurrentAngleAroundYAxis = enemyUnit.getAngleOfLookVectorAroundYAxis(forward);
+        UnitAnimationManager?.IsHatching = true;
+        enemyUnit.PathFollowData.Path = pathToFollow;
+        enemyUnit.PathFollowData.CurrentIndexOfPath = 1;
+        enemyUnit.OnEnterTargetProximityVolumeCallback.add(onEnterTargetProximityVolumeAction);
+        if (hatchTimer is { PeriodicityInSeconds: > 0 }) hatchTimer.start();
+        else hatch();
+    }
+
+    public override void resetInternalState()
+    {
+        base.resetInternalState();
+        hatchTimer?.PeriodicityInSeconds = 0;
+        approachedBlockingAttackableTarget = null;
+        pathToFollow = null;
+        forwardDirection = null;
+        hatchInProgress = false;
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        base.onStateExit(status);
+        if (hatchInProgress)
+            UnitAnimationManager?.deregisterAnimationStateExitEventListener(AnimatorStateTags.Activating, onHatchAnimationCompleteAction);
+        hatchTimer?.stop();
+        if (UnitAnimationManager is { IsHatching: true } body) body.IsHatching = false;
+        enemyUnit.OnEnterTargetProximityVolumeCallback.remove(onEnterTargetProximityVolumeAction);
+    }
+
+    private void onEnterTargetProximityVolume(AttackableTarget target)
+    {
+        if (IsStateActive && enemyUnit.askObstacle(target) is not null) approachedBlockingAttackableTarget = target;
+    }
+
+    private void hatch()
+    {
+        if (hatchInProgress || !IsStateActive) return;
+        hatchInProgress = true;
+        hatchTimer?.stop();
+        UnitAnimationManager?.registerAnimationStateExitEventListener(AnimatorStateTags.Activating, onHatchAnimationCompleteAction);
+        UnitAnimationManager?.triggerEvent1();
+    }
+
+    private void onHatchAnimationComplete()
+    {
+        if (!IsStateActive) return;
+        enemyUnit.moveAlongPathWhenCurrentStateCompletes(pathToFollow!, approachedBlockingAttackableTarget);
+        endStateSuccessfuly();
+    }
+}

@@ -1,0 +1,40 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>What looked like a part of the scenery gets up.</summary>
+public sealed class StandingUpState : State, IEnemyUnitState
+{
+    private readonly Action onStandingCompleteAction;
+
+    public StandingUpState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager) =>
+        onStandingCompleteAction = onStandingComplete;
+
+    public override bool CanInterrupt => false;
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        if (UnitAnimationManager is not ICanStandUp body)
+        {
+            logError("The unit has no animation for standing up");
+            abortState();
+            return;
+        }
+
+        UnitAnimationManager.registerAnimationStateExitEventListener(AnimatorStateTags.Complete, onStandingCompleteAction);
+        body.playStandingUpAnimation();
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        base.onStateExit(status);
+        UnitAnimationManager?.deregisterAnimationStateExitEventListener(AnimatorStateTags.Complete, onStandingCompleteAction);
+    }
+
+    private void onStandingComplete()
+    {
+        if (IsStateActive) endStateSuccessfuly();
+        else logError("onStandingComplete received on inactive state");
+    }
+}

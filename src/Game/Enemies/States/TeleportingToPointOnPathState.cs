@@ -1,0 +1,140 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Vanishes, and appears at a point further down the path.</summary>
+public sealed class TeleportingToPointOnPathState : State
+{
+    private const float SecondsUntilOutOfReach = 1;
+
+    private static readonly Vector3 nowhere = new(9999);
+
+    private readonly Action<EffectBundle> onDepartureCompleteAction;
+    private readonly Action<EffectBundle> onArrivalCompleteAction;
+    private readonly EnemyUnit enemyUnit;
+    private int? pathIndexToTeleportTo;
+    private Routine? departure;
+    private bool isGone;
+
+    public TeleportingToPointOnPathState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    {
+        enemyUnit = unitSceneObject.getComponent<EnemyUnit>()!;
+        onDepartureCompleteAction = onDepartureComplete;
+        onArrivalCompleteAction = onArrivalComplete;
+    }
+
+    private bool IsFast => enemyUnit.PathFollowData.Path?.getTeleportToPoint(pathIndexToTeleportTo!.Value) is { FastTeleport: true };
+
+    public TeleportingToPointOnPathState withPathIndexToTeleportTo(int index)
+    {
+        pathIndexToTeleportTo = index;
+        return this;
+    }
+
+    public override bool isValidForExecution()
+    {
+        if (!base.isValidForExecution()) return false;
+        if (pathIndexToTeleportTo is not null) return true;
+        logError("Must have teleport to path index");
+        return false;
+    }
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        enemyUnit.Velocity = default;
+        enemyUnit.IsWeaponsFree = false;
+        departure = UnitStateManager.startRoutine(leavePlay());
+        var effects = GlobalManagerRegistry.getManager<SceneVfxManager>();
+        show(IsFast ? effects?.TeleportDepartFastEffectBundle : effects?.TeleportDepartEffectBundle, onDepartureCompleteAction);
+    }
+
+    public override void resetInternalState()
+    {
+        base.resetInternalState();
+        pathIndexToTeleportTo = null;
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        base.onStateExit(status);
+        departure?.stop();
+        departure = null;
+
+        // Cut short in the middle, it must not stay where nobody can reach it; the dead stay out of play.
+        if (isGone && enemyUnit.AttackableTarget is { Health: > 0 }) appear();
+    }
+
+    private void show(TemplateDesc<EffectBundle>? template, Action<EffectBundle> onComplete)
+    {
+        if (template?.Template is null || ResourceManager.loadInstance(template, Position) is not { } effects)
+        {
+            if (onComplete == onDepartureCompleteAction) leaveBattlefield();
+            else endStateSuccessfuly();
+            return;
+        }
+
+        effects.OnAllEffectsCompleteOneTimeCallback.add(onComplete);
+        effects.apply(UnitSceneObject, automaticallyReleaseOnCompletion: true);
+    }
+
+    private IEnumerator<Wait?> leavePlay()
+    {
+        yield return Yielders.getWaitScaled(SecondsUntilOutOfReach);
+        if (UnitStateManager.CurrentState != this || enemyUnit.AttackableTarget is not { } target) yield break;
+        isGone = true;
+        target.forceStopAllBurnEffects();
+        target.hideHealthBar(1, 0.25f);
+        target.IsHealthBarSuppressed = true;
+        target.forceCannotBeAttacked();
+    }
+
+    private void onDepartureComplete(EffectBundle effects)
+    {
+        if (isStillAbout(effects)) leaveBattlefield();
+    }
+
+    private void leaveBattlefield()
+    {
+        // From here on the unit is out of reach, also when its departure took less than a second.
+        departure?.stop();
+        isGone = true;
+        Position = nowhere;
+        departure = UnitStateManager.startRoutine(arriveAfterStep());
+    }
+
+    private IEnumerator<Wait?> arriveAfterStep()
+    {
+        yield return Yielders.FixedStep;
+        if (UnitStateManager.CurrentState != this) yield break;
+        appear();
+        var effects = GlobalManagerRegistry.getManager<SceneVfxManager>();
+        show(IsFast ? effects?.TeleportArriveFastEffectBundle : effects?.TeleportArriveEffectBundle, onArrivalCompleteAction);
+    }
+
+    private void appear()
+    {
+        isGone = false;
+        var path = enemyUnit.PathFollowData.Path;
+        if (path?.getPositionOfPoint(pathIndexToTeleportTo!.Value) is { } place)
+        {
+            Position = place + enemyUnit.getOffsetFromPath();
+            if (path.getPositionOfPoint(pathIndexToTeleportTo!.Value + 1) is { } next)
+                enemyUnit.CurrentAngleAroundYAxis = enemyUnit.getAngleOfLookVectorAroundYAxis(next - place);
+        }
+
+        enemyUnit.Velocity = default;
+        enemyUnit.AttackableTarget?.IsHealthBarSuppressed = false;
+        enemyUnit.forceCanBeAttacked();
+    }
+
+    private void onArrivalComplete(EffectBundle effects)
+    {
+        if (isStillAbout(effects)) endStateSuccessfuly();
+    }
+
+    /// <summary>Late effects of a teleport that was cut short concern nobody.</summary>
+    private bool isStillAbout(EffectBundle effects) =>
+        IsStateActive && UnitStateManager.CurrentState == this && effects.SceneObjectToApplyEffectTo == UnitSceneObject;
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Goes to its place in the queue for a target, and stands there until one further in front becomes free.</summary>
+public sealed class WaitingForPlaceState : State, ITargetSubject
+{
+    private const float SecondsBetweenLooks = 0.3f;
+    private const float ArrivedDistanceSqr = 0.01f;
+
+    private readonly EnemyUnit enemyUnit;
+    private AttackableTargetDesc? target;
+    private Vector3 place;
+    private float nextLook;
+
+    public WaitingForPlaceState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager) =>
+        enemyUnit = unitSceneObject.getComponent<EnemyUnit>()!;
+
+    public AttackableTarget? Target => target?.AttackableTarget;
+
+    AttackableTarget? ITargetSubject.TargetToAttack => Target;
+
+    public WaitingForPlaceState withTarget(AttackableTarget attackableTarget)
+    {
+        target = new(attackableTarget);
+        return this;
+    }
+
+    public WaitingForPlaceState withPlace(Vector3 position)
+    {
+        place = position;
+        return this;
+    }
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        if (UnitStateManager.CurrentState != this) return;
+        if (Vector3.DistanceSquared(Position, place) > ArrivedDistanceSqr)
+        {
+            UnitStateManager.getStateInstance<MovingToPositionState>()
+                .withPosition(place).withAverageSpeed(enemyUnit.Speed).divertVia();
+            return;
+        }
+
+        enemyUnit.Velocity = default;
+        if (Target is { } ahead) enemyUnit.lookAtTarget(ahead);
+        (UnitAnimationManager as EnemySpriteAnimationManager)?.showIdle();
+        nextLook = TimeManager.TimeSinceLevelLoaded + SecondsBetweenLooks;
+    }
+
+    public override bool managedUpdate()
+    {
+        if (!base.managedUpdate()) return false;
+        if (target is not { HasGenerationChanged: false, AttackableTarget: { CanBeAttacked: true } ahead })
+        {
+            endStateSuccessfuly();
+            return false;
+        }
+
+        if (TimeManager.TimeSinceLevelLoaded < nextLook) return true;
+        nextLook = TimeManager.TimeSinceLevelLoaded + SecondsBetweenLooks;
+        if (!enemyUnit.tryMoveUp(ahead)) return true;
+        endStateSuccessfuly();
+        return false;
+    }
+
+    public override void resetInternalState()
+    {
+        base.resetInternalState();
+        target = null;
+    }
+}

@@ -1,0 +1,179 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Tests.EnemyUnits;
+
+/// <summary>Whom enemies attack, and how.</summary>
+public sealed class EnemyAttackTests : EnemyTest
+{
+    [Fact]
+    public void theNearestOneIsAttackedThatCanBe()
+    {
+        var enemy = create<EnemyUnit>(Vector3.Zero, range: 5);
+        var near = createBuilding(new(0, 0, 2), SecondaryLayer.PlayerTowerUnit, isObstacle: false).Target;
+        var far = createBuilding(new(0, 0, 4), SecondaryLayer.PlayerTowerUnit).Target;
+        var behind = createBuilding(new(0, 0, -1), SecondaryLayer.PlayerTowerUnit).Target;
+        var weapon = enemy.CurrentPrimaryWeapon;
+        AttackableTarget[] all = [far, behind, near];
+        Assert.Same(near, enemy.getBestTarget(weapon, all));
+
+        // Only who blocks the way is worth a shot at its shield.
+        near.IsShielded = far.IsShielded = true;
+        Assert.Same(far, enemy.getBestTarget(weapon, all));
+        far.forceCannotBeAttacked();
+        Assert.Null(enemy.getBestTarget(weapon, all));
+        var claws = create<EnemyUnit>(Vector3.Zero);
+        Assert.Same(behind, claws.getBestTarget(claws.CurrentPrimaryWeapon, all));
+    }
+
+    [Fact]
+    public void clawsStrikeAtOnceAndThenWithTheAnimation()
+    {
+        var enemy = create<EnemyUnit>(Vector3.Zero);
+        var centre = createBuilding(new(7, 0, 0), SecondaryLayer.CommandCentre, proximity: 2.5f).Target;
+        enemy.moveAlongPathFromSpawnPoint(new VectorPath(new(0, 0, 0), new(4, 0, 0), new(7, 0, 0)));
+        runFrames(240);
+        Assert.IsType<EnemyMeleeAttackingState>(stateOf(enemy));
+        Assert.Equal(99, centre.Health);
+        Assert.InRange(enemy.Position.X, 5.5f, 6.5f);
+        clipsOf(enemy).end(AnimatorStateTags.Attacking);
+        clipsOf(enemy).end(AnimatorStateTags.Attacking);
+        Assert.Equal(97, centre.Health);
+        Assert.Equal(1, centre.NumberOfAttackers);
+
+        centre.applyDamage(200, applyCreditsIfKilled: false, showHealthBar: false);
+        runFrames(5);
+        Assert.IsNotType<EnemyMeleeAttackingState>(stateOf(enemy));
+        Assert.False(clipsOf(enemy).InflictingDamage);
+    }
+
+    [Fact]
+    public void shotsHurtWhenTheyArrive()
+    {
+        var enemy = create<EnemyUnit>(Vector3.Zero, range: 3);
+        var centre = createBuilding(new(10, 0, 0), SecondaryLayer.CommandCentre).Target;
+        enemy.moveAlongPathFromSpawnPoint(new VectorPath(new(0, 0, 0), new(9, 0, 0)));
+        waitFor<EnemyProjectileAttackingState>(enemy);
+        Assert.Equal(6.5f, enemy.Position.X, 0.2f);
+        runFrames(30);
+        Assert.Equal(100, centre.Health);
+        clipsOf(enemy).reachShot();
+        runFrames(20);
+        Assert.Equal(100, centre.Health);
+        runFrames(40);
+        Assert.Equal(99, centre.Health);
+    }
+
+    [Fact]
+    public void theCommandCentreIsSparedUntilTheRoadIsNearlyWalked()
+    {
+        // The road passes the centre, and ends there after a long way round.
+        createBuilding(new(4, 0, 2), SecondaryLayer.CommandCentre);
+        var enemy = create<EnemyUnit>(Vector3.Zero, range: 3);
+        enemy.moveAlongPathFromSpawnPoint(new VectorPath(new(0, 0, 0), new(14, 0, 0), new(14, 0, 10), new(4, 0, 10), new(4, 0, 3)));
+        for (var i = 0; i < 420; i++)
+        {
+            runFrames();
+            Assert.IsNotType<EnemyProjectileAttackingState>(stateOf(enemy));
+        }
+
+        waitFor<EnemyProjectileAttackingState>(enemy);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData(0f)]
+    [InlineData(70f)]
+    public void aSingleAttackAlwaysEndsOnce(float? angle)
+    {
+        var enemy = create<EnemyUnit>(Vector3.Zero, 4, unit => unit.Speed = 0.01f);
+        enemy.IsWeaponsFree = false;
+        enemy.moveAlongPathFromSpawnPoint(new VectorPath(new(0, 0, 0), new(0, 0, 9)));
+        var target = createBuilding(new(0, 0, 2), SecondaryLayer.PlayerTowerUnit, isObstacle: false).Target;
+        if (angle is null) target.forceCannotBeAttacked();
+        runFrames(3);
+        enemy.CurrentAngleAroundYAxis = angle ?? 0;
+        var ends = 0;
+        enemy.attackSingleTargetInRange(() =>
+        {
+            ends++;
+            enemy.IsWeaponsFree = false;
+        });
+        if (angle is not null)
+        {
+            Assert.Equal(0, ends);
+            runFrames(30);
+            Assert.IsType<EnemyProjectileAttackingState>(stateOf(enemy));
+            clipsOf(enemy).reachShot();
+            clipsOf(enemy).end(AnimatorStateTags.Attacking);
+        }
+
+        runFrames(60);
+        Assert.Equal(1, ends);
+        Assert.Equal(angle is null ? 100 : 99, target.Health);
+        Assert.IsType<EnemyMovingAlongPathState>(stateOf(enemy));
+    }
+
+    [Fact]
+    public void aPausedAttackGoesOn()
+    {
+        var enemy = create<EnemyUnit>(Vector3.Zero);
+        var target = createBuilding(new(0, 0, 1), SecondaryLayer.PlayerTowerUnit).Target;
+        enemy.CurrentPrimaryWeapon!.getAttackingState(enemy.UnitPrimaryStateManager!).withTargetToAttack(target).executeImmediately();
+        var attack = (EnemyMeleeAttackingState)stateOf(enemy);
+        enemy.pauseAttacking(0.5f);
+        enemy.pauseAttacking(5);
+        Assert.True(attack.IsPaused);
+        runFrames(40);
+        Assert.False(attack.IsPaused);
+        Assert.Same(attack, stateOf(enemy));
+    }
+
+    [Fact]
+    public void aTowerThatSurvivesIsSparedForAWhile()
+    {
+        var enemy = create<TowerAttackingEnemyUnit>(Vector3.Zero, 3, unit => unit.minTimeBeforeATowerCanBeAttackedAgain = 2);
+        var tower = createBuilding(new(0, 0, 1), SecondaryLayer.PlayerTowerUnit, isObstacle: false).Target;
+        Assert.True(enemy.isAllowedToAttack(tower));
+        enemy.onCompletedAttackingTarget(tower);
+        runFrames(100);
+        Assert.False(enemy.isAllowedToAttack(tower));
+        runFrames(30);
+        Assert.True(enemy.isAllowedToAttack(tower));
+    }
+
+    [Fact]
+    public void aCrowdQueuesUpAndMovesUp()
+    {
+        Pool.SceneObject.add<EnemyTrafficManager>();
+        var centre = createBuilding(new(0, 0, 0), SecondaryLayer.CommandCentre, proximity: 3).Target;
+        var road = new VectorPath([.. Enumerable.Range(0, 30).Select(i => new Vector3(30 - i, 0, 0))]);
+        var crowd = new List<EnemyUnit>();
+        for (var i = 0; i < 20; i++)
+        {
+            var enemy = create<EnemyUnit>(new(30, 0, 0));
+            enemy.Position += enemy.getOffsetFromPath();
+            enemy.moveAlongPathFromSpawnPoint(road);
+            crowd.Add(enemy);
+            runFrames(25);
+        }
+
+        runFrames(1200);
+        var attackers = crowd.Count(isAttacking);
+        Assert.InRange(attackers, 1, 3);
+        Assert.Equal(crowd.Count - attackers, crowd.Count(enemy => stateOf(enemy) is WaitingForPlaceState));
+        foreach (var enemy in crowd)
+            foreach (var other in crowd)
+                if (enemy != other) Assert.True(Vector3.Distance(enemy.Position, other.Position) > 0.5f, "They stand in each other.");
+
+        // Where one falls another one steps in.
+        crowd.First(isAttacking).AttackableTarget!.applyDamage(100, applyCreditsIfKilled: false, showHealthBar: false);
+        runFrames(120);
+        Assert.Equal(attackers, crowd.Count(isAttacking));
+        centre.applyDamage(500, applyCreditsIfKilled: false, showHealthBar: false);
+        runFrames(30);
+        Assert.DoesNotContain(crowd, enemy => stateOf(enemy) is WaitingForPlaceState);
+
+        static bool isAttacking(EnemyUnit enemy) => stateOf(enemy) is EnemyMeleeAttackingState;
+    }
+}
