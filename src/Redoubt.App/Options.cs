@@ -21,6 +21,7 @@ internal sealed record Options
           --view X,Y,HEIGHT    what the camera shows at first: its middle and its height in units
           --tap X,Y@SECONDS    tap at a place in the view, as fractions from its lower left corner; repeatable
           --compress-pictures  pack pictures for the device as with a graphics chip, also without one
+          --call-waves         start the waves of the mission, and call the next one whenever the field is clear
           --record-sound FILE  write what would be heard as WAV instead of playing it; needs --seconds
           --help               show this text
         """;
@@ -49,6 +50,8 @@ internal sealed record Options
     public (float X, float Y, float Height)? View { get; private set; }
 
     public List<Tap> Taps { get; } = [];
+
+    public bool CallsWaves { get; private set; }
 
     public bool CompressesPictures { get; private set; }
 
@@ -79,6 +82,7 @@ internal sealed record Options
                 case "--at": options.ScreenshotTimes.Add(positive(name, next())); break;
                 case "--view": options.View = view(name, next()); break;
                 case "--tap": options.Taps.Add(tap(name, next())); break;
+                case "--call-waves": options.CallsWaves = true; break;
                 case "--compress-pictures": options.CompressesPictures = true; break;
                 case "--record-sound": options.SoundRecording = next(); break;
                 case "--help" or "-h": options.IsHelpWanted = true; break;

@@ -39,6 +39,9 @@ internal sealed class Session(Options options)
     public int run()
     {
         Log.IsDevelopment = options.IsDevelopment;
+        // Such runs always come out the same: they neither know nor change the player's progress.
+        var saves = options.IsHeadless ? Directory.CreateTempSubdirectory("redoubt-") : null;
+        if (saves is not null) Device.SaveFolder = saves.FullName;
         GameRandom.seed(options.Seed);
         GameContent.define();
         var scene = options.Scene ?? GameContent.FirstScene;
@@ -61,6 +64,7 @@ internal sealed class Session(Options options)
         var lines = results.ConvertAll(result => result.describe());
         pictureMemory = Graphics.PictureMemory;
         GameLoop.shutDown();
+        saves?.Delete(recursive: true);
         AudioSystem.close();
         window?.Dispose();
         if (options.Seconds is null) return 0;
@@ -118,6 +122,7 @@ internal sealed class Session(Options options)
             Graphics.SkipsFrames = i < options.Speed - 1 && !IsScreenshotDue;
             GameLoop.runFrame(frameTime);
             countFrame();
+            if (frames == 1 && options.CallsWaves) new SceneObject("Wave caller").add<WaveCaller>();
             if (frames == 1 && options.View is { } view) show(view.X, view.Y, view.Height);
         }
 

@@ -74,7 +74,12 @@ internal static class BattleScene
             };
         });
         BattlefieldBuilder.build(level);
-        if (level.Waves.Length > 0) WaveBuilder.build(level);
+        if (level.Waves.Length > 0)
+        {
+            WaveBuilder.build(level);
+            managers.add<MissionReport>();
+        }
+
         level.BuildExtras(level);
     }
 

@@ -6,6 +6,9 @@ namespace Redoubt.Content;
 /// <summary>What the player defends and hides behind.</summary>
 internal static class Buildings
 {
+    /// <summary>Of the command centre: about as many enemies as may reach it.</summary>
+    private const int Health = 20;
+
     public static readonly Template Wall = Template.define("Buildings/Wall", wall =>
     {
         wall.Layer = GlobalLayers.playerTowerUnit;
@@ -45,14 +48,24 @@ internal static class Buildings
         centre.add<BoxCollider>(box => box.Size = new(3, 1, 2));
         centre.addCommandCentre();
         centre.add<AttackableUnitBlockingObstacle>();
-        centre.add<TrialCommandCentre>(unit => (unit.Kind, unit.UnitInfo) = (SecondaryLayer.CommandCentre, TacticalDatabase.CommandCentre1));
+        centre.add<CommandCentre>(unit =>
+        {
+            unit.UnitInfo = TacticalDatabase.CommandCentre1;
+            unit.Level1 = new()
+            {
+                Parent = centre,
+                FullHealthValue = Health,
+                MachineGunAttachPoint = centre.addChild("Gun mount", mount => mount.Transform.LocalPosition = BattleGround.at(default, 1.3f)).Transform,
+            };
+        });
+        centre.add<UpdateManager>();
+        centre.add<CommandCentrePrimaryStateManager>();
         centre.addSelector(new(3.3f, 2.6f), middle: 0.45f);
         centre.add<SfxAudioSourceController>();
         centre.add<TrialBuildingTarget>(target =>
         {
-            target.baseHealth = 20;
+            target.baseHealth = Health;
             target.linkToHUDHealth = true;
-            target.LeastHealth = 0.2f;
             target.healthBarTemplateInstance = createBar(new(0, 2.2f, 0));
             target.ArmourClass = ArmourClass.Demon;
             target.HitAudio = createHitAudio(Sounds.CommandCentreHit);

@@ -45,6 +45,7 @@ internal static class EnemyBuilder
         else enemy.add<EnemyUnit>();
         var unit = enemy.getComponent<EnemyUnit>()!;
         unit.UnitInfo = values.Entry;
+        values.Entry.SpeedDesc = EnemySpeedToDescMapper.getDescriptionUpperCase(values.Speed);
         unit.EnemyUnitLevel = values.Look.IsElite ? EnemyUnitLevel.Elite : EnemyUnitLevel.Standard;
         unit.Speed = values.Speed;
         unit.MaxTurnSpeed = TurnSpeed;
@@ -58,6 +59,7 @@ internal static class EnemyBuilder
             target.baseHealth = values.Health;
             target.ArmourClass = values.Armour;
             target.DeathCredits = values.Credits;
+            target.describe(values.Entry);
             target.deathAudio = values.Look.createDeathAudio();
             target.healthBarTemplateInstance = new(HealthBars.Alien)
             {

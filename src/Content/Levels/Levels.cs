@@ -5,8 +5,7 @@ public static partial class Levels
 {
     public static IReadOnlyList<Level> All => field ??= [TestRange, KarstLanding, Dustwater, ShelfNine, OchreGate];
 
-    /// <summary>What the menu offers, in its order. The test range stands in until the first mission is finished.</summary>
+    /// <summary>What the menu offers, in its order.</summary>
     public static IReadOnlyList<Level> Campaign => field ??=
-        All.Where(level => level is { IsMission: true, IsFinished: true }).OrderBy(level => level.Number).ToArray() is { Length: > 0 } missions
-            ? missions : [TestRange];
+        [.. All.Where(level => level is { IsMission: true, IsFinished: true }).OrderBy(level => level.Number)];
 }

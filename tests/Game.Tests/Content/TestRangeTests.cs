@@ -46,7 +46,7 @@ public sealed class TestRangeTests : EngineTest
     [Fact]
     public void theFirstViewDrawsBackFromTheCommandCentre()
     {
-        var centre = Scenes.findFirst<TrialCommandCentre>(includeInactive: false)!.Position;
+        var centre = Scenes.findFirst<CommandCentre>(includeInactive: false)!.Position;
         Assert.InRange(camera.OrthographicSize, 4, 5.5f);
         Assert.InRange(camera.worldToViewport(centre).X, 0.4f, 0.8f);
         runFrames(100);
@@ -94,7 +94,7 @@ public sealed class TestRangeTests : EngineTest
         var units = new List<Unit>();
         Scenes.findAll(units, includeInactive: false);
         foreach (var unit in units) if (unit is TowerUnit or EnemyUnit) unit.SceneObject.destroy();
-        var centre = Scenes.findFirst<TrialCommandCentre>(includeInactive: false)!.Position;
+        var centre = Scenes.findFirst<CommandCentre>(includeInactive: false)!.Position;
         var pool = GlobalManagerRegistry.getManager<ResourceManager>()!;
         var rippers = new List<EnemyUnit>();
         for (var i = 0; i < 7; i++)

@@ -10,6 +10,9 @@ internal static class TrialBattle
     /// <summary>The road is full of towers: they would leave nobody for its end.</summary>
     private const float EnemyHealth = 5;
 
+    /// <summary>The command centre never quite falls, so that the trial goes on.</summary>
+    private const float LeastHealth = 0.2f;
+
     /// <param name="level">Its roads and air lines are used.</param>
     /// <param name="roads">By their indices, the busier ones more than once; all alike if not given.</param>
     public static void build(Level level, int[]? roads = null)
@@ -21,6 +24,7 @@ internal static class TrialBattle
         battle.add<SpeedKeys>();
         battle.add<BattleScore>();
         Scenes.findFirst<DifficultyManager>(includeInactive: true)!.enemyDifficultySettings = new(EnemyHealth, EnemyHealth, EnemyHealth);
+        Scenes.findFirst<CommandCentre>(includeInactive: true)!.getComponent<TrialBuildingTarget>()!.LeastHealth = LeastHealth;
         battle.add<EnemyStream>(stream =>
         {
             stream.Paths = [.. roads.Select(road => new VectorPath(BattleGround.along(plan.Paths[road])))];

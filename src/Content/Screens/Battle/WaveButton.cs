@@ -39,6 +39,6 @@ internal sealed class WaveButton : InjectableEnhancedBehaviour
     {
         if (face.Active != IsWaveWaiting) face.Active = IsWaveWaiting;
         if (waves.CurrentWaveNumber == 0) text.set("START FIRST WAVE");
-        else text.set($"NEXT WAVE IN {MathF.Ceiling(waves.ScheduledTimeUntilNextWave):0} s");
+        else text.set($"CALL NEXT WAVE · {MathF.Ceiling(waves.ScheduledTimeUntilNextWave):0} s");
     }
 }

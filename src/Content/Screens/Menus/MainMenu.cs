@@ -22,7 +22,7 @@ internal static class MainMenu
         screen.addPicture(Planets.Space);
         addPlanet(screen, level);
         addBar(screen, menu);
-        addMissions(screen);
+        addMissions(screen, menu);
         addBriefing(screen, menu, level);
     }
 
@@ -58,7 +58,7 @@ internal static class MainMenu
         tag.Rectangle.fromTopLeft(marker + 14, 4, name.TextBounds.Size.X + 28, 46);
     }
 
-    private static void addMissions(SceneObject screen)
+    private static void addMissions(SceneObject screen, MainMenuManager menu)
     {
         var plate = screen.addColumn(new PlatePainting(new(18)), 480, 14).at(Place.UpperLeft, Style.ScreenMargin, PanelTop);
         plate.addText("  Available missions", Lettering.Heading);
@@ -69,7 +69,21 @@ internal static class MainMenu
             var texts = row.addColumn(spacing: 0).at(Place.Left, 108);
             texts.addText(level.Name, Lettering.Name);
             texts.addText(level.Land, Lettering.Sentence, Palette.LightGrey);
+            if (SceneManager.isMissionCompleteInCampaignMode(level.Number)) row.addIcon(Icons.Confirm, 0, 0, 30, Palette.Amber).at(Place.Right, 20);
         }
+
+        if (Log.IsDevelopment) addTestRange(plate, menu);
+    }
+
+    /// <summary>For developers: it is no mission.</summary>
+    private static void addTestRange(SceneObject plate, MainMenuManager menu)
+    {
+        var button = plate.addTextButton("TEST RANGE", 0, Style.SmallestTarget);
+        button.Clicked += () =>
+        {
+            menu.SelectedLevel = Levels.TestRange.Description;
+            button.SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!.Text = "TEST RANGE CHOSEN";
+        };
     }
 
     private static void addBriefing(SceneObject screen, MainMenuManager menu, Level level)

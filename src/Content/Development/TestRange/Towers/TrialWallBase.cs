@@ -35,7 +35,7 @@ internal sealed class TrialWallBase : CompRefEnhancedBehaviour
             while (unit.AttackableTarget!.CanBeAttacked) yield return null;
             TrialEffects.playOnce(ResourceManager, BattleEffects.WallDust, Position - Vector3.UnitZ);
             while (!unit.IsInCacheOrIsBeingPreparedForCached) yield return null;
-            GlobalManagerRegistry.getManager<BattleScore>()!.WallsLost++;
+            GlobalManagerRegistry.getManager<BattleScore>()?.WallsLost += 1;
             yield return Yielders.getWaitScaled(SecondsToRecover);
             Picture.Sprite = Art.Wall.BaseCharged.at(Angle, 0);
             yield return Yielders.getWaitScaled(GameRandom.range(2, SecondsToRecover));

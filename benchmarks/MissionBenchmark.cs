@@ -1,0 +1,64 @@
+using System.Diagnostics;
+using Redoubt.Content;
+using Redoubt.Engine;
+
+namespace Redoubt.Benchmarks;
+
+/// <summary>The first mission with more enemies than it ever has: nobody dies, so that all stay on the field.</summary>
+internal static class MissionBenchmark
+{
+    private const int FramesPerSecond = 60;
+    // Until every list has found its size.
+    private const int SecondsBefore = 300;
+    private const int Seconds = 60;
+    private const float HealthForEver = 1e6f;
+
+    // The fastest part counts: what else the machine does must not.
+    private const int Parts = 20;
+
+    public static void run()
+    {
+        Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-").FullName;
+        GameContent.define();
+        Log.Written += (_, text) => Console.WriteLine(text);
+        foreach (var enemies in (int[])[75, 300]) measure(enemies);
+        Directory.Delete(Device.SaveFolder, recursive: true);
+    }
+
+    private static void measure(int enemies)
+    {
+        GameRandom.seed(1);
+        Scenes.load(Levels.KarstLanding.Name);
+        play(5);
+        GlobalManagerRegistry.getManager<DifficultyManager>()!.enemyDifficultySettings = new(HealthForEver, HealthForEver, HealthForEver);
+        Scenes.findFirst<CommandCentre>(includeInactive: false)!.AttackableTarget!.IsShielded = true;
+        var spawner = Scenes.findFirst<EnemyPrimaryWaveSpawner>(includeInactive: false)!;
+        var kinds = Enemies.All.Where(kind => kind.Values.Look.Altitude == 0).ToArray();
+        for (var i = 0; i < enemies; i++)
+        {
+            spawner.spawnEnemy(kinds[i % kinds.Length].Template, spawner.getRandomPath()!, isPrimaryInWave: true);
+            if (i % 5 == 0) play(FramesPerSecond / 2);
+        }
+
+        play(SecondsBefore * FramesPerSecond);
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        var seconds = double.PositiveInfinity;
+        for (var part = 0; part < Parts; part++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            play(Seconds * FramesPerSecond / Parts);
+            seconds = Math.Min(seconds, Stopwatch.GetElapsedTime(start).TotalSeconds * Parts);
+        }
+
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        const float frames = Seconds * FramesPerSecond;
+        var alive = GlobalManagerRegistry.getManager<EnemyUnitManager>()!.TotalNumberOfAliveEnemies;
+        Report.print($"mission: {alive} enemies alive", seconds * 1e6 / frames, "frame", allocated / frames,
+            $"{Seconds / seconds:0} times real time");
+    }
+
+    private static void play(int frames)
+    {
+        for (var i = 0; i < frames; i++) GameLoop.runFrame(1f / FramesPerSecond);
+    }
+}

@@ -1,0 +1,58 @@
+using Redoubt.Content;
+using Redoubt.Engine;
+using Redoubt.Engine.Tests;
+
+namespace Redoubt.Tests;
+
+/// <summary>The first mission from its first wave to its end, without a player.</summary>
+public sealed class MissionTests : EngineTest
+{
+    private const int Mission = 1;
+
+    public MissionTests()
+    {
+        Device.SaveFolder = Path.Combine(Path.GetTempPath(), $"redoubt-tests-{Environment.ProcessId}");
+        PersistenceManager.save(Mission, new MissionData());
+        GameContent.define();
+        GameRandom.seed(7);
+        Scenes.load(Levels.KarstLanding.Name);
+        runFrames(5);
+        new SceneObject("Wave caller").add<WaveCaller>();
+    }
+
+    [Fact]
+    public void towersHoldTheRoadAndTheVictoryIsSaved()
+    {
+        runToTheEnd();
+        Assert.StartsWith("mission: result=won wave=10/10 ", describe());
+        Assert.Contains(" kills=128 alive=0 ", describe());
+        Assert.True(SceneManager.isMissionCompleteInCampaignMode(Mission));
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void withoutTowersTheCommandCentreFalls()
+    {
+        var towers = new List<OffensiveUnit>();
+        Scenes.findAll(towers, includeInactive: false);
+        foreach (var tower in towers) tower.SceneObject.destroy();
+        runToTheEnd();
+        Assert.StartsWith("mission: result=lost ", describe());
+        Assert.Contains(" credits=80 kills=0 ", describe());
+        Assert.False(SceneManager.isMissionCompleteInCampaignMode(Mission));
+        Assert.Empty(Logged);
+    }
+
+    private static string describe() => Scenes.findFirst<IRunResult>(includeInactive: false)!.describe();
+
+    /// <summary>Until the player may leave.</summary>
+    private static void runToTheEnd()
+    {
+        var debrief = Scenes.findFirst<MissionDebriefController>(includeInactive: true)!;
+        for (var seconds = 0; !(debrief.SceneObject.Active && debrief.Panel.Active); seconds++)
+        {
+            Assert.True(seconds < 900, describe());
+            runFrames(60);
+        }
+    }
+}
