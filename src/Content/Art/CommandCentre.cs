@@ -10,7 +10,11 @@ public static partial class Art
     {
         private static readonly SpriteAtlas atlas = SpriteAtlas.openAsset("art/CommandCentre");
 
-        public static readonly Sprite Building = atlas.sprite("Building");
+        /// <summary>4 frames at 12 a second.</summary>
+        public static readonly SpriteSheet Level1 = atlas.sheet("Level1");
+
+        /// <summary>4 frames at 12 a second.</summary>
+        public static readonly SpriteSheet Level2 = atlas.sheet("Level2");
 
         /// <summary>10 frames at 12 a second.</summary>
         public static readonly SpriteSheet RadarOpen = atlas.sheet("RadarOpen");
@@ -18,8 +22,16 @@ public static partial class Art
         /// <summary>30 frames at 10 a second, looping.</summary>
         public static readonly SpriteSheet RadarTurn = atlas.sheet("RadarTurn");
 
+        /// <summary>14 frames at 14 a second.</summary>
+        public static readonly SpriteSheet Cover = atlas.sheet("Cover");
+
+        /// <summary>14 frames at 14 a second.</summary>
+        public static readonly SpriteSheet Uncover = atlas.sheet("Uncover");
+
         public static readonly Vector3 Gate = new(0f, 0.3f, 1.05f);
 
         public static readonly Vector3 Radar = new(0.5f, 1.34f, -0.12f);
+
+        public static readonly Vector3 Gun = new(0f, 0.7f, 0.66f);
     }
 }

@@ -37,6 +37,16 @@ internal static class BattleScene
         managers.add<ScoreManager>(score =>
             (score.standardStartingCredits, score.survivalStartingCredits) = (level.Credits.Medium, level.Credits.Survival));
         Targeting.addTo(managers);
+        managers.add<UpgradeManager>(rules =>
+        {
+            foreach (var family in Towers.All)
+            {
+                var kind = family.Levels[0].Values.UnitClass;
+                rules.MaxUpgradeLevelOverrides[kind] = level.HighestTowers[kind];
+            }
+        });
+        managers.add<CommandCentreManager>();
+        CargoShips.addTo(managers);
         managers.add<SceneVfxManager>(effects =>
         {
             effects.TeleportArriveEffectBundle = BattleEffects.TeleportArrive;

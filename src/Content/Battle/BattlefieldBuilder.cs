@@ -29,26 +29,19 @@ internal static class BattlefieldBuilder
         foreach (var (place, angle) in level.Walls) addWall(place, angle);
     }
 
+    /// <summary>One for each site of the plan; some carry a tower from the start.</summary>
     private static void addPlatforms(Level level)
     {
-        var free = level.Ground.TowerSites.ToList();
-        foreach (var (tower, sites) in level.Garrison())
-            foreach (var site in sites)
-            {
-                var place = level.Ground.TowerSites[site];
-                tower.Template.place(localPosition: BattleGround.at(place, Art.Platform.Deck.Y)).add<GarrisonTower>();
-                addPlatform(place, Art.Platform.Active);
-                free.Remove(place);
-            }
+        var sites = level.Ground.TowerSites;
+        var towers = new TowerLevel?[sites.Length];
+        foreach (var (tower, places) in level.Garrison())
+            foreach (var place in places) towers[place] = tower;
 
-        foreach (var place in free) addPlatform(place, Art.Platform.Inactive);
-    }
-
-    private static void addPlatform(Vector2 place, Sprite picture)
-    {
-        var platform = new SceneObject("Platform");
-        platform.Transform.Position = BattleGround.at(place);
-        platform.addPlatformPicture(picture);
+        // Asleep until all of it is complete.
+        var units = new SceneObject("Player units", active: false);
+        units.add<PlayerUnitManager>();
+        for (var i = 0; i < sites.Length; i++) TowerPlatforms.place(units, level, sites[i], towers[i]);
+        units.Active = true;
     }
 
     private static void addWall(Vector2 place, float angle)

@@ -11,9 +11,9 @@ public static class BuildingLooks
     /// <summary>The building with its shadow and its radar, which unfolds and then turns. It burns when it is hurt.</summary>
     public static void addCommandCentre(this SceneObject centre)
     {
-        centre.add<SpriteRenderer>(building => building.Sprite = Art.CommandCentre.Building);
+        centre.add<SpriteRenderer>(building => building.Sprite = Art.CommandCentre.Level1.First);
         centre.addChild("Shadow").add<SpriteRenderer>(shadow =>
-            (shadow.Sprite, shadow.SortingLayerId) = (Art.CommandCentre.Building.Shadow, GlobalSortingsLayers.behindDefault));
+            (shadow.Sprite, shadow.SortingLayerId) = (Art.CommandCentre.Level1.First.Shadow, GlobalSortingsLayers.behindDefault));
         centre.add<DamageStages>(damage => damage.Stages =
         [
             (0.97f, BattleEffects.ThinSmoke, new(0.25f, 1.1f, -0.2f)),

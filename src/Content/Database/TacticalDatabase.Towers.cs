@@ -73,10 +73,10 @@ public static partial class TacticalDatabase
         "Shells that stun what they don't kill. Its shock wave clears the ground around the tower.", () => Dread);
 
     public static readonly TowerInfo CommandCentre1 = tower(1501, "Command Centre", 1,
-        "Mast, pumps, beds, and the only door that locks. If it falls, the outpost is closed.", picture: () => Art.CommandCentre.Building);
+        "Mast, pumps, beds, and the only door that locks. If it falls, the outpost is closed.", picture: () => Art.CommandCentre.Level1.First);
 
     public static readonly TowerInfo CommandCentre2 = tower(1502, "Command Centre", 2,
-        "A second layer of plate. Nobody asked what the first one was for.", picture: () => Art.CommandCentre.Building);
+        "A second layer of plate. Nobody asked what the first one was for.", picture: () => Art.CommandCentre.Level2.First);
 
     public static readonly TowerInfo RoofGun = tower(1503, "Roof Gun", null,
         "Bolted to the roof. It covers the door and little else.",

@@ -67,7 +67,7 @@ public static partial class BattleEffects
             (effect.effectMaterial, effect.effectTimePeriod) = (flash(new(1, 0.85f, 0.5f)), 0.7f);
             effect.optionalColourChange = new()
             {
-                colorGradient = new(Colour.White.withAlpha(0.9f), Colour.Clear),
+                colorGradient = new(Colour.White.withAlpha(0.6f), Colour.Clear),
                 transitionTime = 0.7f
             };
         });

@@ -5,7 +5,7 @@ namespace Redoubt.Content;
 /// <summary>Makes a tower and its weapon out of its values.</summary>
 internal static class TowerBuilder
 {
-    public static void build(SceneObject tower, TowerValues values, Template weapon)
+    public static void build(SceneObject tower, TowerValues values, Template weapon, TowerLevel? next)
     {
         tower.Layer = GlobalLayers.playerTowerUnit;
         tower.add<SphereCollider>(body => body.Radius = 0.35f);
@@ -23,6 +23,9 @@ internal static class TowerBuilder
                 WeaponOffset = BattleGround.at(default, values.Muzzle.Y),
                 SharedTargetPrioritisationHierarchy = values.Targeting,
             };
+            unit.buildCompleteAudio = new() { audioClipList = Sounds.TowerBuilt, audioPlayBackChannel = AudioChannel.Turret };
+            unit.upgradeCompleteAudio = new() { audioClipList = Sounds.TowerUpgraded, audioPlayBackChannel = AudioChannel.Turret };
+            if (next is not null) unit.AvailableMenuActionTemplates.Add(next.Step);
         });
         tower.add<TargetOfEnemyUnit>(target =>
         {
@@ -31,7 +34,7 @@ internal static class TowerBuilder
             target.targetTransform = tower.addChild("Aim", aim => aim.Transform.LocalPosition = new(0, 0.25f, 0)).Transform;
         });
         tower.add<TowerUnitPrimaryStateManager>();
-        tower.addSelector(new(1.5f, 1.5f), middle: 0.1f);
+        tower.add<MaterialGroupStencilValueController>();
         addRange(tower, GlobalLayers.playerUnitWeaponMaxRange, values.Range.Max).add<ObstructionTriggerEventDispatcher>();
         if (values.Range.Min > 0) addRange(tower, GlobalLayers.playerUnitWeaponMinRange, values.Range.Min);
     }
@@ -45,6 +48,15 @@ internal static class TowerBuilder
         weapon.damageByArmourClass = [.. values.Penetration.Select(percent => values.Damage * percent / 100)];
         weapon.fireAudioClips = values.FireSounds;
     }
+
+    public static void buildStep(SceneObject step, TowerLevel tower, int level) => step.add<TowerUpgrade>(upgrade =>
+    {
+        upgrade.UpgradeTemplate = tower.Template;
+        upgrade.UpgradeLevel = level;
+        upgrade.UpgradeCompleteEffectBundleTemplate = BattleEffects.UpgradeComplete;
+        upgrade.TowerInfo = tower.Values.Entry;
+        upgrade.cost = tower.Values.Price;
+    });
 
     private static SceneObject addRange(SceneObject tower, int layer, float radius) => tower.addChild("Range", range =>
     {

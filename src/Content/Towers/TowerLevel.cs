@@ -8,17 +8,22 @@ public sealed class TowerLevel
 {
     private readonly Func<TowerValues> read;
 
-    public TowerLevel(string name, Func<TowerValues> read)
+    /// <param name="next">The level that it can be upgraded to.</param>
+    public TowerLevel(string family, int number, Func<TowerLevel?> next, Func<TowerValues> read)
     {
-        Name = name;
+        Name = $"{family} {number}";
         this.read = read;
-        Weapon = Template.define($"Towers/{name}/Weapon", weapon => TowerBuilder.buildWeapon(weapon, Values));
-        Template = Template.define($"Towers/{name}", tower => TowerBuilder.build(tower, Values, Weapon));
+        Weapon = Template.define($"Towers/{Name}/Weapon", weapon => TowerBuilder.buildWeapon(weapon, Values));
+        Template = Template.define($"Towers/{Name}", tower => TowerBuilder.build(tower, Values, Weapon, next()));
+        Step = Template.define($"Towers/{Name}/Step", step => TowerBuilder.buildStep(step, this, number));
     }
 
     public string Name { get; }
 
     public Template Template { get; }
+
+    /// <summary>What menus offer for it.</summary>
+    public Template Step { get; }
 
     /// <summary>Each tower takes one from the pool and keeps it.</summary>
     public Template Weapon { get; }

@@ -7,6 +7,7 @@ public partial class UnitMenuController
 {
     private readonly List<UnitMenuAction> availableMenuActionInstances = [];
     private bool isInitialised;
+    private bool isBorrowed;
 
     /// <summary>What the unit offers from the start.</summary>
     public List<Template> StartMenuActionTemplates { get; } = [];
@@ -22,11 +23,11 @@ public partial class UnitMenuController
 
     public int NumberOfAvailableActions => AvailableMenuActions.Count;
 
-    /// <summary>The entries belong to this menu from now on.</summary>
+    /// <summary>For entries that belong to somebody else, who also returns them to the pool.</summary>
     public void replaceAvailableMenuActionsWithInstances(IReadOnlyList<UnitMenuAction> menuActions)
     {
         releaseMenuActions();
-        isInitialised = true;
+        isInitialised = isBorrowed = true;
         availableMenuActionInstances.AddRange(menuActions);
     }
 
@@ -57,8 +58,8 @@ public partial class UnitMenuController
     private void releaseMenuActions()
     {
         foreach (var action in availableMenuActionInstances)
-            if (action.exists() && !action.IsInCacheOrIsBeingPreparedForCached) ResourceManager.release(action.SceneObject);
+            if (!isBorrowed && action.exists() && !action.IsInCacheOrIsBeingPreparedForCached) ResourceManager.release(action.SceneObject);
         availableMenuActionInstances.Clear();
-        isInitialised = false;
+        isInitialised = isBorrowed = false;
     }
 }

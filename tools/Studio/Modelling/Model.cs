@@ -44,6 +44,9 @@ public sealed class Model
     /// </summary>
     public (float Height, float Top, float Foot) Pedestal { get; set; }
 
+    /// <summary>Gives parts another material than they ask for, such as soot and dead lamps to a ruin.</summary>
+    public Func<Material, Material>? Repaint { get; set; }
+
     public void at(float x, float y, float z, float yaw, float pitch, float roll, Action parts)
     {
         var outer = current;
@@ -302,7 +305,7 @@ public sealed class Model
     private void add(in Part part)
     {
         var index = building.Count;
-        building.Add(part);
+        building.Add(Repaint is null ? part : part with { material = Repaint(part.material) });
         // A cut belongs to the body before it.
         if (part.join != Join.Add || (blending >= 0 && bodyBegun))
         {

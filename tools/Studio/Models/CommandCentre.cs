@@ -1,5 +1,6 @@
 using Redoubt.Studio.Modelling;
 using Redoubt.Studio.Packing;
+using Redoubt.Studio.Rendering;
 using static Redoubt.Studio.Models.Hardware;
 using static Redoubt.Studio.Rendering.Materials;
 
@@ -8,12 +9,18 @@ namespace Redoubt.Studio.Models;
 /// <summary>The building that everything is about: a worn bunker with a lit bridge, a gate, and a radar that keeps turning.</summary>
 public static class CommandCentre
 {
+    /// <summary>Of the gun's mount above the gate.</summary>
+    private const float GunHeight = 0.70f, GunPlace = 0.66f;
+
+    private static readonly Material SootyArmour = new("#5A544C", 0.8f, wear: 0.7f, pattern: Pattern.Panels, scale: 0.46f, grime: 1.3f);
+
     public static ArtSet set() => new("CommandCentre")
     {
-        Points = { ["Gate"] = new(0, 0.3f, 1.05f), ["Radar"] = new(0.5f, 1.34f, -0.12f) },
+        Points = { ["Gate"] = new(0, 0.3f, 1.05f), ["Radar"] = new(0.5f, 1.34f, -0.12f), ["Gun"] = new(0, GunHeight, GunPlace) },
         Clips =
         [
-            new() { Name = "Building", Facings = 1, Build = (_, _) => building() },
+            damaged("Level1", 1),
+            damaged("Level2", 2),
             new()
             {
                 Name = "RadarOpen", Facings = 1, Frames = 10, FramesPerSecond = 12, HasShadow = false,
@@ -24,8 +31,14 @@ public static class CommandCentre
                 Name = "RadarTurn", Facings = 1, Frames = 30, FramesPerSecond = 10, Loops = true, HasShadow = false,
                 Build = (_, time) => withRadar(28 + 360 * time, 1), Behind = _ => building(),
             },
+            new() { Name = "Cover", Facings = 1, Frames = 14, FramesPerSecond = 14, Build = (_, time) => cover(time) },
+            new() { Name = "Uncover", Reversed = "Cover", FramesPerSecond = 14 },
         ],
     };
+
+    /// <summary>Intact, hurt, badly hurt and destroyed.</summary>
+    private static Clip damaged(string name, int level) =>
+        new() { Name = name, Facings = 1, Frames = 4, Build = (_, time) => building(level, (int)MathF.Round(time * 3)) };
 
     private static Model withRadar(float yaw, float open)
     {
@@ -34,15 +47,122 @@ public static class CommandCentre
         return m;
     }
 
-    private static Model building()
+    private static Model building(int level = 1, int damage = 0)
     {
-        var m = new Model(180);
+        var m = new Model(180) { Repaint = damage == 0 ? null : material => scorch(material, damage) };
         apron(m);
         block(m);
         gate(m);
         roof(m);
-        bridge(m);
+        // Its supports give way one after another.
+        m.at(-0.40f, damage == 3 ? 0.86f : 0, -0.12f, 0, damage == 3 ? 14 : 0, damage switch { 2 => 5, 3 => 24, _ => 0 }, () =>
+            m.at(0.40f, damage == 3 ? -1.04f : 0, 0.12f, 0, 0, 0, () => bridge(m)));
         clutter(m);
+        if (level == 2) plating(m);
+        m.Repaint = null;
+        if (damage > 0) wounds(m, damage);
+        return m;
+    }
+
+    private static Material scorch(Material material, int damage)
+    {
+        if (damage == 3)
+        {
+            if (material.Light > 0) return Black;
+            if (material == ArmourLarge || material == Weathered || material == ArmourPlain) return SootyArmour;
+            if (material == Amber || material == Red || material == Hazard) return Rust;
+            return material == Deck || material == GraphiteLarge ? Charred : material;
+        }
+
+        // The lamps outlast the windows.
+        return damage == 2 && material == Windows ? Glass : material;
+    }
+
+    /// <summary>Holes with burnt edges, and what has fallen out of them.</summary>
+    private static void wounds(Model m, int damage)
+    {
+        hole(m, -0.66f, 0.56f, 0.66f, 0.15f);
+        hole(m, 0.52f, 0.30f, 0.76f, 0.10f);
+        crater(m, 0.16f, 0.02f, 0.22f);
+        rubble(m, -0.62f, 0.98f, 7);
+        if (damage < 2) return;
+        hole(m, 0.98f, 0.58f, 0.60f, 0.17f);
+        hole(m, -1.04f, 0.30f, 0.74f, 0.12f);
+        crater(m, -0.78f, 0.12f, 0.17f);
+        rubble(m, 0.95f, 0.98f, 8);
+        if (damage < 3) return;
+        hole(m, -0.30f, 0.66f, 0.64f, 0.20f);
+        hole(m, 0.30f, 0.52f, 0.70f, 0.16f);
+        rubble(m, 0.15f, 1.02f, 12);
+        rubble(m, -1.05f, 0.85f, 9);
+        m.rod(Charred, v(-0.10f, 0.86f, 0.30f), v(0.42f, 1.20f, 0.10f), 0.03f);
+        m.rod(Charred, v(0.80f, 0.86f, 0.30f), v(0.62f, 1.26f, 0.02f), 0.026f);
+    }
+
+    /// <summary>In the roof, with its plates bent up around it.</summary>
+    private static void crater(Model m, float x, float z, float radius) => m.at(x, 0.885f, z, 0, 0, 0, () =>
+    {
+        m.prism(Charred, 0, 0.008f, 0, 9, radius * 1.5f, radius * 1.3f, 0.014f, 0.003f);
+        m.cylinder(Black, 0, 0.018f, 0, radius, 0.012f, 0.003f);
+        m.ringed(7, radius, i => m.at(0, 0.01f, 0, 0, -35 - i * 4, 0, () =>
+            m.box(Charred, 0, 0.03f, 0, radius * 0.35f, 0.05f, 0.012f, 0.004f)), 10);
+    });
+
+    private static void hole(Model m, float x, float y, float z, float radius) => m.at(x, y, z, 0, 76, 0, () =>
+    {
+        m.prism(Charred, 0, 0.015f, 0, 7, radius * 1.18f, radius, 0.02f, 0.01f);
+        m.prism(Black, 0, 0.03f, 0, 7, radius * 0.8f, radius * 0.8f, 0.012f, 0.004f);
+        m.ringed(5, radius * 0.95f, i => m.at(0, 0.03f, 0, 0, 30 + 9 * i, 12 * i, () => m.box(Rust, 0, 0.02f, 0, radius * 0.28f, 0.035f, 0.008f, 0.003f)), 20);
+    });
+
+    private static void rubble(Model m, float x, float z, int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            float angle = i * 2.4f, way = 0.05f + 0.06f * MathF.Sqrt(i * 2), size = 0.035f + 0.03f * (i * 7 % 5) / 5;
+            m.at(x + MathF.Sin(angle) * way * 1.4f, 0.13f + size * 0.6f, z + MathF.Cos(angle) * way * 0.7f, i * 67, i * 31, i * 17, () =>
+                m.box(i % 3 == 0 ? Charred : i % 3 == 1 ? Weathered : ConcreteDark, 0, 0, 0, size * 1.3f, size * 0.6f, size, 0.01f));
+        }
+    }
+
+    /// <summary>A second layer of armour with towers at its corners.</summary>
+    private static void plating(Model m)
+    {
+        m.both(side =>
+        {
+            m.wedge(Armour, 0.86f, 0.30f, 0.83f, 0.30f, 0.19f, 0.07f, 0.27f, 0.035f, -0.05f, 0.02f);
+            m.box(Red, 0.86f, 0.40f, 0.868f, 0.22f, 0.022f, 0.015f, 0.005f);
+            m.prism(Armour, 1.20f, 0.56f, 0.48f, 8, 0.25f, 0.19f, 0.44f, 0.03f);
+            m.prism(GraphiteLarge, 1.20f, 1.03f, 0.48f, 8, 0.22f, 0.24f, 0.05f, 0.02f);
+            m.cylinder(AmberLamp, 1.20f, 1.10f, 0.48f, 0.07f, 0.03f, 0.012f);
+            m.prism(Armour, 1.20f, 0.62f, -0.68f, 8, 0.25f, 0.19f, 0.50f, 0.03f);
+            m.prism(GraphiteLarge, 1.20f, 1.15f, -0.68f, 8, 0.22f, 0.24f, 0.05f, 0.02f);
+            m.ball(side > 0 ? CyanLamp : RedLamp, 1.20f, 1.24f, -0.68f, 0.045f);
+            m.wedge(ArmourPlain, 1.235f, 0.44f, -0.10f, 0.045f, 0.28f, 0.36f, 0.03f, 0.32f, 0, 0.015f);
+            m.box(Amber, 1.0f, 0.955f, -0.12f, 0.03f, 0.02f, 0.42f, 0.006f);
+        });
+    }
+
+    /// <summary>
+    /// Steel walls come up around the building and a roof closes above it. Its back is left out, as it would be drawn over the
+    /// building.
+    /// </summary>
+    private static Model cover(float time)
+    {
+        var m = new Model(180);
+        float rise = step(time, 0, 0.55f), close = step(time, 0.45f, 1), half = 0.05f + 0.83f * rise;
+        m.box(GraphiteLarge, 0, half, 1.13f, 1.60f, half, 0.05f, 0.02f);
+        m.both(_ =>
+        {
+            m.box(GraphiteLarge, 1.58f, half, 0, 0.05f, half, 1.15f, 0.02f);
+            for (var i = 0; i < 4; i++) m.wedge(Armour, 0.2f + i * 0.39f, half, 1.20f, 0.16f, half * 0.88f, 0.04f, 0.15f, 0.025f, -0.01f, 0.015f);
+            m.box(Hazard, 0.80f, half * 2 - 0.02f, 1.20f, 0.79f, 0.045f, 0.03f, 0.01f);
+            m.ball(AmberLamp, 1.56f, half * 2 + 0.02f, 1.14f, 0.05f);
+            if (close <= 0) return;
+            m.box(ArmourLarge, 1.56f - 0.78f * close, half * 2 + 0.02f, 0, 0.78f * close, 0.035f, 1.12f, 0.02f);
+            m.box(Hazard, 1.60f - 1.56f * close, half * 2 + 0.06f, 0, 0.04f, 0.012f, 1.08f, 0.004f);
+            for (var i = 0; i < 3; i++) m.box(Slats, 1.56f - 0.78f * close, half * 2 + 0.06f, -0.65f + i * 0.65f, 0.45f * close, 0.015f, 0.14f, 0.008f);
+        });
         return m;
     }
 
@@ -101,6 +221,8 @@ public static class CommandCentre
             m.box(Black, 0, 0.27f, 0.90f, 0.29f, 0.20f, 0.10f, 0.01f, Join.Cut);
         });
         m.box(Slats, 0, 0.27f, 0.80f, 0.29f, 0.20f, 0.03f, 0.005f);
+        m.cylinder(WeatheredDark, 0, GunHeight - 0.05f, GunPlace, 0.33f, 0.05f);
+        m.cylinder(Deck, 0, GunHeight - 0.01f, GunPlace, 0.28f, 0.012f, 0.005f);
         m.box(Hazard, 0, 0.545f, 0.875f, 0.33f, 0.035f, 0.03f, 0.008f);
         m.box(Deck, 0, 0.135f, 1.0f, 0.36f, 0.02f, 0.16f, 0.01f);
         m.both(_ =>

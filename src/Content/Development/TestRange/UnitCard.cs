@@ -65,6 +65,8 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
     protected override void onFrame()
     {
         var selected = InputManager.CurrentSelection?.Unit;
+        // Of a platform its tower is what matters.
+        selected = selected?.UnitForSpecialAbility ?? selected;
         if (shown != selected || selected?.Generation != generation) show(selected);
         if (shown is null) return;
         if (shown.AttackableTarget is { } owner) health.set($"{owner.Health:0} / {owner.FullHealthValue:0}");

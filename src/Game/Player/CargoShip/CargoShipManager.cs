@@ -6,7 +6,7 @@ namespace Redoubt;
 /// <summary>Sends a ship to every platform that waits for a tower.</summary>
 public sealed class CargoShipManager : SingletonManager
 {
-    private const float HoverHeight = 6.2f;
+    public const float HoverHeight = 6.2f;
     private const float DistanceToExit = 60;
 
     /// <summary>The end of the arrival sound is heard while the ship hovers already.</summary>

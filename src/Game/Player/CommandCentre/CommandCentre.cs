@@ -38,8 +38,6 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
 
     public SceneObject? RadarSceneObject => currentRadarAnimator?.SceneObject;
 
-    public override Unit? UnitForSpecialAbility => this;
-
     /// <summary>Not as a ruin.</summary>
     public override bool IsAvailableForSelection => AttackableTarget is { CanBeAttacked: true };
 

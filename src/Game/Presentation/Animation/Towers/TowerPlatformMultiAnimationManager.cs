@@ -26,6 +26,12 @@ public sealed class TowerPlatformMultiAnimationManager : UnitMultiAnimationManag
             if (sprite.IsActiveAndEnabled) sprite.unitBeingSold();
     }
 
+    public override void reset()
+    {
+        base.reset();
+        foreach (var sprite in unitSingleSpriteAnimationManagers) sprite.reset();
+    }
+
     protected override void onCreated()
     {
         base.onCreated();

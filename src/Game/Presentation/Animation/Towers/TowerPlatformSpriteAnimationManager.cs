@@ -16,9 +16,17 @@ public sealed class TowerPlatformSpriteAnimationManager : UnitSingleSpriteAnimat
 
     public void playPlatformInactiveAnimation() => play(inActiveAnimation);
 
+    /// <summary>Nothing stands on the platform any more.</summary>
+    public override void reset()
+    {
+        base.reset();
+        playPlatformInactiveAnimation();
+    }
+
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        playPlatformInactiveAnimation();
+        if (getComponentInFirstParent<TowerPlatform>() is { CurrentTower: not null }) play(activeAnimation);
+        else playPlatformInactiveAnimation();
     }
 }

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>The building sites of towers, with the lift on which towers come and go.</summary>
+internal static class TowerPlatforms
+{
+    /// <summary>Steps of the lift's way; the film of the shaft goes the same way.</summary>
+    private const int LiftSteps = 32;
+
+    private static readonly AnimatorGraph liftGraph = createLiftGraph();
+
+    private static readonly Material marking = createMarking();
+
+    public static readonly Template Capsule = Template.define("Buildings/Capsule", capsule =>
+    {
+        capsule.add<SpriteRenderer>(body => body.Sprite = Art.Capsule.Closed);
+        capsule.add<MaterialGroupStencilValueController>();
+    });
+
+    public static readonly Template Platform = Template.define("Buildings/Platform", platform =>
+    {
+        platform.Layer = GlobalLayers.noCollision;
+        platform.add<BoxCollider>(box => box.Size = new(1.3f, 0.2f, 1.3f));
+        platform.add<UpdateManager>();
+        addPicture(platform);
+        var mask = platform.addChild("Mask").add<SpriteRenderer>(renderer =>
+        {
+            renderer.Sprite = Art.Platform.Mask;
+            renderer.SharedMaterial = marking;
+            renderer.Alpha = 0;
+            renderer.SortingLayerId = GlobalSortingsLayers.behindDefault;
+            renderer.SortingOrder = BuildingLooks.PlatformOrder + 1;
+            renderer.Enabled = false;
+        });
+        var lift = platform.addChild("Lift");
+        var load = lift.addChild("Load", holder => holder.Transform.LocalPosition = getDeckPlace(0));
+        var animator = lift.add<Animator>(player => (player.Graph, player.Enabled) = (liftGraph, false));
+        var menu = platform.addChild("Menu").add<TowerPlatformMenuController>();
+        platform.add<TowerPlatformMultiAnimationManager>();
+        platform.add<SfxAudioSourceController>();
+        platform.add<TowerPlatform>(unit =>
+        {
+            unit.TowerMenuController = menu;
+            unit.TowerDeploymentCapsuleTemplate = Capsule;
+            unit.AnimatedTowerProxyParent = load.Transform;
+            unit.ObjectOnPlatformAnimator = animator;
+            unit.SpriteMask = mask;
+            unit.TowerKilledAudio = new() { audioClipList = Sounds.TowerLost, audioPlayBackChannel = AudioChannel.SoundFx };
+        });
+        platform.add<TowerPlatformPrimaryStateManager>();
+        platform.addSelector(new(1.5f, 1.5f), middle: 0.1f);
+    });
+
+    /// <summary>Offers the first level of each family that the mission allows.</summary>
+    /// <param name="holder">Still asleep.</param>
+    /// <param name="tower">Stands there from the start.</param>
+    public static void place(SceneObject holder, Level level, Vector2 site, TowerLevel? tower)
+    {
+        var platform = Platform.place(holder, BattleGround.at(site)).getComponent<TowerPlatform>()!;
+        platform.TowerMenuController!.StartMenuActionTemplates.AddRange(
+            from family in Towers.All
+            let first = family.Levels[0]
+            where level.HighestTowers[first.Values.UnitClass] > 0
+            select first.Step);
+        tower?.Template.place(platform.AnimatedTowerProxyParent.SceneObject);
+    }
+
+    private static void addPicture(SceneObject platform) => platform.addChild("Picture", picture =>
+    {
+        picture.addPlatformPicture(Art.Platform.Inactive);
+        var shadow = picture.Children[0].getComponent<SpriteRenderer>()!;
+        picture.add<TowerPlatformSpriteAnimationManager>(animation =>
+        {
+            animation.SpriteRenderer = picture.getComponent<SpriteRenderer>();
+            animation.ShadowRenderer = shadow;
+            animation.inActiveAnimation = still(Art.Platform.Inactive);
+            animation.activatedAnimation = new(Art.Platform.Waiting);
+            animation.upgradeAnimation = new(Art.Platform.Install);
+            animation.activeAnimation = still(Art.Platform.Active);
+        });
+    });
+
+    private static SpriteAnimation still(Sprite picture) => new(new SpriteSheet("Platform", 1, 1, 1, false, [picture]));
+
+    /// <summary>Down, where what stands on the lift is exchanged, and up again.</summary>
+    private static AnimatorGraph createLiftGraph()
+    {
+        var length = Art.Platform.Install.Duration;
+        var clip = new AnimationClip("Exchange", length)
+            .position("Load", y: trace(length, place => place.Y), z: trace(length, place => place.Z))
+            .call(length / 2, UnitStateMachineEventDispatcher.onClipEvent);
+        var graph = new AnimatorGraph("Lift").withTrigger(nameof(AnimatorParameters.upgradeBeingInstalled));
+        graph.addState("Still");
+        var exchange = graph.addState("Exchange", clip);
+        var complete = graph.addState("Complete", tag: nameof(AnimatorStateTags.Complete)).with(UnitStateMachineEventDispatcher.Instance);
+        graph.AnyState.to(exchange).when(nameof(AnimatorParameters.upgradeBeingInstalled));
+        exchange.to(complete).atClipEnd();
+        return graph;
+    }
+
+    private static Curve trace(float length, Func<Vector3, float> read)
+    {
+        var points = new (float, float)[LiftSteps + 1];
+        for (var i = 0; i <= LiftSteps; i++)
+        {
+            var part = i / (float)LiftSteps;
+            var way = Math.Clamp((MathF.Min(part, 1 - part) - 0.03f) / 0.41f, 0, 1);
+            points[i] = (part * length, read(getDeckPlace(way * way * (3 - 2 * way))));
+        }
+
+        return Curve.linear(points);
+    }
+
+    /// <param name="depth">0 up on the platform, 1 all the way down.</param>
+    private static Vector3 getDeckPlace(float depth) =>
+        Vector3.Transform(Vector3.Lerp(Art.Platform.Deck, Art.Platform.Lowered, depth), BattleGround.Rotation);
+
+    /// <summary>Leaves the platform's own number in the picture, wherever the shaft hides what has sunk.</summary>
+    private static Material createMarking()
+    {
+        var material = new Material(Shader.Sprite, "Shaft");
+        material.setInt(ShaderProperty.StencilWrite, 1);
+        return material;
+    }
+}
