@@ -163,6 +163,7 @@ public static partial class BattleEffects
         var graph = new AnimatorGraph("Acid splashes");
         graph.addState("Splash", clip);
         splash.add<Animator>(animator => animator.Graph = graph);
+        splash.add<SfxAudioSourceController>();
         splash.add<AnimationImpactEffect>(impact => impact.animationDuration = clip.Length);
     });
 

@@ -8,7 +8,7 @@ namespace Redoubt.Content;
 internal static class TrialBattle
 {
     /// <summary>The road is full of towers: they would leave nobody for its end.</summary>
-    private const float EnemyHealth = 5;
+    private const float EnemyHealth = 4;
 
     /// <summary>The command centre never quite falls, so that the trial goes on.</summary>
     private const float LeastHealth = 0.2f;
