@@ -8,19 +8,18 @@ public static class BuildingLooks
     /// <summary>Above the ground and what lies flat on it.</summary>
     public const int PlatformOrder = -4;
 
-    /// <summary>The building with its shadow and its radar, which unfolds and then turns. It burns when it is hurt.</summary>
-    public static void addCommandCentre(this SceneObject centre)
+    /// <summary>The command centre with its shadow and its lamp.</summary>
+    /// <param name="stages">Intact, hurt, badly hurt and destroyed.</param>
+    public static void addBuilding(this SceneObject centre, SpriteSheet stages)
     {
-        centre.add<SpriteRenderer>(building => building.Sprite = Art.CommandCentre.Level1.First);
-        centre.addChild("Shadow").add<SpriteRenderer>(shadow =>
-            (shadow.Sprite, shadow.SortingLayerId) = (Art.CommandCentre.Level1.First.Shadow, GlobalSortingsLayers.behindDefault));
-        centre.add<DamageStages>(damage => damage.Stages =
-        [
-            (0.97f, BattleEffects.ThinSmoke, new(0.25f, 1.1f, -0.2f)),
-            (0.88f, BattleEffects.SmallFire, new(-1, 0.55f, 0.5f)),
-            (0.72f, BattleEffects.DamageSmoke, new(0.9f, 0.8f, 0.1f)),
-            (0.4f, BattleEffects.DamageSmoke, new(-0.5f, 0.9f, -0.1f)),
-        ]);
+        centre.add<SpriteRenderer>(building => building.Sprite = stages.First);
+        var shadow = centre.addChild("Shadow").add<SpriteRenderer>(renderer =>
+            (renderer.Sprite, renderer.SortingLayerId) = (stages.First.Shadow, GlobalSortingsLayers.behindDefault));
+        centre.add<CommandCentreSpriteDamageController>(damage =>
+        {
+            damage.spritesForDamage = [.. Enumerable.Range(0, stages.Frames).Select(stage => stages[0, stage])];
+            damage.shadowRenderer = shadow;
+        });
         centre.addChild("Lamp", lamp =>
         {
             lamp.Transform.LocalPosition = new(0.64f, 1.41f, -0.5f);
@@ -35,16 +34,30 @@ public static class BuildingLooks
             lamp.add<ModulatedLensFlare>();
             lamp.add<Beacon>();
         });
-        centre.addChild("Radar", radar =>
-        {
-            radar.Transform.LocalPosition = new(0, 0, -0.01f);
-            radar.add<UpdateManager>();
-            radar.add<SpriteRenderer>(dish => dish.Sprite = Art.CommandCentre.RadarOpen.First);
-            radar.add<CommandCentreRadarSpriteAnimationManager>(animation =>
-                (animation.openAnimation, animation.rotateAnimation) = (new(Art.CommandCentre.RadarOpen),
-                    new(Art.CommandCentre.RadarTurn)));
-        });
     }
+
+    /// <summary>It unfolds when it is enabled, and then turns.</summary>
+    public static CommandCentreRadarSpriteAnimationManager addRadar(this SceneObject centre) => centre.addChild("Radar", radar =>
+    {
+        radar.Transform.LocalPosition = new(0, 0, -0.01f);
+        radar.add<UpdateManager>();
+        radar.add<SpriteRenderer>(dish => dish.Sprite = Art.CommandCentre.RadarOpen.First);
+        radar.add<CommandCentreRadarSpriteAnimationManager>(animation =>
+        {
+            animation.openAnimation = new(Art.CommandCentre.RadarOpen);
+            animation.rotateAnimation = new(Art.CommandCentre.RadarTurn);
+            animation.Enabled = false;
+        });
+    }).getComponent<CommandCentreRadarSpriteAnimationManager>()!;
+
+    /// <summary>It burns when it is hurt.</summary>
+    public static void addDamage(this SceneObject centre) => centre.add<DamageStages>(damage => damage.Stages =
+    [
+        (0.97f, BattleEffects.ThinSmoke, new(0.25f, 1.1f, -0.2f)),
+        (0.88f, BattleEffects.SmallFire, new(-1, 0.55f, 0.5f)),
+        (0.72f, BattleEffects.DamageSmoke, new(0.9f, 0.8f, 0.1f)),
+        (0.4f, BattleEffects.DamageSmoke, new(-0.5f, 0.9f, -0.1f)),
+    ]);
 
     public static void addPlatformPicture(this SceneObject platform, Sprite picture)
     {

@@ -4,11 +4,8 @@ using Redoubt.Engine;
 namespace Redoubt.Content;
 
 /// <summary>What the player defends and hides behind.</summary>
-internal static class Buildings
+internal static partial class Buildings
 {
-    /// <summary>Of the command centre: about as many enemies as may reach it.</summary>
-    private const int Health = 20;
-
     public static readonly Template Wall = Template.define("Buildings/Wall", wall =>
     {
         wall.Layer = GlobalLayers.playerTowerUnit;
@@ -40,39 +37,6 @@ internal static class Buildings
         wall.add<DynamicUnitBlockingObstacle>(obstacle =>
             (obstacle.BlockingDirectionTransform, obstacle.NavMeshCarvingVolume) = (turning.Transform, carving));
         wall.add<TrialWallShape>(shape => shape.Turning = turning.Transform);
-    });
-
-    public static readonly Template CommandCentre = Template.define("Buildings/Command centre", centre =>
-    {
-        centre.Layer = GlobalLayers.playerTowerUnit;
-        centre.add<BoxCollider>(box => box.Size = new(3, 1, 2));
-        centre.addCommandCentre();
-        centre.add<AttackableUnitBlockingObstacle>();
-        centre.add<CommandCentre>(unit =>
-        {
-            unit.UnitInfo = TacticalDatabase.CommandCentre1;
-            unit.Level1 = new()
-            {
-                Parent = centre,
-                FullHealthValue = Health,
-                MachineGunAttachPoint = centre.addChild("Gun mount", mount => mount.Transform.LocalPosition = BattleGround.at(default, 1.3f)).Transform,
-            };
-        });
-        centre.add<UpdateManager>();
-        centre.add<CommandCentrePrimaryStateManager>();
-        centre.addSelector(new(3.3f, 2.6f), middle: 0.45f);
-        centre.add<SfxAudioSourceController>();
-        centre.add<TrialBuildingTarget>(target =>
-        {
-            target.baseHealth = Health;
-            target.linkToHUDHealth = true;
-            target.healthBarTemplateInstance = createBar(new(0, 2.2f, 0));
-            target.ArmourClass = ArmourClass.Demon;
-            target.HitAudio = createHitAudio(Sounds.CommandCentreHit);
-            target.healthLevelLinkedAudio = new() { audioClipList = Sounds.LowHealthAlarm, audioPlayBackChannel = AudioChannel.UI };
-        });
-        centre.add<UiAudioSourceController>(alarm => alarm.Volume = 0.25f);
-        centre.addProximity(3.4f);
     });
 
     private static HealthBarTemplateInstance createBar(Vector3 offset) =>

@@ -49,7 +49,7 @@ internal static class TowerBuilder
         weapon.fireAudioClips = values.FireSounds;
     }
 
-    public static void buildStep(SceneObject step, TowerLevel tower, int level) => step.add<TowerUpgrade>(upgrade =>
+    public static void buildStep<T>(SceneObject step, TowerLevel tower, int level) where T : TowerUpgrade, new() => step.add<T>(upgrade =>
     {
         upgrade.UpgradeTemplate = tower.Template;
         upgrade.UpgradeLevel = level;

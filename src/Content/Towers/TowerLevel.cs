@@ -1,3 +1,5 @@
+using Redoubt.Engine;
+
 namespace Redoubt.Content;
 
 /// <summary>
@@ -9,13 +11,14 @@ public sealed class TowerLevel
     private readonly Func<TowerValues> read;
 
     /// <param name="next">The level that it can be upgraded to.</param>
-    public TowerLevel(string family, int number, Func<TowerLevel?> next, Func<TowerValues> read)
+    public TowerLevel(string family, int number, Func<TowerLevel?> next, Func<TowerValues> read,
+        Action<SceneObject, TowerLevel, int>? buildStep = null)
     {
         Name = $"{family} {number}";
         this.read = read;
         Weapon = Template.define($"Towers/{Name}/Weapon", weapon => TowerBuilder.buildWeapon(weapon, Values));
         Template = Template.define($"Towers/{Name}", tower => TowerBuilder.build(tower, Values, Weapon, next()));
-        Step = Template.define($"Towers/{Name}/Step", step => TowerBuilder.buildStep(step, this, number));
+        Step = Template.define($"Towers/{Name}/Step", step => (buildStep ?? TowerBuilder.buildStep<TowerUpgrade>)(step, this, number));
     }
 
     public string Name { get; }

@@ -26,8 +26,6 @@ public sealed class PlatformTests : EngineTest
 
     private static ScoreManager Score => GlobalManagerRegistry.getManager<ScoreManager>()!;
 
-    private static ResourceManager Pool => GlobalManagerRegistry.getManager<ResourceManager>()!;
-
     [Fact]
     public void aTowerIsDeliveredImprovedAndSold()
     {
@@ -81,8 +79,7 @@ public sealed class PlatformTests : EngineTest
         runUntil(() => playerUnits.TotalNumberOfActiveTowers == towersAtFirst + 2, 15);
         runUntil(() => platform.IsInteractable, 3);
         var lost = platform.CurrentTower!;
-        lost.AttackableTarget!.applyDamage(10000, Pool.loadInstance(Towers.MachineGun.Levels[0].Weapon, platform.Position).getComponent<Weapon>()!,
-            applyCreditsIfKilled: false, doShowHealthBar: false);
+        lost.AttackableTarget!.applyDamage(10000, applyCreditsIfKilled: false, showHealthBar: false);
         runFrames(5);
         Assert.Null(platform.CurrentTower);
         Assert.True(platform.IsMenuActionAllowed);

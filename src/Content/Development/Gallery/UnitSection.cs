@@ -35,7 +35,8 @@ internal static class UnitSection
         var centre = new SceneObject("Command centre", active: false);
         centre.Transform.Position = position;
         centre.Transform.LocalScale = new(0.7f);
-        centre.addCommandCentre();
+        centre.addBuilding(Art.CommandCentre.Level1);
+        centre.addRadar().Enabled = true;
         centre.Active = true;
         GalleryStage.addLabel(position - new Vector3(0, 0.95f, 0), centre.Name);
     }

@@ -62,6 +62,8 @@ public sealed partial class CommandCentre
         if (Turret is null) return;
         Turret.OriginalCost = upgrade.Cost;
         Turret.onTowerBuildComplete();
+        // It falls with the building, not before.
+        Turret.startShielding();
         if (UnitPrimaryStateManager!.isCurrentStateDerivedFromSameBaseStateAs<UpgradingState>()) Turret.IsWeaponsFree = false;
         if (SceneObject.getComponentInChildren<ShieldEffect>(includeInactive: false) is { } shield
             && Turret.SceneObject.getComponentInChildren<SpriteRenderer>(includeInactive: false) is { } body)

@@ -14,14 +14,14 @@ public sealed class CommandCentreSpriteDamageController : EnhancedBehaviour
     /// <summary>Shows the shadow that was baked with each sprite.</summary>
     public SpriteRenderer? shadowRenderer;
 
-    private AttackableTarget attackableTarget = null!;
+    private AttackableTarget? attackableTarget;
     private SpriteRenderer spriteRenderer = null!;
     private int shown;
 
     protected override void onCreated()
     {
         base.onCreated();
-        attackableTarget = SceneObject.getComponentInParents<AttackableTarget>(includeSelf: true)!;
+        attackableTarget = SceneObject.getComponentInParents<AttackableTarget>(includeSelf: true);
         spriteRenderer = getRequiredComponent<SpriteRenderer>();
         show(0);
     }
@@ -29,15 +29,15 @@ public sealed class CommandCentreSpriteDamageController : EnhancedBehaviour
     protected override void onEnabled()
     {
         base.onEnabled();
-        attackableTarget.registerOnHealthFractionChangedCallback(onHealthFractionChange);
+        attackableTarget?.registerOnHealthFractionChangedCallback(onHealthFractionChange);
         // The health may have changed while another level was shown.
-        onHealthFractionChange(1, attackableTarget.HealthFraction);
+        if (attackableTarget is not null) onHealthFractionChange(1, attackableTarget.HealthFraction);
     }
 
     protected override void onDisabled()
     {
         base.onDisabled();
-        attackableTarget.deregisterOnHealthFractionChangedCallback(onHealthFractionChange);
+        attackableTarget?.deregisterOnHealthFractionChangedCallback(onHealthFractionChange);
     }
 
     private void onHealthFractionChange(float oldFraction, float newFraction)

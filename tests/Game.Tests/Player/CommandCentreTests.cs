@@ -1,0 +1,85 @@
+using Redoubt.Content;
+using Redoubt.Engine;
+using Redoubt.Engine.Tests;
+
+namespace Redoubt.Tests.Player;
+
+public sealed class CommandCentreTests : EngineTest
+{
+    private readonly CommandCentre centre;
+    private readonly AttackableTarget target;
+
+    public CommandCentreTests()
+    {
+        GameContent.define();
+        Scenes.load("Karst Landing");
+        runFrames(5);
+        centre = GlobalManagerRegistry.getManager<CommandCentreManager>()!.CommandCentre!;
+        target = centre.AttackableTarget!;
+    }
+
+    [Fact]
+    public void oneHealthPointComesBackInFifteenSeconds()
+    {
+        hurt(2);
+        run(14);
+        Assert.Equal(18, target.Health);
+        run(2);
+        Assert.Equal(19, target.Health);
+
+        // Five times as fast, for ten seconds.
+        hurt(10);
+        GlobalManagerRegistry.getManager<CommandCentreManager>()!.executeQuickRepair(5, 10);
+        run(9.5f);
+        Assert.Equal(12, target.Health);
+        run(1);
+        Assert.Equal(15, centre.HealthRegenerationTimePerHealthPoint);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void itsPictureTellsItsHealth()
+    {
+        var picture = Scenes.findFirst<CommandCentreSpriteDamageController>(includeInactive: false)!.getComponent<SpriteRenderer>()!;
+        var stages = Art.CommandCentre.Level1;
+        foreach (var (damage, stage) in new[] { (7, 0), (1, 1), (5, 1), (1, 2), (5, 2), (1, 3) })
+        {
+            hurt(damage);
+            Assert.Equal(stages[0, stage], picture.Sprite);
+        }
+
+        Assert.False(centre.IsAvailableForSelection);
+        run(20);
+        Assert.Equal(0, target.Health);
+    }
+
+    [Fact]
+    public void itsGunMovesToTheSecondLevel()
+    {
+        centre.deploy(findStep<CommandCentreTurretUpgrade>());
+        run(3);
+        var gun = centre.Turret!;
+        Assert.True(gun.IsWeaponsFree);
+        Assert.DoesNotContain(listSteps(), step => step is CommandCentreTurretUpgrade);
+
+        hurt(15);
+        centre.deploy(findStep<CommandCentreUpgrade>());
+        run(0.5f);
+        Assert.False(gun.IsWeaponsFree);
+        run(6);
+        Assert.Equal(32, target.Health);
+        Assert.Empty(listSteps());
+        Assert.True(centre.Turret is { IsWeaponsFree: true, IsActivated: true });
+        Assert.Equal("Level 2", centre.Turret!.SceneObject.Parent!.Parent!.Name);
+        Assert.Empty(Logged);
+    }
+
+    private static void run(float seconds) => runFrames((int)(seconds / 0.05f), 0.05f);
+
+    private IEnumerable<UnitUpgrade> listSteps() =>
+        centre.SceneObject.getComponentInChildren<UnitMenuController>(includeInactive: false)!.AvailableMenuActions.OfType<UnitUpgrade>();
+
+    private T findStep<T>() where T : UnitUpgrade => (T)listSteps().Single(step => step.GetType() == typeof(T));
+
+    private void hurt(float damage) => target.applyDamage(damage, applyCreditsIfKilled: false, showHealthBar: false);
+}
