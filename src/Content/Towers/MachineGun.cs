@@ -4,6 +4,8 @@ namespace Redoubt.Content;
 
 public static partial class Towers
 {
+    private const float BurstTime = 0.25f;
+
     public static readonly TowerFamily MachineGun = new("Machine gun",
         () => FirstMachineGun,
         () => FirstMachineGun with
@@ -15,12 +17,13 @@ public static partial class Towers
             Cycle = 0.45f,
             Range = new(0, 3.8f),
             Muzzle = Art.MachineGun2.Muzzle,
-            Look = new(Art.MachineGun2.Turret, Art.MachineGun2.Fire, Art.MachineGun2.Unpack, Art.MachineGun2.Pack),
+            Look = new(Art.MachineGun2.Turret, Art.MachineGun2.Fire, Art.MachineGun2.Unpack, Art.MachineGun2.Pack) { FiringTime = BurstTime },
         },
         () => ThirdMachineGun,
         () => ThirdMachineGun with
         {
             Entry = TacticalDatabase.RocketGun,
+            AddWeapon = addHeavyMachineGun,
             Price = 125,
             Health = 140,
             Range = new(0, 4.4f),
@@ -32,8 +35,20 @@ public static partial class Towers
             Health = 170,
             Damage = 26,
             Cycle = 0.2f,
+            Look = new(Art.MachineGun3.Turret, Art.MachineGun3.Fire, Art.MachineGun3.Unpack, Art.MachineGun3.Pack),
             Range = new(0, 4.6f),
         });
+
+    /// <summary>A heavy round, slow enough to be followed.</summary>
+    private static readonly Template round = Template.define("Towers/Round", shot =>
+    {
+        var body = shot.addShot(Art.Effects.Glow, 0.3f, new(1, 0.75f, 0.4f), Streaks.Ray, new(1, 0.6f, 0.3f, 0.8f));
+        shot.add<GunProjectile>(projectile =>
+        {
+            projectile.toDisableOnImpact.Add(body.SceneObject);
+            projectile.releaseOnImpactDelay = 0.4f;
+        });
+    });
 
     private static TowerValues FirstMachineGun => new()
     {
@@ -50,7 +65,7 @@ public static partial class Towers
         Loudness = 0.23f,
         AddWeapon = addMachineGun,
         Muzzle = Art.MachineGun1.Muzzle,
-        Look = new(Art.MachineGun1.Turret, Art.MachineGun1.Fire, Art.MachineGun1.Unpack, Art.MachineGun1.Pack),
+        Look = new(Art.MachineGun1.Turret, Art.MachineGun1.Fire, Art.MachineGun1.Unpack, Art.MachineGun1.Pack) { FiringTime = BurstTime },
     };
 
     private static TowerValues ThirdMachineGun => FirstMachineGun with
@@ -62,7 +77,7 @@ public static partial class Towers
         Cycle = 0.4f,
         Range = new(0, 4),
         Muzzle = Art.MachineGun3.Muzzle,
-        Look = new(Art.MachineGun3.Turret, Art.MachineGun3.Fire, Art.MachineGun3.Unpack, Art.MachineGun3.Pack),
+        Look = new(Art.MachineGun3.Turret, Art.MachineGun3.Fire, Art.MachineGun3.Unpack, Art.MachineGun3.Pack) { FiringTime = BurstTime },
     };
 
     /// <summary>Each of its shots is a short burst.</summary>
@@ -73,4 +88,12 @@ public static partial class Towers
         gun.weaponFiringEffectTemplate = new(BattleEffects.GunShot);
         (gun.numberOfFireRepetitions, gun.delayBetweenFireRepetitions) = (2, 0.08f);
     });
+
+    private static Weapon addHeavyMachineGun(SceneObject holder, TowerValues values)
+    {
+        var gun = (TowerGun)addMachineGun(holder, values);
+        gun.ProjectileVisualisationTemplate = round;
+        gun.ProjectileSpeed = 14;
+        return gun;
+    }
 }

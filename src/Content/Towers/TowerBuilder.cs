@@ -11,6 +11,7 @@ internal static class TowerBuilder
         tower.add<SphereCollider>(body => body.Radius = 0.35f);
         tower.add<UpdateManager>();
         values.Look.addTo(tower);
+        tower.add<FoldingSounds>();
         tower.add<TowerUnit>(unit =>
         {
             unit.UnitInfo = values.Entry;
@@ -25,6 +26,7 @@ internal static class TowerBuilder
             };
             unit.buildCompleteAudio = new() { audioClipList = Sounds.TowerBuilt, audioPlayBackChannel = AudioChannel.Turret };
             unit.upgradeCompleteAudio = new() { audioClipList = Sounds.TowerUpgraded, audioPlayBackChannel = AudioChannel.Turret };
+            unit.disabledAudio = new() { audioClipList = Sounds.TowerSilenced, audioPlayBackChannel = AudioChannel.Turret };
             if (next is not null) unit.AvailableMenuActionTemplates.Add(next.Step);
         });
         tower.add<TargetOfEnemyUnit>(target =>

@@ -14,8 +14,8 @@ public sealed class TowerLook(SpriteSheet turret, SpriteSheet fire, SpriteSheet 
     private readonly SpriteAnimation unfolding = new(unpack, tag: AnimatorStateTags.Activating);
     private readonly SpriteAnimation folding = new(pack, tag: AnimatorStateTags.Deactivating);
 
-    /// <summary>Seconds that a shot is seen on the gun.</summary>
-    public float FiringTime => firing.getRotationAnimation(0).Duration;
+    /// <summary>Seconds that a shot is seen on the gun: as long as its pictures last, if nothing else is said.</summary>
+    public float FiringTime { get => field > 0 ? field : firing.getRotationAnimation(0).Duration; init; }
 
     public void addTo(SceneObject tower) => addTo<TowerSpriteAnimationManager>(tower);
 
@@ -25,6 +25,7 @@ public sealed class TowerLook(SpriteSheet turret, SpriteSheet fire, SpriteSheet 
         var body = tower.addBody<T>(unpack.First);
         body.TurningAnimations = turning;
         body.AttackingAnimations = firing;
+        body.TowerAnimationAttackingPlaybackSpeed = firing.getRotationAnimation(0).Duration / FiringTime;
         body.ActivatingAnimation = unfolding;
         body.DeactivatingAnimation = folding;
         tower.add<TurretAudioSourceController>();

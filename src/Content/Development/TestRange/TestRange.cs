@@ -18,8 +18,9 @@ public static partial class Levels
         Planet = new(3, "#3D332E", "#8A6248", "#C7AA8A") { Seas = 15, Clouds = 15, Ice = 5 },
         Garrison = () =>
         [
-            (Towers.MachineGun.Levels[0], [1, 2, 4, 6, 11, 13, 14, 17, 19, 20]),
-            (Towers.Artillery.Levels[0], [3, 8, 12]),
+            (Towers.MachineGun.Levels[0], [1, 2, 6]), (Towers.MachineGun.Levels[1], [4, 13]), (Towers.MachineGun.Levels[2], [11, 17]),
+            (Towers.MachineGun.Levels[3], [14]), (Towers.MachineGun.Levels[4], [19, 20]),
+            (Towers.Artillery.Levels[0], [3]), (Towers.Artillery.Levels[2], [8]), (Towers.Artillery.Levels[4], [12]),
         ],
         // Two of three walkers take the long road, which else would be quiet at its end.
         BuildExtras = level => TrialBattle.build(level, roads: [0, 0, 1]),

@@ -121,7 +121,8 @@ public partial class TowerUnit
             case TowerDeactivatedState folded:
                 if (onEnd is not null) folded.changeExitDelay(period, onEnd);
                 return;
-            case TurningToAngleState when states.peekNext() is TowerBaseDeactivatingState folding:
+            case var _ when states.peekNext() is TowerBaseDeactivatingState folding:
+                // It still turns to its rest, or ends a shot.
                 states.clearQueuedStatesExceptNext();
                 holdFolded(folding, period, onEnd);
                 return;

@@ -49,6 +49,7 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
         fitWeapons();
         PlayerUnits?.registerActiveTower(this);
         CurrentPrimaryWeapon?.onWeaponInPosition(this);
+        isInRangeOfUnitToProtect = null;
         applyTargetingMode();
         forceWeaponsFree();
         AttackableTarget?.forceCanBeAttacked();

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Redoubt.Engine;
+using Redoubt.Tests.Units;
+
+namespace Redoubt.Tests.TowerUnits;
+
+public sealed class TowerGunTests : TowerTest
+{
+    [Fact]
+    public void aShotComesOnePeriodAfterTheEndOfTheLastOne()
+    {
+        var tower = createTower();
+        var enemy = createEnemy(new(3, 0, 0), health: 1000);
+        runSeconds(3);
+        var before = enemy.Target.Health;
+        runSeconds(10);
+
+        // A quarter of a second each for the picture of the shot and the timer, and a frame for whoever notices their ends.
+        Assert.InRange(before - enemy.Target.Health, 18, 20);
+
+        getGun(tower).RateOfDamageApplicationUpgradeBoostMultiplier = 5;
+        Assert.Equal(20, tower.RateOfFire!.Value, 0.01f);
+        runSeconds(1);
+        before = enemy.Target.Health;
+        runSeconds(10);
+        Assert.InRange(before - enemy.Target.Health, 30, 34);
+    }
+
+    [Fact]
+    public void aShotInFlightIsLostWithItsTarget()
+    {
+        var tower = createTower();
+        getGun(tower).ProjectileSpeed = 2.5f;
+        var enemy = createEnemy(new(3, 0, 0), health: 1000);
+        while (!tower.UnitAnimationManager!.InflictingDamage) runFrames();
+        runSeconds(0.9f);
+        Assert.Equal(1000, enemy.Target.Health);
+        enemy.Target.forceCannotBeAttacked();
+        runSeconds(2);
+        Assert.Equal(1000, enemy.Target.Health);
+
+        enemy.Target.forceCanBeAttacked();
+        runSeconds(3);
+        Assert.InRange(enemy.Target.Health, 990, 999);
+    }
+
+    [Theory]
+    [InlineData(0.2f, 1)]
+    [InlineData(0.001f, 0)]
+    public void whoStandsInTheLineOfFireTakesHalf(float radius, int hitsBesideTheLine)
+    {
+        var tower = createTower();
+        getGun(tower).damageAlongLineOfSight = new(radius);
+        var main = createEnemy(new(4, 0, 0), health: 1000);
+        while (main.Target.Health == 1000) runFrames();
+        var (between, beside) = (createEnemy(new(2, 0, 0), health: 500), createEnemy(new(3, 0, 0.25f), health: 500));
+        var health = main.Target.Health;
+        while (main.Target.Health == health) runFrames();
+        Assert.Equal(499.5f, between.Target.Health);
+        Assert.Equal(500 - 0.5f * hitsBesideTheLine, beside.Target.Health);
+        Assert.Equal(health - 1, main.Target.Health);
+    }
+}
