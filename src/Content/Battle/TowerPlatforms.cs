@@ -9,6 +9,9 @@ internal static class TowerPlatforms
     /// <summary>Steps of the lift's way; the film of the shaft goes the same way.</summary>
     private const int LiftSteps = 32;
 
+    /// <summary>What the buttons of a menu leave free.</summary>
+    private static readonly Vector2 menuAnchor = new(1.6f);
+
     private static readonly AnimatorGraph liftGraph = createLiftGraph();
 
     private static readonly Material marking = createMarking();
@@ -37,7 +40,9 @@ internal static class TowerPlatforms
         var lift = platform.addChild("Lift");
         var load = lift.addChild("Load", holder => holder.Transform.LocalPosition = getDeckPlace(0));
         var animator = lift.add<Animator>(player => (player.Graph, player.Enabled) = (liftGraph, false));
-        var menu = platform.addChild("Menu").add<TowerPlatformMenuController>();
+        var menu = platform.addChild("Menu", holder => holder.add<RectTransform>(area => area.Size = menuAnchor))
+            .add<TowerPlatformMenuController>();
+        platform.add<TowerRangeVisualisationController>(range => range.disc = RangeDisc.addTo(platform));
         platform.add<TowerPlatformMultiAnimationManager>();
         platform.add<SfxAudioSourceController>();
         platform.add<TowerPlatform>(unit =>

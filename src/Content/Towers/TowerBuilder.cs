@@ -28,6 +28,7 @@ internal static class TowerBuilder
             unit.upgradeCompleteAudio = new() { audioClipList = Sounds.TowerUpgraded, audioPlayBackChannel = AudioChannel.Turret };
             unit.disabledAudio = new() { audioClipList = Sounds.TowerSilenced, audioPlayBackChannel = AudioChannel.Turret };
             if (next is not null) unit.AvailableMenuActionTemplates.Add(next.Step);
+            unit.AvailableMenuActionTemplates.AddRange([UnitMenus.Targeting, UnitMenus.Sell]);
         });
         tower.add<TargetOfEnemyUnit>(target =>
         {
@@ -58,7 +59,17 @@ internal static class TowerBuilder
         upgrade.UpgradeCompleteEffectBundleTemplate = BattleEffects.UpgradeComplete;
         upgrade.TowerInfo = tower.Values.Entry;
         upgrade.cost = tower.Values.Price;
+        if (level > 1) upgrade.showAs(Icons.Upgrade, UnitMenus.UpgradeButton);
+        else upgrade.showAs(getIcon(tower.Values.UnitClass), UnitMenus.BuildButton);
     });
+
+    private static Icon getIcon(UnitClass family) => family switch
+    {
+        UnitClass.Artillery => Icons.MortarTower,
+        UnitClass.FlameThrower => Icons.FlameTower,
+        UnitClass.Plasma => Icons.BeamTower,
+        _ => Icons.GunTower,
+    };
 
     private static SceneObject addRange(SceneObject tower, int layer, float radius) => tower.addChild("Range", range =>
     {

@@ -15,11 +15,10 @@ public sealed partial class InGameUIManager
 
     public UnitSelectionReticle? PlayerUnitSelectionReticle => getReticle(playUnitSelectionReticleTemplateInstance);
 
-    public void closeAllInGameMenusAndDeselectUnits() => inputManager?.forceDeselectAllInstantly();
-
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
+        createMenus();
         inputManager?.OnBackgroundPointerClickReleaseCallback.add(closeAllInGameMenusAndDeselectUnits);
     }
 

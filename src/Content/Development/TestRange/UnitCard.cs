@@ -32,7 +32,6 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
 
     private SceneObject plate = null!;
     private UnitPortrait portrait = null!;
-    private RangeDisc disc = null!;
     private TextLabel title = null!;
     private TextLabel health = null!;
     private TextLabel state = null!;
@@ -43,14 +42,13 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
     public static void build()
     {
         var canvas = BattleInterface.addCanvas("Unit card", GlobalLayers.UI, 0);
-        var disc = RangeDisc.build();
         canvas.add<UnitCard>(card =>
         {
             const float left = Padding * 2 + PortraitSize, rowWidth = Width - left - Padding;
             var image = canvas.addPlate(0, 0, Width, Height, cut: 18);
-            image.Rectangle.pin(new(1, 0), new(-Style.ScreenMargin, Style.ScreenMargin), new(Width, Height));
+            // Corners belong to the player's own interface.
+            image.at(Place.Bottom, marginY: Style.ScreenMargin);
             card.plate = image.SceneObject;
-            card.disc = disc;
             card.portrait = UnitPortrait.build(card.plate, Padding, Padding, PortraitSize);
             card.title = card.plate.addText("", Lettering.Name, left, 24, rowWidth, 30);
             const float firstRow = Height - Padding - RowPitch * 3 + 4;
@@ -80,7 +78,6 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
     {
         shown = unit;
         plate.Active = unit is not null;
-        disc.show(unit);
         portrait.show(unit);
         generation = unit?.Generation;
         if (unit is null) return;

@@ -35,6 +35,11 @@ public static partial class Icons
         cut(circle(15, 12, 3.4f) + circle(24.5f, 12, 3.4f) + circle(34, 12, 3.4f) + circle(15, 21.5f, 3.4f)
             + circle(24.5f, 21.5f, 3.4f) + circle(34, 21.5f, 3.4f)));
 
+    public static Icon FlameTower { get; } = add("Flame tower",
+        half(TowerBase),
+        solid("M24 4L34 16V27L28 35.5H20L14 27V19L19 22Z"),
+        cut("M24 19L29 26V29L26 33H22L19 29V27Z"));
+
     public static Icon Upgrade { get; } = add("Upgrade",
         solid("M24 5L42 23V31L24 14L6 31V23Z"),
         half("M24 21L42 39V46L24 30L6 46V39Z"));
@@ -52,6 +57,11 @@ public static partial class Icons
         halfLine(3.4f, Brackets),
         solid("M11 11L17 16H31L37 11V25L30 37H18L11 25Z"),
         cut("M16 22L22 25.5V28.5L17 27ZM32 22L26 25.5V28.5L31 27Z"));
+
+    public static Icon TargetWeakest { get; } = add("Target weakest",
+        halfLine(3.4f, Brackets),
+        solid("M18 19L21 21H27L30 19V26L27 31H21L18 26Z"),
+        line(3, "M24 33V41M19.5 36.5L24 41L28.5 36.5"));
 
     public static Icon TargetNearest { get; } = add("Target nearest",
         halfLine(3.4f, Brackets),

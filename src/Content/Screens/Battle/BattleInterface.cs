@@ -21,6 +21,11 @@ internal static class BattleInterface
         }
 
         LevelControls.build(hud, manager);
+        var foreground = hud.addBox("Menus", 0, 0, 0, 0);
+        foreground.getComponent<RectTransform>()!.stretch();
+        manager.ForegroundUIParentObject = foreground;
+        manager.TowerInfoBox = TowerCard.build(foreground);
+        UnitMenus.addTo(manager);
 
         manager.enemySelectionReticleTemplateInstance = SelectionReticles.Enemy;
         manager.playUnitSelectionReticleTemplateInstance = SelectionReticles.PlayerUnit;

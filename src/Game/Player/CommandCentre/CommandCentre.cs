@@ -86,7 +86,7 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
     public override void onSelected()
     {
         base.onSelected();
-        menuController?.showUpgradeMenu(showInstantly: false);
+        menuController?.showUpgradeMenu(doShowMenuInstantly: false);
         AttackableTarget?.showHealthBar(HealthBarFadeTime);
     }
 

@@ -17,6 +17,8 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
 
     public TowerPlatformMenuController? TowerMenuController { get; set; }
 
+    public TowerRangeVisualisationController? TowerRangeVisualisationController { get; private set; }
+
     /// <summary>What stands there before the first tower does.</summary>
     public Template? TowerDeploymentCapsuleTemplate { get; set; }
 
@@ -214,6 +216,7 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
     protected override void onCreated()
     {
         base.onCreated();
+        TowerRangeVisualisationController = getComponent<TowerRangeVisualisationController>();
         MenuCentreAnchorRectTransform = TowerMenuController?.getComponent<RectTransform>();
     }
 

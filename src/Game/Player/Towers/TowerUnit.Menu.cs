@@ -22,7 +22,7 @@ public partial class TowerUnit
         }
     }
 
-    /// <summary>Prepares what the info box tells of this tower.</summary>
+    /// <param name="isSalePrice">What a sale would return.</param>
     public void showTowerInfoBox(bool isSalePrice, bool doShowPrice)
     {
         if (UnitInfo is null) return;
@@ -35,9 +35,10 @@ public partial class TowerUnit
         info.Cost = doShowPrice ? OriginalCost : 0;
         if (isSalePrice && GlobalManagerRegistry.getManager<UpgradeManager>() is { } upgrades)
             info.Cost = (int)(upgrades.TowerSaleFractionOfOriginalCost * OriginalCost);
+        InGameUIManager.displayTowerInfoBox(info, this);
     }
 
-    public void hideTowerInfoBox(bool hideInstantly) { }
+    public void hideTowerInfoBox(bool hideInstantly) => InGameUIManager.hideTowerInfoBox(hideInstantly);
 
     private void loadMenuActions()
     {

@@ -5,8 +5,8 @@ using SkiaSharp;
 
 namespace Redoubt.Content;
 
-/// <summary>Shows on the ground how far the selected tower reaches.</summary>
-internal sealed class RangeDisc : Component
+/// <summary>A disc on the ground that shows how far a tower reaches.</summary>
+internal static class RangeDisc
 {
     private const int DiscPixels = 1024;
     private const float DiscRadius = DiscPixels / 2f - 6;
@@ -16,29 +16,17 @@ internal sealed class RangeDisc : Component
 
     private static readonly Sprite disc = new(new Picture("Range disc", DiscPixels, DiscPixels, paintDisc), DiscRadius);
 
-    public SpriteRenderer Disc { get; set; } = null!;
-
-    public static RangeDisc build()
+    public static SpriteRenderer addTo(SceneObject platform)
     {
-        var ground = new SceneObject("Range disc");
-        ground.Transform.Rotation = BattleGround.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
-        var reach = ground.add<SpriteRenderer>(renderer =>
+        var ground = platform.addChild("Range");
+        ground.Transform.LocalRotation = BattleGround.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
+        return ground.add<SpriteRenderer>(renderer =>
         {
             renderer.Sprite = disc;
             renderer.SortingLayerId = GlobalSortingsLayers.behindDefault;
             renderer.SortingOrder = DiscOrder;
+            renderer.Enabled = false;
         });
-        reach.Enabled = false;
-        return ground.add<RangeDisc>(range => range.Disc = reach);
-    }
-
-    public void show(Unit? unit)
-    {
-        var range = unit is TowerUnit tower ? tower.MaxRange : 0;
-        Disc.Enabled = range > 0;
-        if (range <= 0) return;
-        Disc.Transform.Position = unit!.Position - BattleGround.at(default, Art.Platform.Deck.Y);
-        Disc.Transform.LocalScale = new(range);
     }
 
     private static byte[] paintDisc()

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>The round menus of platforms and buildings: their buttons, and the entries that towers have in common.</summary>
+internal static class UnitMenus
+{
+    private const float Radius = 33;
+    private const float TagWidth = 66;
+    private const float TagHeight = 21;
+
+    /// <summary>Seconds that a menu takes to open and to close.</summary>
+    private const float TransitionTime = 0.16f;
+
+    /// <summary>The counters and keys along the upper edge.</summary>
+    private const float UpperMargin = Style.ScreenMargin + 92;
+
+    /// <summary>With its tag, and some air to the next one.</summary>
+    private static readonly Vector2 buttonArea = new(78, 90);
+
+    /// <summary>For an empty platform.</summary>
+    public static readonly Template BuildButton = defineButton<BuildTowerButton>("Build");
+
+    /// <summary>For what stands there already.</summary>
+    public static readonly Template UpgradeButton = defineButton<ImmediateUpgradeButton>("Upgrade");
+
+    public static readonly Template TargetingButton = defineButton<ChangeTowerTargetingModeButton>("Targeting", Palette.Bone);
+
+    public static readonly Template SellButton = defineButton<SellUnitButton>("Sell", text: "SELL");
+
+    public static readonly Template Sell = Template.define("Menu entries/Sell", entry => entry.add<SellUnit>(sale =>
+    {
+        sale.UIButtonTemplate = SellButton;
+        sale.ButtonImage = new RoundIconPainting(Icons.Sell);
+        sale.SellSelectedImage = new RoundIconPainting(Icons.Sell, RoundButtonState.Preview);
+        sale.ConfirmedImage = new RoundIconPainting(Icons.Sell, RoundButtonState.Confirmed);
+    }));
+
+    public static readonly Template Targeting = Template.define("Menu entries/Targeting", entry =>
+        entry.add<ChangeTowerTargetingMode>(choice =>
+        {
+            choice.UIButtonTemplate = TargetingButton;
+            choice.targetingModeToButtonSpriteMappings =
+            [
+                new(TargetingMode.Default, "FIRST", new RoundIconPainting(Icons.TargetFirst)),
+                new(TargetingMode.Weakest, "WEAK", new RoundIconPainting(Icons.TargetWeakest)),
+                new(TargetingMode.Strongest, "STRONG", new RoundIconPainting(Icons.TargetStrongest)),
+            ];
+        }));
+
+    private static readonly Template towerBuildMenu = defineMenu<TowerMenu>("Tower build menu");
+    private static readonly Template towerUpgradeMenu = defineMenu<TowerMenu>("Tower upgrade menu");
+    private static readonly Template commandCentreMenu = defineMenu<CommandCentreMenu>("Command centre menu");
+    private static readonly Template upgradeMenu = defineMenu<UnitMenu>("Upgrade menu");
+
+    public static void addTo(InGameUIManager manager)
+    {
+        manager.towerBuildMenuTemplate = towerBuildMenu;
+        manager.towerUpgradeMenuTemplate = towerUpgradeMenu;
+        manager.commandCentreUpgradeMenuTemplate = commandCentreMenu;
+        manager.upgradeMenuTemplate = upgradeMenu;
+    }
+
+    /// <summary>How a step to build or improve something looks in a menu.</summary>
+    public static void showAs(this UnitUpgrade step, Icon icon, Template button)
+    {
+        step.UIButtonTemplate = button;
+        step.ButtonImage = new RoundIconPainting(icon);
+        step.PreviewButtonImage = new RoundIconPainting(icon, RoundButtonState.Preview);
+        step.ActionedButtonImage = new RoundIconPainting(icon, RoundButtonState.Confirmed);
+    }
+
+    private static Template defineMenu<T>(string name) where T : UnitMenu, new() => Template.define($"Interface/{name}", menu =>
+    {
+        menu.Layer = GlobalLayers.UI;
+        menu.add<RectTransform>();
+        menu.add<CanvasGroup>();
+        menu.add<T>(settings =>
+        {
+            settings.totalTimeToExpandMenu = settings.iconAppearTime = TransitionTime;
+            settings.delayBetweenIcons = 0.02f;
+            settings.iconMovementEase = Ease.OutCubic;
+            settings.upperMargin = UpperMargin;
+        });
+    });
+
+    private static Template defineButton<T>(string name, Colour? tagColour = null, string text = "") where T : ActionButton, new() =>
+        Template.define($"Interface/{name} button", holder =>
+        {
+            holder.Layer = GlobalLayers.UI;
+            holder.add<RectTransform>(area => area.Size = buttonArea);
+            holder.add<CanvasGroup>();
+            holder.add<UiAudioSourceController>();
+            var button = holder.addButton(new RoundButtonPainting(RoundButtonState.Normal), 0, 0, Radius * 2, Radius * 2).at(Place.Middle);
+            var tag = button.Target!.SceneObject.addPainting(new PanelPainting(new(4), Palette.Ink.withAlpha(0.92f), Palette.Ink.withAlpha(0.92f),
+                Palette.Rim.withAlpha(0.5f)), 0, 0, TagWidth, TagHeight).at(Place.Bottom, marginY: -TagHeight / 2);
+            tag.WantsTouches = false;
+            var label = tag.SceneObject.addText(text, Lettering.Tag, 0, 0, TagWidth, TagHeight, tagColour ?? Palette.Amber, TextAlign.Centre);
+            holder.add<T>(action =>
+            {
+                action.tag = label;
+                (action.successfulAudio, action.invalidAudio, action.toggleAudio) = (Sounds.Click, Sounds.Refusal, Sounds.Click);
+            });
+        });
+}

@@ -1,0 +1,74 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>The unit menus, which all units share, and what is told beside them.</summary>
+public sealed partial class InGameUIManager
+{
+    public Template? towerBuildMenuTemplate;
+    public Template? towerUpgradeMenuTemplate;
+    public Template? commandCentreUpgradeMenuTemplate;
+
+    /// <summary>For all other units.</summary>
+    public Template? upgradeMenuTemplate;
+
+    private readonly Callback onHideAllInGameMenusCallbacks = new();
+
+    [InjectManager(Required = false)] private EnemyWaveSpawnManager? enemyWaveSpawnManager;
+
+    public TowerMenu? TowerBuildMenu { get; private set; }
+
+    public TowerMenu? TowerUpgradeMenu { get; private set; }
+
+    public CommandCentreMenu? CommandCentreUpgradeMenu { get; private set; }
+
+    public UnitMenu? UpgradeMenu { get; private set; }
+
+    public TowerInfoBox? TowerInfoBox { get; set; }
+
+    /// <summary>The player has asked for something that a menu can't do now.</summary>
+    public Callback<RefusalReason> OnMenuActionRefusedCallback { get; } = new();
+
+    /// <summary>Also what a tap on empty ground does.</summary>
+    public void closeAllInGameMenusAndDeselectUnits() => closeAllInGameMenusAndDeselectUnits(closeInstantly: false);
+
+    public void closeAllInGameMenusAndDeselectUnits(bool closeInstantly)
+    {
+        TowerBuildMenu?.hide(closeInstantly);
+        TowerUpgradeMenu?.hide(closeInstantly);
+        CommandCentreUpgradeMenu?.hide(closeInstantly);
+        inputManager?.forceDeselectAllInstantly();
+        UpgradeMenu?.hide(closeInstantly);
+        onHideAllInGameMenusCallbacks.invokeOnce();
+    }
+
+    /// <summary>Called the next time all menus close, and then no more.</summary>
+    public void registerOnHideAllInGameMenusCallbacks(Action handler) => onHideAllInGameMenusCallbacks.add(handler);
+
+    public void displayTowerInfoBox(TowerInfo towerInfo, Unit unit) => TowerInfoBox?.display(towerInfo, unit, referenceTower: null);
+
+    public void displayTowerInfoUpgradeBox(TowerInfo towerUpgradeInfo, Unit? upgradedUnit, TowerUnit? currentTower) =>
+        TowerInfoBox?.display(towerUpgradeInfo, upgradedUnit, currentTower);
+
+    public void hideTowerInfoBox(bool hideInstantly) => TowerInfoBox?.hide(hideInstantly);
+
+    private void createMenus()
+    {
+        TowerBuildMenu = createMenu<TowerMenu>(towerBuildMenuTemplate);
+        TowerUpgradeMenu = createMenu<TowerMenu>(towerUpgradeMenuTemplate);
+        UpgradeMenu = createMenu<UnitMenu>(upgradeMenuTemplate);
+        CommandCentreUpgradeMenu = createMenu<CommandCentreMenu>(commandCentreUpgradeMenuTemplate);
+    }
+
+    private T? createMenu<T>(Template? template) where T : UnitMenu
+    {
+        if (template is null || ForegroundUIParentObject is not { } parent) return null;
+        var instance = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(template, parent.Transform);
+        instance.Transform.LocalScale = new(1);
+        instance.Active = false;
+        var menu = instance.getComponent<T>()!;
+        menu.OnMenuDisplayedCallback.add(() => enemyWaveSpawnManager?.hideNextWaveVisualisations());
+        menu.OnMenuHiddenCallback.add(() => enemyWaveSpawnManager?.unHideNextWaveVisualisations());
+        return menu;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Redoubt;
+
+/// <summary>Why a menu doesn't do what the player wants.</summary>
+public enum RefusalReason
+{
+    NotEnoughCredits,
+
+    /// <summary>The unit is being changed or has something else to do.</summary>
+    Busy,
+    NotCharged,
+}

@@ -1,0 +1,44 @@
+namespace Redoubt;
+
+/// <summary>The first click shows what the sale would return, the second one sells.</summary>
+public sealed class SellUnitButton : ActionButton<ISellable, SellUnit>
+{
+    private int numberOfClicks;
+
+    public override void reset()
+    {
+        base.reset();
+        numberOfClicks = 0;
+    }
+
+    protected override void onClick()
+    {
+        if (!SubjectOfAction!.CanBeSold)
+        {
+            refuse(RefusalReason.Busy);
+            return;
+        }
+
+        switch (numberOfClicks++)
+        {
+            case 0:
+                playToggleAudio();
+                UnitMenu.resetButtonStates(this);
+                ButtonImage?.Painting = MenuAction!.SellSelectedImage;
+                SubjectOfAction.previewSale();
+                break;
+            case 1:
+                base.onClick();
+                ButtonImage?.Painting = MenuAction!.ConfirmedImage;
+                break;
+        }
+    }
+
+    protected override bool applyAction()
+    {
+        UnitMenu.hide(hideInstantly: false);
+        InputManager.deselectAll();
+        SubjectOfAction!.sell(MenuAction!.FractionOfOriginalCost);
+        return true;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Redoubt;
+
+/// <summary>For platforms: a preview shows the range and the values of the tower that would stand there.</summary>
+public sealed class TowerMenu : UnitMenu
+{
+    private TowerRangeVisualisationController? towerRangeVisualisationController;
+
+    public override void hide(bool hideInstantly)
+    {
+        if (IsLockedVisible) return;
+        base.hide(hideInstantly);
+        releasePreview();
+        InGameUIManager.hideTowerInfoBox(hideInstantly);
+    }
+
+    public override void previewUpgrade(UnitUpgrade upgradeToPreview, IUpgradeable upgradeableUnit)
+    {
+        var step = (TowerUpgrade)upgradeToPreview;
+        var tower = step.UpgradeTemplate!.read<TowerUnit>()!;
+        step.TowerInfo!.Cost = step.Cost;
+        var platform = upgradeableUnit as TowerPlatform;
+        towerRangeVisualisationController = platform?.TowerRangeVisualisationController;
+        towerRangeVisualisationController?.displayRangeVisualisation(tower);
+        InGameUIManager.displayTowerInfoUpgradeBox(step.TowerInfo, tower, platform?.CurrentTower);
+    }
+
+    public override void hideUpgradePreview()
+    {
+        base.hideUpgradePreview();
+        releasePreview();
+    }
+
+    protected override void onDisabled() => releasePreview();
+
+    private void releasePreview()
+    {
+        towerRangeVisualisationController?.releaseRangeVisualisation();
+        towerRangeVisualisationController = null;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Redoubt;
+
+/// <summary>Buys a step: the first click shows what it would bring, the second one pays.</summary>
+public abstract class UpgradeButton : ActionButton<IUpgradeable, TowerUpgrade>
+{
+    public bool isFirstClickPreview = true;
+
+    private int numberOfClicks;
+
+    private static ScoreManager Score => GlobalManagerRegistry.getManager<ScoreManager>()!;
+
+    public override void setMenuAction(UnitMenuAction menuAction)
+    {
+        base.setMenuAction(menuAction);
+        tag?.set($"{MenuAction!.Cost}");
+    }
+
+    public override void reset()
+    {
+        numberOfClicks = 0;
+        base.reset();
+    }
+
+    protected override void onEnabled()
+    {
+        base.onEnabled();
+        reset();
+    }
+
+    protected override void onClick()
+    {
+        // A refused purchase counts as well: the next click tries again at once.
+        if (numberOfClicks++ == 0 && isFirstClickPreview) preview();
+        else buy();
+    }
+
+    protected override bool applyAction()
+    {
+        if (SubjectOfAction is null || MenuAction is null) return false;
+        var cost = MenuAction.Cost;
+        if (Score.Credits < cost)
+        {
+            Score.onInsufficientCreditsValidationFired();
+            refuse(RefusalReason.NotEnoughCredits);
+            return false;
+        }
+
+        if (!SubjectOfAction.IsMenuActionAllowed)
+        {
+            refuse(RefusalReason.Busy);
+            return false;
+        }
+
+        Score.Credits -= cost;
+        SubjectOfAction.onUpgradeRequested(MenuAction);
+        if (MenuAction.ActionedButtonImage is { } image) ButtonImage?.Painting = image;
+        UnitMenu.hide(hideInstantly: false);
+        return true;
+    }
+
+    private void preview()
+    {
+        playToggleAudio();
+        UnitMenu.resetButtonStates(this);
+        UnitMenu.previewUpgrade(MenuAction!, SubjectOfAction!);
+        ButtonImage?.Painting = MenuAction!.PreviewButtonImage;
+    }
+
+    private void buy()
+    {
+        if (!applyAction()) return;
+        InputManager.deselectAll();
+        onValidButtonClick();
+    }
+}

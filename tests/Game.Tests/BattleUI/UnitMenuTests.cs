@@ -1,0 +1,184 @@
+using System.Numerics;
+using Redoubt.Content;
+using Redoubt.Engine;
+using Redoubt.Engine.Tests;
+
+namespace Redoubt.Tests.BattleUI;
+
+/// <summary>A finger builds, improves, re-targets and sells in the first mission.</summary>
+public sealed class UnitMenuTests : EngineTest
+{
+    private readonly InGameUIManager screen;
+    private readonly ScoreManager score;
+    private readonly Camera camera;
+    private readonly TowerPlatform platform;
+    private readonly TowerPlatform other;
+    private readonly List<RefusalReason> refusals = [];
+
+    public UnitMenuTests()
+    {
+        GameContent.define();
+        Scenes.load(Levels.KarstLanding.Name);
+        runFrames(120);
+        screen = GlobalManagerRegistry.getManager<InGameUIManager>()!;
+        score = GlobalManagerRegistry.getManager<ScoreManager>()!;
+        camera = GlobalManagerRegistry.getManager<CameraManager>()!.MainCamera;
+        screen.OnMenuActionRefusedCallback.add(refusals.Add);
+        var free = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms()
+            .Where(place => place.CurrentTower is null && Vector2.Distance(camera.worldToViewport(place.Position).asVector2(), new(0.5f)) < 0.35f)
+            .ToArray();
+        (platform, other) = (free[0], free[^1]);
+    }
+
+    [Fact]
+    public void aTowerIsBoughtImprovedAndSoldByTaps()
+    {
+        score.Credits = 66;
+        tap(platform);
+        Assert.True(screen.TowerBuildMenu!.IsActive);
+        tapEntry("Machine gun 1");
+        Assert.Equal(66, score.Credits);
+        // Another preview takes the first one back.
+        tapEntry("Artillery 1");
+        tapEntry("Machine gun 1");
+        Assert.Equal(66, score.Credits);
+        tapEntry("Machine gun 1");
+        Assert.Equal(46, score.Credits);
+        tapEntry("Machine gun 1");
+        runFrames(20);
+        Assert.Equal((46, false, null), (score.Credits, screen.TowerBuildMenu.IsActive, Hands.CurrentSelection));
+
+        runUntil(() => platform is { IsInteractable: true, CurrentTower.IsWeaponsFree: true });
+        tap(platform);
+        Assert.True(screen.TowerUpgradeMenu!.isDisplayedForUnit(platform));
+        foreach (var mode in (TargetingMode[])[TargetingMode.Weakest, TargetingMode.Strongest, TargetingMode.Default])
+        {
+            tapButton<ChangeTowerTargetingModeButton>();
+            Assert.Equal(mode, platform.TargetingMode);
+        }
+
+        // Exactly enough.
+        score.Credits = 45;
+        tapButton<ImmediateUpgradeButton>();
+        tapButton<ImmediateUpgradeButton>();
+        Assert.Equal(0, score.Credits);
+        runUntil(() => platform is { IsInteractable: true, CurrentTower: { IsWeaponsFree: true, Name: "Machine gun 2" } });
+
+        tap(platform);
+        tapButton<SellUnitButton>();
+        runFrames(60);
+        Assert.NotNull(platform.CurrentTower);
+        tapButton<SellUnitButton>();
+        runUntil(() => platform is { IsInteractable: true, CurrentTower: null });
+        Assert.Equal(22, score.Credits);
+        tap(platform);
+        Assert.True(screen.TowerBuildMenu.isDisplayedForUnit(platform));
+        Assert.Empty(refusals);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void whoCannotPayIsToldWhyAndKeepsTheMenu()
+    {
+        score.Credits = 19;
+        tap(platform);
+        tapEntry("Machine gun 1");
+        tapEntry("Machine gun 1");
+        Assert.Equal([RefusalReason.NotEnoughCredits], refusals);
+        Assert.True(platform.IsInteractable && screen.TowerBuildMenu!.IsActive);
+        // The wish is known: as soon as there is enough, one tap buys.
+        score.Credits = 20;
+        tapEntry("Machine gun 1");
+        Assert.Equal(0, score.Credits);
+    }
+
+    [Fact]
+    public void onlyOneMenuIsOpen()
+    {
+        tap(platform);
+        tap(other);
+        Assert.True(screen.TowerBuildMenu!.isDisplayedForUnit(other));
+        Assert.Same(other, Hands.CurrentSelection?.Unit);
+        tap(other);
+        Assert.False(screen.TowerBuildMenu.IsActive);
+
+        // Open, closed and open again, faster than the menu moves.
+        for (var i = 0; i < 3; i++) tap(other.Position, framesAfter: 2);
+        runFrames(20);
+        Assert.True(screen.TowerBuildMenu.isDisplayedForUnit(other));
+        Assert.Same(other, Hands.CurrentSelection?.Unit);
+        screen.TowerBuildMenu.IsLockedVisible = true;
+        screen.closeAllInGameMenusAndDeselectUnits();
+        runFrames(20);
+        Assert.True(screen.TowerBuildMenu.IsActive);
+        screen.TowerBuildMenu.IsLockedVisible = false;
+        screen.closeAllInGameMenusAndDeselectUnits();
+        runFrames(20);
+        Assert.False(screen.TowerBuildMenu.IsActive);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void aTutorialDecidesWhatCanBeChosen()
+    {
+        platform.TowerMenuController!.forceOnlySelectableUpgradeOptions(Towers.Artillery.Levels[0].Template);
+        tap(platform);
+        tapEntry("Machine gun 1");
+        tapEntry("Machine gun 1");
+        Assert.Equal(80, score.Credits);
+        Assert.Equal([0.4f, 1], findButtons<BuildTowerButton>().Select(button => button.CanvasGroup.Alpha));
+    }
+
+    [Fact]
+    public void entriesOnceHiddenBySpecialAttacksComeBack()
+    {
+        tap(platform);
+        var kept = findButtons<BuildTowerButton>()[0];
+        screen.TowerBuildMenu!.disableMenuActionsExcept(kept);
+        runFrames(5);
+        Assert.Equal([kept], findButtons<BuildTowerButton>());
+        tap(platform);
+        tap(platform);
+        Assert.Equal(2, findButtons<BuildTowerButton>().Length);
+        Assert.Empty(Logged);
+    }
+
+    private static InputManager Hands => GlobalManagerRegistry.getManager<InputManager>()!;
+
+    private static T[] findButtons<T>() where T : ActionButton
+    {
+        var buttons = new List<T>();
+        Scenes.findAll(buttons, includeInactive: false);
+        return [.. buttons.Where(button => !button.IsInCacheOrIsBeingPreparedForCached)];
+    }
+
+    private static void runUntil(Func<bool> isReached)
+    {
+        for (var frame = 0; !isReached(); frame++)
+        {
+            Assert.True(frame < 60 * 20);
+            runFrames();
+        }
+    }
+
+    private void tap(TowerPlatform place) => tap(place.Position);
+
+    private void tapButton<T>() where T : ActionButton => tap(findButtons<T>().Single().Button.Transform.Position);
+
+    /// <summary>In the order of the menu.</summary>
+    private void tapEntry(string tower)
+    {
+        var entries = platform.TowerMenuController!.AvailableMenuActions.OfType<UnitUpgrade>().ToArray();
+        var index = Array.FindIndex(entries, step => step.UpgradeTemplate!.Name == tower);
+        if (findButtons<BuildTowerButton>() is { Length: > 0 } buttons) tap(buttons[index].Button.Transform.Position);
+    }
+
+    private void tap(Vector3 place, int framesAfter = 15)
+    {
+        var pixel = camera.worldToScreen(place).asVector2();
+        Input.touchBegan(1, pixel);
+        runFrames();
+        Input.touchEnded(1, pixel);
+        runFrames(framesAfter);
+    }
+}
