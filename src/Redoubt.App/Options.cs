@@ -22,6 +22,7 @@ internal sealed record Options
           --tap X,Y@SECONDS    tap at a place in the view, as fractions from its lower left corner; repeatable
           --compress-pictures  pack pictures for the device as with a graphics chip, also without one
           --call-waves         start the waves of the mission, and call the next one whenever the field is clear
+          --saves FOLDER       where the player's progress is kept; runs with --seconds begin without any otherwise
           --record-sound FILE  write what would be heard as WAV instead of playing it; needs --seconds
           --help               show this text
         """;
@@ -55,6 +56,9 @@ internal sealed record Options
 
     public bool CompressesPictures { get; private set; }
 
+    /// <summary>None for the player's own.</summary>
+    public string? SaveFolder { get; private set; }
+
     public string? SoundRecording { get; private set; }
 
     public bool IsHelpWanted { get; private set; }
@@ -84,6 +88,7 @@ internal sealed record Options
                 case "--tap": options.Taps.Add(tap(name, next())); break;
                 case "--call-waves": options.CallsWaves = true; break;
                 case "--compress-pictures": options.CompressesPictures = true; break;
+                case "--saves": options.SaveFolder = Path.GetFullPath(next()); break;
                 case "--record-sound": options.SoundRecording = next(); break;
                 case "--help" or "-h": options.IsHelpWanted = true; break;
                 default: throw new OptionException($"unknown option {name}; --help lists them");

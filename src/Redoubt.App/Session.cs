@@ -40,8 +40,8 @@ internal sealed class Session(Options options)
     {
         Log.IsDevelopment = options.IsDevelopment;
         // Such runs always come out the same: they neither know nor change the player's progress.
-        var saves = options.IsHeadless ? Directory.CreateTempSubdirectory("redoubt-") : null;
-        if (saves is not null) Device.SaveFolder = saves.FullName;
+        var saves = options.Seconds is not null && options.SaveFolder is null ? Directory.CreateTempSubdirectory("redoubt-") : null;
+        if ((saves?.FullName ?? options.SaveFolder) is { } folder) Device.SaveFolder = folder;
         GameRandom.seed(options.Seed);
         GameContent.define();
         var scene = options.Scene ?? GameContent.FirstScene;
@@ -64,6 +64,7 @@ internal sealed class Session(Options options)
         var lines = results.ConvertAll(result => result.describe());
         pictureMemory = Graphics.PictureMemory;
         GameLoop.shutDown();
+        PersistenceManager.close();
         saves?.Delete(recursive: true);
         AudioSystem.close();
         window?.Dispose();

@@ -33,6 +33,7 @@ internal static class BattleScene
         managers.add<GlobalUpdateManager>();
         managers.add<ResourceManager>(pool => pool.FreeResourceParentTransform = parking.Transform);
         managers.add<AudioManager>();
+        managers.addProgress();
         managers.add<DifficultyManager>();
         managers.add<ScoreManager>(score =>
             (score.standardStartingCredits, score.survivalStartingCredits) = (level.Credits.Medium, level.Credits.Survival));

@@ -17,6 +17,14 @@ internal static class SceneParts
         addPermanent<DeviceManager>();
     }
 
+    /// <summary>What the player has earned, wherever it grows or is spent.</summary>
+    public static void addProgress(this SceneObject managers)
+    {
+        managers.add<TechPointsManager>();
+        managers.add<ExperiencePointsManager>(experience => experience.sharedExperiencePointLevelsDefinition = ExperienceLevels.All);
+        managers.add<DiscoveryManager>();
+    }
+
     public static void addMenuCamera() => new SceneObject("Camera").add<CameraManager>(manager =>
     {
         manager.SceneObject.add<Camera>(camera => camera.Background = Palette.Ink);

@@ -24,6 +24,7 @@ public sealed partial class PlayerUnitManager : SingletonManager
     public void registerActiveTower(TowerUnit tower)
     {
         activeTowerUnits.Add(tower);
+        discover(tower);
         if (IsPickingUnit && tower.OwningTowerPlatform is { } platform) highlight(platform.SceneObject);
     }
 

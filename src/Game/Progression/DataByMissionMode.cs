@@ -4,18 +4,22 @@ using System.Text.Json.Serialization;
 namespace Redoubt;
 
 /// <summary>Three lists side by side: entry i of each belongs to the mode at i. That is their form in saved files.</summary>
-public sealed partial class DataByMissionMode : IJsonOnDeserialized
+public sealed class DataByMissionMode : IJsonOnDeserialized
 {
-    public List<MissionMode> MissionModes { get; init; } = [];
+    [JsonRequired]
+    public List<MissionMode> MissionModes { get; set; } = [];
 
-    public List<int> BestScores { get; init; } = [];
+    [JsonRequired]
+    public List<int> BestScores { get; set; } = [];
 
-    public List<bool> MissionsCompleted { get; init; } = [];
+    [JsonRequired]
+    public List<bool> MissionsCompleted { get; set; } = [];
 
-    /// <summary>Only a damaged file has lists of different lengths, or lacks one.</summary>
+    /// <summary>Only a damaged file has lists of different lengths, or a mode twice.</summary>
     void IJsonOnDeserialized.OnDeserialized()
     {
-        if (MissionModes?.Count is not { } entries || BestScores?.Count != entries || MissionsCompleted?.Count != entries)
+        if (BestScores.Count != MissionModes.Count || MissionsCompleted.Count != MissionModes.Count
+            || MissionModes.Distinct().Count() != MissionModes.Count)
             throw new JsonException("The lists of the mission's modes don't belong together.");
     }
 

@@ -3,16 +3,18 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>What the player wants to see, or not.</summary>
-public sealed record DisplaySettings
+public sealed record DisplaySettings : ISavedRecord
 {
     private static DisplaySettings? current;
 
-    static DisplaySettings() => GameLoop.Resetting += () => current = null;
+    static DisplaySettings() => GameLoop.Resetting += forget;
+
+    public static string FileName => "ds.dat";
 
     /// <summary>Writing it saves it.</summary>
     public static DisplaySettings Current
     {
-        get => current ??= PersistenceManager.loadDisplaySettings() ?? new();
+        get => current ??= PersistenceManager.load<DisplaySettings>() ?? new();
         set
         {
             current = value;
@@ -22,4 +24,6 @@ public sealed record DisplaySettings
 
     /// <summary>Static over the whole screen, which not everybody can bear.</summary>
     public bool HasInterference { get; init; } = true;
+
+    internal static void forget() => current = null;
 }

@@ -1,11 +1,18 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
 namespace Redoubt;
 
 /// <summary>What is kept of a mission between games.</summary>
-public sealed partial class MissionData
+public sealed class MissionData : ISavedRecord, IJsonOnDeserialized
 {
+    public static string FileName => "mdl.dat";
+
+    [JsonRequired]
     public MissionMode SelectedMissionMode { get; set; } = MissionMode.Medium;
 
-    public DataByMissionMode DataByMissionMode { get; init; } = new();
+    [JsonRequired]
+    public DataByMissionMode DataByMissionMode { get; set; } = new();
 
     public void setMissionCompleted(MissionMode mode) => DataByMissionMode.setMissionCompleted(mode);
 
@@ -19,4 +26,10 @@ public sealed partial class MissionData
     public bool replaceScoreIfBest(MissionMode mode, int score) => DataByMissionMode.replaceScoreIfBest(mode, score);
 
     public void resetMissionProgress() => DataByMissionMode.reset();
+
+    /// <summary>Only a damaged file knows other modes.</summary>
+    void IJsonOnDeserialized.OnDeserialized()
+    {
+        if (!Enum.IsDefined(SelectedMissionMode)) throw new JsonException($"There is no mode {SelectedMissionMode}.");
+    }
 }

@@ -15,6 +15,7 @@ internal static class MainMenu
         SceneParts.addPermanentManagers();
         SceneParts.addMenuCamera();
         SceneParts.addMenuSound();
+        new SceneObject("Progress").addProgress();
 
         var level = Levels.Campaign[0];
         var screen = Style.addCanvas("Main menu").SceneObject;

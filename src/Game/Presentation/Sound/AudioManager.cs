@@ -104,8 +104,17 @@ public sealed class AudioManager : SingletonManager
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        applyAudioSettings(PersistenceManager.loadAudioSettings());
+        loadAudioSettings();
+        PersistenceManager.OnSerialisedDataDeletedCallback.add(loadAudioSettings);
     }
+
+    protected override void onDestroyed()
+    {
+        base.onDestroyed();
+        PersistenceManager.OnSerialisedDataDeletedCallback.remove(loadAudioSettings);
+    }
+
+    private static void loadAudioSettings() => applyAudioSettings(PersistenceManager.load<AudioSettings>());
 
     private static void pause(HashSet<AudioSource> sources)
     {

@@ -1,8 +1,10 @@
 namespace Redoubt;
 
 /// <summary>The player's volumes in decibels, as they are saved.</summary>
-public sealed record AudioSettings
+public sealed record AudioSettings : ISavedRecord
 {
+    public static string FileName => "as.dat";
+
     public int SettingVersion { get; init; }
 
     public float SoundEffectsVolume { get; init; }

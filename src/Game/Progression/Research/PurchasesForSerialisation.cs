@@ -1,0 +1,36 @@
+namespace Redoubt;
+
+/// <summary>All research that the player owns, by kind and in the order in which he bought it.</summary>
+public sealed class PurchasesForSerialisation : ISavedRecord
+{
+    public static string FileName => "pu.dat";
+
+    public List<Serialisable> UnitWeaponUpgrades { get; set; } = [];
+
+    public List<Serialisable> UnitCostUpgrades { get; set; } = [];
+
+    public List<Serialisable> UnitUnlocks { get; set; } = [];
+
+    public List<Serialisable> AbilityUnlocks { get; set; } = [];
+
+    public List<Serialisable> AbilityRechargeUpgrades { get; set; } = [];
+
+    public List<Serialisable> AbilityLengthUpgrades { get; set; } = [];
+
+    public List<Serialisable> UnitSpeedUpgrades { get; set; } = [];
+
+    public List<Serialisable> AbilityReuseUpgrades { get; set; } = [];
+
+    private List<Serialisable>[] AllLists =>
+    [
+        UnitWeaponUpgrades, UnitCostUpgrades, UnitUnlocks, AbilityUnlocks,
+        AbilityRechargeUpgrades, AbilityLengthUpgrades, UnitSpeedUpgrades, AbilityReuseUpgrades,
+    ];
+
+    public bool isOwned(int id) => AllLists.Any(list => list.Contains(new(id)));
+
+    public void clearAll()
+    {
+        foreach (var list in AllLists) list.Clear();
+    }
+}
