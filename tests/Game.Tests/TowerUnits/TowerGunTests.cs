@@ -60,4 +60,15 @@ public sealed class TowerGunTests : TowerTest
         Assert.Equal(500 - 0.5f * hitsBesideTheLine, beside.Target.Health);
         Assert.Equal(health - 1, main.Target.Health);
     }
+
+    [Fact]
+    public void aFightAllocatesNothing()
+    {
+        var tower = createTower();
+        getGun(tower).damageAlongLineOfSight = new(0.2f);
+        createEnemy(new(3, 0, 0), health: 1e6f);
+        createEnemy(new(2, 0, 0), health: 1e5f);
+        runSeconds(10);
+        Assert.Equal(0, bytesAllocatedBy(() => runSeconds(2)));
+    }
 }

@@ -132,4 +132,28 @@ public sealed class TowerLifeTests : TowerTest
             Assert.Equal(tower == beside ? weak.Target : strong.Target, tower.CurrentPrimaryTarget);
         }
     }
+
+    [Theory]
+    [InlineData(TargetingMode.Default, true)]
+    [InlineData(TargetingMode.Strongest, false)]
+    public void whoAttacksTheCommandCentreComesFirstUnlessThePlayerChoseOthers(TargetingMode mode, bool isPreferred)
+    {
+        var managers = new SceneObject("Managers of towers");
+        var units = managers.add<PlayerUnitManager>();
+        managers.add<TowerBehaviourAssistant>(assistant => assistant.TargetingModeToTargetPrioritisationHierarchy[TargetingMode.Strongest] =
+            new([TargetPrioritisationStrategy.StrongestTarget], []));
+        var tower = createTower();
+        tower.TargetingMode = mode;
+        var (strong, weak) = (createEnemy(near, health: 1000), createEnemy(new(-3, 0, 0), health: 4));
+        runSeconds(2);
+        Assert.Equal(strong.Target, tower.CurrentPrimaryTarget);
+        units.registerPriorityTarget(weak.Target);
+        runSeconds(1);
+        Assert.Equal(isPreferred ? weak.Target : strong.Target, tower.CurrentPrimaryTarget);
+        runSeconds(6);
+        Assert.Equal(isPreferred, !weak.Target.CanBeAttacked);
+        Assert.Equal(strong.Target, tower.CurrentPrimaryTarget);
+        Assert.Null(tower.CurrentPriorityTarget);
+        Assert.Empty(Logged);
+    }
 }
