@@ -42,6 +42,17 @@ internal static class BattlefieldBuilder
         units.add<PlayerUnitManager>();
         for (var i = 0; i < sites.Length; i++) TowerPlatforms.place(units, level, sites[i], towers[i]);
         units.Active = true;
+        prepareTowers(level);
+    }
+
+    /// <summary>Reads what the player may build later, so that nothing appears late.</summary>
+    private static void prepareTowers(Level level)
+    {
+        foreach (var family in Towers.All)
+            foreach (var tower in family.Levels.Take(level.HighestTowers[family.Levels[0].Values.UnitClass])) tower.Template.preparePictures();
+        Towers.RoofGun.Template.preparePictures();
+        TowerPlatforms.Capsule.preparePictures();
+        CargoShips.Ship.preparePictures();
     }
 
     private static void addWall(Vector2 place, float angle)
