@@ -28,12 +28,13 @@ public sealed class CommandCentreManager : SingletonManager
     /// <param name="quickRepairTime">Seconds; a repair ends those that began before it and later.</param>
     public void executeQuickRepair(float repairBoostFactor, float quickRepairTime)
     {
-        if (repairBoostFactor == 0 || CommandCentre is null)
+        if (repairBoostFactor == 0)
         {
             logError("Repair boost factor zero");
             return;
         }
 
+        if (CommandCentre is null) return;
         OnQuickRepairExecutedCallback.callEach();
         QuickRepairSfx?.playRandom(SceneObject);
         CommandCentre.HealthRegenerationTimePerHealthPoint = defaultHealthRegenerationTimePerHealthPoint / repairBoostFactor;

@@ -22,6 +22,9 @@ public sealed class TowerPlatformSellingState : State, ITowerPlatformState
 
     public SceneObject? OldObjectOnPlatform { get; private set; }
 
+    /// <summary>Whatever comes next waits until the lift is up again.</summary>
+    public override bool CanInterrupt => false;
+
     /// <param name="saleAmount">Credits.</param>
     public TowerPlatformSellingState forAmount(int saleAmount)
     {

@@ -25,6 +25,9 @@ public sealed class TowerPlatformUpgradingState : UpgradingState, ITowerPlatform
     /// <summary>The capsule or the old tower.</summary>
     public SceneObject? OldObjectOnPlatform { get; private set; }
 
+    /// <summary>Whatever comes next waits until the lift is up again.</summary>
+    public override bool CanInterrupt => false;
+
     public override void onStateEnter()
     {
         towerPlatform.onUpgradeStart();
