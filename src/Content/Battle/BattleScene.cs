@@ -55,7 +55,7 @@ internal static class BattleScene
             effects.TeleportDepartEffectBundle = BattleEffects.TeleportDepart;
             effects.TeleportDepartFastEffectBundle = BattleEffects.TeleportDepartFast;
         });
-        managers.add<InGameMusicManager>(music => music.Music = Sounds.BattleMusic);
+        managers.add<InGameMusicManager>(music => music.Music = Sounds.BattleMusic[0]);
         managers.add<InputManager>();
         managers.add<InGameUIManager>(manager => BattleInterface.build(manager, level));
         var wind = managers.addChild("Wind", wind =>

@@ -267,11 +267,20 @@ public static class Sounds
     /// <summary>Wind over the battlefield.</summary>
     public static readonly AudioClip Wind = load("wind");
 
-    /// <summary>Before the battle: a lonely outpost keeps watch.</summary>
-    public static readonly AudioClip CalmMusic = load("calm-music");
+    /// <summary>In the menus.</summary>
+    public static readonly AudioClip[] MenuMusic = loadAll("menu-music", 2);
 
-    /// <summary>The battle itself.</summary>
-    public static readonly AudioClip BattleMusic = load("battle-music");
+    /// <summary>While a level is loaded.</summary>
+    public static readonly AudioClip LoadingMusic = load("loading-music");
+
+    /// <summary>Until the first wave comes.</summary>
+    public static readonly AudioClip[] WaitingMusic = loadAll("waiting-music", 2);
+
+    /// <summary>In battle: two dry pieces, a cold one and a close one.</summary>
+    public static readonly AudioClip[] BattleMusic = loadAll("battle-music", 4);
+
+    /// <summary>The brain has arrived.</summary>
+    public static readonly AudioClip BossMusic = load("boss-music");
 
     /// <summary>The battle is won.</summary>
     public static readonly AudioClip Victory = load("victory");

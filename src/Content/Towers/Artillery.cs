@@ -48,7 +48,8 @@ public static partial class Towers
     public static readonly Template Shell = Template.define("Towers/Shell", ball =>
     {
         var body = ball.addShot(Art.Effects.Glow, 0.55f, new(1, 0.8f, 0.5f), Streaks.Smoke, new(0.9f, 0.8f, 0.7f, 0.7f));
-        ball.add<SfxAudioSourceController>();
+        // Heard across the field: far explosions lose less than far guns.
+        ball.add<SfxAudioSourceController>(sound => sound.SpatialBlend = 0.65f);
         ball.add<ShellProjectile>(shell =>
         {
             shell.particleSystemRenderersToDisableOnImpact.Add(body);

@@ -47,7 +47,7 @@ internal static class SoundSection
         plate.addText("A loop, near or far", Lettering.Heading, 20, 14, 600, 40);
         var source = new SceneObject("Music").add<AudioSource>(music =>
         {
-            music.Clip = Sounds.BattleMusic;
+            music.Clip = Sounds.BattleMusic[0];
             music.Loop = true;
             music.SpatialBlend = 1;
             music.VolumeByDistance = Curve.linear((0, 1), (Farthest, 0.1f));

@@ -9,13 +9,13 @@ public sealed class SharedAudioMixerSettings
     private const float FarAwayVolume = 0.05f;
     private const float CrowdGap = 0.08f;
     private const float CrowdPitchSpread = 0.06f;
-    private const float CrowdLevel = -20;
+    private const float CrowdLevel = -23;
     private const float BattleLevel = -13;
 
     // Towers and monsters have to let an explosion through, and so has the music.
     private const float CrowdStepsBack = 8;
     private const float MusicStepsBack = 5;
-    private const int MostShotsAtOnce = 7;
+    private const int MostShotsAtOnce = 5;
     private const int MostCriesAtOnce = 6;
 
     public SharedAudioMixerSettings()
@@ -73,7 +73,7 @@ public sealed class SharedAudioMixerSettings
     private static float AudioLowPassFlatZoneDepthFraction => 0.2f;
 
     /// <summary>From the far end to the near one.</summary>
-    private static Range AudioVolumeFractionWithDistance => new(0.35f, 1);
+    private static Range AudioVolumeFractionWithDistance => new(0.45f, 1);
 
     private static Range AudioLowPassFractionWithDistance => new(0.25f, 1);
 

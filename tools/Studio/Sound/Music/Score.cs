@@ -87,6 +87,21 @@ public sealed class Score
         }
     }
 
+    /// <summary>
+    /// Repeats a figure such as "0..0..3.": in each sixteenth a digit is a note, so many steps above the root, "A" is ten.
+    /// </summary>
+    public void playFigure(Instrument instrument, Seat seat, int bar, int bars, string figure, int root, float force = 0.8f,
+        float length = 0.25f)
+    {
+        for (var step = 0; step < bars * 16; step++)
+        {
+            var note = figure[step % figure.Length];
+            if (note == '.') continue;
+            var accent = step % 8 == 0 ? 1.08f : step % 4 == 0 ? 1 : 0.9f;
+            play(instrument, seat, bar * 4 + step / 4f, root + Convert.ToInt32($"{note}", 16), length, force * accent);
+        }
+    }
+
     /// <summary>Adds a finished sound, such as a riser, at a beat.</summary>
     public void add(Wave sound, Seat seat, float beat) => place(sound, seat, beat, seat.Pan);
 
@@ -95,7 +110,8 @@ public sealed class Score
 
     /// <summary>Mixes it down. Of a loop the hall's last echo goes on into its start.</summary>
     /// <param name="body">Decibels by which the thick middle around 320 Hz is raised.</param>
-    public Wave[] finish(Room room, bool isLoop, float body = 0)
+    /// <param name="air">How much of the highs is added.</param>
+    public Wave[] finish(Room room, bool isLoop, float body = 0, float air = 0.8f)
     {
         foreach (var (beat, depth) in blows)
             foreach (var side in yielding)
@@ -107,7 +123,8 @@ public sealed class Score
         dry[1].mix(right);
         // Open up the top, and leave out what no loudspeaker plays.
         foreach (var side in dry)
-            side.mix(side.copy().highPass(3400, 0.6f), 0.8f).bell(700, -2).bell(320, body).highPass(36);
+            side.mix(side.copy().highPass(1500, 0.6f), air * 0.4f).mix(side.copy().highPass(3400, 0.6f), air).bell(700, -2)
+                .bell(320, body).highPass(36);
         var peak = Math.Max(dry[0].Peak, dry[1].Peak);
         for (var side = 0; side < 2; side++)
         {

@@ -43,7 +43,8 @@ public sealed partial class SoundBook
                 .formants((constant(2100), 2.5f, 1), (constant(4100), 3, 0.7f)).shape(swell(0.09f, 0.3f)).level();
             call.mix(squeak, 0.6f + 0.1f * i, i * 0.105f * dice.near(1, 0.1f));
         }
-        return call.mix(makeChatter(dice, 0.5f, constant(46), 3600), 0.45f).level().drive(1.3f).room(Room.Chamber, 0.1f).trimEnd(0.006f);
+        return call.mix(makeChatter(dice, 0.5f, constant(46), 3600), 0.45f).level().drive(1.3f).room(Room.Chamber, 0.1f)
+            .trimEnd(0.006f);
     }
 
     /// <summary>Two hoarse barks out of a dry throat.</summary>
@@ -54,8 +55,10 @@ public sealed partial class SoundBook
         foreach (var (at, length, gain) in (ReadOnlySpan<(float, float, float)>)[(0, 0.2f, 0.75f), (0.25f, 0.42f, 1)])
         {
             var breath = line((0, 0), (0.02f, 1), (length * 0.5f, 0.7f), (length, 0));
-            var bark = Wave.throat(length, glide((0, pitch), (0.05f, pitch * 1.6f), (length, pitch * 0.75f)), 0.7f, dice).level().drive(2.4f)
-                .formants((glide((0, 700), (0.06f, 1250), (length, 620)), 3, 1), (constant(2400), 4, 0.9f), (constant(3900), 4, 0.5f))
+            var bark = Wave.throat(length, glide((0, pitch), (0.05f, pitch * 1.6f), (length, pitch * 0.75f)), 0.7f, dice).level()
+                .drive(2.4f)
+                .formants((glide((0, 700), (0.06f, 1250), (length, 620)), 3, 1), (constant(2400), 4, 0.9f),
+                (constant(3900), 4, 0.5f))
                 .shape(breath).level().drive(2);
             var rasp = Wave.whiteNoise(length, dice).bandPass(3100, 1).shape(breath.wander(80, 0.7f, dice)).level();
             call.mix(bark, gain, at).mix(rasp, 0.3f * gain, at);
@@ -69,12 +72,15 @@ public sealed partial class SoundBook
         const float length = 0.95f;
         var pitch = dice.between(105, 128);
         var breath = line((0, 0), (0.12f, 0.8f), (0.55f, 1), (length, 0)).tremble(dice.between(13, 17), 0.5f);
-        var gargle = Wave.throat(length, glide((0, pitch), (0.5f, pitch * 1.35f), (length, pitch * 0.8f)), 0.6f, dice).level().drive(2)
-            .formants((constant(480).tremble(15, 0.3f), 3.5f, 1), (constant(1350).tremble(15, 0.2f, 0.4f), 4, 0.8f), (constant(2900), 4, 0.5f))
+        var gargle = Wave.throat(length, glide((0, pitch), (0.5f, pitch * 1.35f), (length, pitch * 0.8f)), 0.6f, dice).level()
+            .drive(2)
+            .formants((constant(480).tremble(15, 0.3f), 3.5f, 1), (constant(1350).tremble(15, 0.2f, 0.4f), 4, 0.8f),
+            (constant(2900), 4, 0.5f))
             .shape(breath).level().drive(1.8f);
         makePiercing(gargle);
         var spittle = Wave.bubbles(length, line((0, 90), (0.5f, 330), (length, 60)), 480, 3200, dice).shape(breath).level();
-        return new Wave(length).mix(gargle, 0.8f).mix(spittle, 0.7f).level().drive(1.3f).room(Room.OpenField, 0.14f).trimEnd(0.006f);
+        return new Wave(length).mix(gargle, 0.8f).mix(spittle, 0.7f).level().drive(1.3f).room(Room.OpenField, 0.14f)
+            .trimEnd(0.006f);
     }
 
     /// <summary>A falling cry from above, as of a bird of prey, and its answer from the rocks.</summary>
@@ -82,7 +88,8 @@ public sealed partial class SoundBook
     {
         const float length = 0.85f;
         var pitch = dice.between(1150, 1350);
-        var fall = glide((0, pitch), (0.07f, pitch * 1.5f), (0.3f, pitch * 1.42f), (length, pitch * 0.72f)).tremble(27, 0.025f).wander(35, 0.03f, dice);
+        var fall = glide((0, pitch), (0.07f, pitch * 1.5f), (0.3f, pitch * 1.42f), (length, pitch * 0.72f)).tremble(27, 0.025f)
+            .wander(35, 0.03f, dice);
         var breath = line((0, 0), (0.03f, 1), (0.35f, 0.85f), (length, 0));
         var cry = Wave.bentSine(length, fall, 0.5f, constant(1.4f)).mix(Wave.throat(length, fall.times(0.5f), 0.4f, dice), 0.7f)
             .formants((fall, 1.2f, 1), (constant(3300), 2, 0.9f), (constant(5200), 3, 0.5f)).shape(breath).level().drive(1.7f);
@@ -95,10 +102,12 @@ public sealed partial class SoundBook
     {
         const float length = 1.7f;
         var pitch = dice.between(52, 62);
-        var bend = glide((0, pitch * 0.8f), (0.25f, pitch * 1.35f), (1, pitch * 1.2f), (length, pitch * 0.6f)).wander(8, 0.08f, dice);
+        var bend = glide((0, pitch * 0.8f), (0.25f, pitch * 1.35f), (1, pitch * 1.2f), (length, pitch * 0.6f))
+            .wander(8, 0.08f, dice);
         var breath = line((0, 0), (0.14f, 1), (1.05f, 0.85f), (length, 0));
         var bellow = Wave.throat(length, bend, 0.55f, dice).level().drive(3)
-            .formants((glide((0, 240), (0.3f, 480), (length, 230)), 2.5f, 1), (glide((0, 700), (0.3f, 1150), (length, 640)), 3.5f, 0.8f), (constant(2300), 4, 0.5f))
+            .formants((glide((0, 240), (0.3f, 480), (length, 230)), 2.5f, 1),
+            (glide((0, 700), (0.3f, 1150), (length, 640)), 3.5f, 0.8f), (constant(2300), 4, 0.5f))
             .shape(breath).level().drive(2.6f);
         makePiercing(bellow);
         var chest = Wave.tone(length, bend, Form.Triangle).shape(breath).level();
@@ -114,9 +123,11 @@ public sealed partial class SoundBook
         var breath = swell(length, 0.4f);
         var moan = new Wave(length);
         foreach (var (pitch, gain) in (ReadOnlySpan<(float, float)>)[(92, 1), (98.5f, 0.9f), (138, 0.45f)])
-            moan.mix(Wave.throat(length, glide((0, pitch * 0.85f), (0.7f, pitch * 1.2f), (length, pitch * 0.8f)), 0.3f, dice), gain);
+            moan.mix(Wave.throat(length, glide((0, pitch * 0.85f), (0.7f, pitch * 1.2f), (length, pitch * 0.8f)), 0.3f, dice),
+                gain);
         moan.level().drive(1.6f)
-            .formants((glide((0, 330), (0.8f, 620), (length, 300)), 4, 1), (glide((0, 820), (0.8f, 1180), (length, 760)), 5, 0.7f), (constant(2500), 5, 0.35f))
+            .formants((glide((0, 330), (0.8f, 620), (length, 300)), 4, 1),
+            (glide((0, 820), (0.8f, 1180), (length, 760)), 5, 0.7f), (constant(2500), 5, 0.35f))
             .shape(breath).level().drive(1.6f);
         makePiercing(moan);
         var young = Wave.bubbles(length, line((0, 20), (0.9f, 150), (length, 30)), 260, 1500, dice).shape(breath).level();
@@ -133,7 +144,8 @@ public sealed partial class SoundBook
             .mix(Wave.whiteNoise(length, dice).bandPass(path.times(2.98f), 22).level(), 0.5f)
             .shape(swell(length, 0.45f)).level();
         var purr = makeChatter(dice, length, line((0, 14), (0.8f, 34), (length, 12)), 1500)
-            .mix(makeChatter(dice, length, line((0, 14), (0.8f, 34), (length, 12)), 480), 0.9f).shape(swell(length, 0.6f)).level().drive(1.6f);
+            .mix(makeChatter(dice, length, line((0, 14), (0.8f, 34), (length, 12)), 480), 0.9f).shape(swell(length, 0.6f)).level()
+            .drive(1.6f);
         return new Wave(length).mix(whistle, 0.6f).mix(purr, 0.8f).level().room(Room.OpenField, 0.35f).trimEnd(0.005f);
     }
 

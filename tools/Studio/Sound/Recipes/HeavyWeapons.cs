@@ -47,25 +47,30 @@ public sealed partial class SoundBook
     private static Wave makeBolt(Dice dice)
     {
         var snap = Wave.whiteNoise(0.06f, dice).highPass(1200).shape(hit(0.0003f, 0.009f)).level().drive(4);
-        var plasma = Wave.bentSine(0.6f, settle(dice.near(1900), 170, 0.05f), 1.41f, settle(6, 1.2f, 0.09f)).shape(hit(0.001f, 0.1f)).level().drive(2);
+        var plasma = Wave.bentSine(0.6f, settle(dice.near(1900), 170, 0.05f), 1.41f, settle(6, 1.2f, 0.09f))
+            .shape(hit(0.001f, 0.1f)).level().drive(2);
         var thump = Wave.tone(0.4f, settle(dice.near(260), 62, 0.03f)).shape(hit(0.001f, 0.08f)).level().drive(2);
         return new Wave(0.8f)
-            .mix(snap, 0.7f).mix(plasma, 0.6f).mix(thump, 0.6f).mix(makeSparks(dice, 0.5f, line((0, 900), (0.5f, 30))).shape(hit(0.002f, 0.12f)), 0.5f)
+            .mix(snap, 0.7f).mix(plasma, 0.6f).mix(thump, 0.6f)
+            .mix(makeSparks(dice, 0.5f, line((0, 900), (0.5f, 30))).shape(hit(0.002f, 0.12f)), 0.5f)
             .level().drive(1.6f).room(Room.OpenField, 0.16f).trimEnd(0.005f);
     }
 
     private static Wave makeBoltJump(Dice dice)
     {
-        var zap = Wave.bentSine(0.25f, glide((0, dice.near(900, 0.15f)), (0.05f, dice.near(2400, 0.15f)), (0.25f, 500)), 1.41f, settle(5, 1, 0.05f))
+        var zap = Wave.bentSine(0.25f, glide((0, dice.near(900, 0.15f)), (0.05f, dice.near(2400, 0.15f)), (0.25f, 500)), 1.41f,
+            settle(5, 1, 0.05f))
             .shape(hit(0.001f, 0.04f)).level();
-        return new Wave(0.35f).mix(makeSparks(dice, 0.3f, line((0, 1400), (0.3f, 60))).shape(hit(0.001f, 0.06f)), 0.9f).mix(zap, 0.5f)
+        return new Wave(0.35f).mix(makeSparks(dice, 0.3f, line((0, 1400), (0.3f, 60))).shape(hit(0.001f, 0.06f)), 0.9f)
+            .mix(zap, 0.5f)
             .level().drive(1.6f).trimEnd(0.006f);
     }
 
     private static Wave makeBallCharge(Dice dice)
     {
         const float length = 1;
-        var coils = Wave.choirOfSaws(length, glide((0, 65), (length, 262)), 4, 13, dice).lowPass(glide((0, 300), (length, 5200)), 1.6f).level();
+        var coils = Wave.choirOfSaws(length, glide((0, 65), (length, 262)), 4, 13, dice)
+            .lowPass(glide((0, 300), (length, 5200)), 1.6f).level();
         var growing = line((0, 0), (0.6f, 0.5f), (0.95f, 1), (length, 0));
         return new Wave(1.4f).mix(coils.mix(makeSparks(dice, length, glide((0, 20), (length, 900))), 0.6f).shape(growing), 0.7f)
             .mix(makeBolt(dice), 0.9f, 0.93f).level().drive(1.3f).trimEnd(0.005f);
@@ -74,7 +79,8 @@ public sealed partial class SoundBook
     private static Wave makeBallCrackle(Dice dice)
     {
         const float length = 2.4f;
-        var hum = Wave.tone(length, 60, Form.Saw).mix(Wave.tone(length, 120.5f, Form.Saw), 0.8f).lowPass(constant(900).wander(11, 0.6f, dice), 1.5f).level();
+        var hum = Wave.tone(length, 60, Form.Saw).mix(Wave.tone(length, 120.5f, Form.Saw), 0.8f)
+            .lowPass(constant(900).wander(11, 0.6f, dice), 1.5f).level();
         return makeSparks(dice, length, constant(160).wander(7, 0.9f, dice)).mix(hum, 0.16f).closeLoop(0.4f);
     }
 
@@ -82,13 +88,16 @@ public sealed partial class SoundBook
     {
         var length = isStarting ? 0.75f : 1.3f;
         var speed = isStarting ? glide((0, 45), (length, 330)) : glide((0, 330), (length, 40));
-        var effort = isStarting ? line((0, 0), (0.05f, 0.6f), (length - 0.05f, 1), (length, 0)) : line((0, 0), (0.02f, 1), (0.7f, 0.5f), (length, 0));
-        var motor = Wave.tone(length, speed, Form.Saw).mix(Wave.tone(length, speed.times(2.51f), Form.Square), 0.4f).bandPass(speed.times(5), 0.7f).level().drive(1.5f);
+        var effort = isStarting ? line((0, 0), (0.05f, 0.6f), (length - 0.05f, 1), (length, 0)) : line((0, 0), (0.02f, 1),
+            (0.7f, 0.5f), (length, 0));
+        var motor = Wave.tone(length, speed, Form.Saw).mix(Wave.tone(length, speed.times(2.51f), Form.Square), 0.4f)
+            .bandPass(speed.times(5), 0.7f).level().drive(1.5f);
         var barrels = Wave.whiteNoise(length, dice).bandPass(2600, 1).level();
         // Six barrels pass the same spring.
         barrels.shape(gate(speed.times(1 / 6f), length));
         return new Wave(length).mix(motor, 0.7f).mix(barrels, 0.4f).shape(effort).level()
-            .mix(makeClank(dice, 480, 0.025f), isStarting ? 0.4f : 0.25f, isStarting ? 0 : length - 0.15f).level().room(Room.Chamber, 0.1f).trimEnd(0.005f);
+            .mix(makeClank(dice, 480, 0.025f), isStarting ? 0.4f : 0.25f, isStarting ? 0 : length - 0.15f).level()
+            .room(Room.Chamber, 0.1f).trimEnd(0.005f);
     }
 
     /// <summary>Opens shortly once a turn, however fast it turns.</summary>
@@ -109,7 +118,8 @@ public sealed partial class SoundBook
         var fire = new Wave(shots * pause);
         for (var i = 0; i < shots; i++)
         {
-            var crack = Wave.whiteNoise(0.05f, dice).lowPass(settle(dice.near(9000), 1400, 0.008f)).shape(hit(0.0004f, 0.009f)).level().drive(2.5f);
+            var crack = Wave.whiteNoise(0.05f, dice).lowPass(settle(dice.near(9000), 1400, 0.008f)).shape(hit(0.0004f, 0.009f))
+                .level().drive(2.5f);
             var thump = Wave.tone(0.06f, settle(dice.near(240), 90, 0.01f)).shape(hit(0.001f, 0.014f)).level();
             fire.mix(crack, dice.between(0.7f, 1), i * pause).mix(thump, 0.6f, i * pause);
         }
@@ -122,7 +132,8 @@ public sealed partial class SoundBook
     {
         var roar = Wave.pinkNoise(seconds, dice).bandPass(constant(420).wander(13, 0.35f, dice), 0.45f).level().drive(2.2f);
         var depth = Wave.brownNoise(seconds, dice).highPass(50).lowPass(260).shape(constant(0.8f).wander(15, 0.5f, dice)).level();
-        var jet = Wave.whiteNoise(seconds, dice).bandPass(constant(3200).wander(19, 0.2f, dice), 0.7f).shape(constant(0.7f).wander(33, 0.5f, dice)).level();
+        var jet = Wave.whiteNoise(seconds, dice).bandPass(constant(3200).wander(19, 0.2f, dice), 0.7f)
+            .shape(constant(0.7f).wander(33, 0.5f, dice)).level();
         return new Wave(seconds).mix(roar, 0.8f).mix(depth, 0.5f).mix(jet, 0.6f).level();
     }
 
@@ -142,13 +153,15 @@ public sealed partial class SoundBook
     {
         var last = makeBlaze(dice, 0.7f).lowPass(settle(6000, 400, 0.18f)).shape(hit(0.003f, 0.13f));
         var drip = Wave.dust(0.9f, line((0, 90), (0.9f, 8)), dice).bandPass(1800, 1.5f).level();
-        return new Wave(1).mix(last, 0.9f).mix(makeClank(dice, 640, 0.02f), 0.25f, 0.1f).mix(drip, 0.2f, 0.1f).level().trimEnd(0.005f);
+        return new Wave(1).mix(last, 0.9f).mix(makeClank(dice, 640, 0.02f), 0.25f, 0.1f).mix(drip, 0.2f, 0.1f).level()
+            .trimEnd(0.005f);
     }
 
     private static Wave makeFlameCannon(Dice dice)
     {
         var thump = Wave.tone(0.7f, settle(dice.near(180), 52, 0.05f)).shape(hit(0.002f, 0.12f)).level().drive(2.5f);
-        var blow = Wave.whiteNoise(0.6f, dice).lowPass(settle(dice.near(4200), 420, 0.07f)).shape(hit(0.002f, 0.09f)).level().drive(3);
+        var blow = Wave.whiteNoise(0.6f, dice).lowPass(settle(dice.near(4200), 420, 0.07f)).shape(hit(0.002f, 0.09f)).level()
+            .drive(3);
         return new Wave(1.3f).mix(thump, 0.45f).mix(blow, 0.8f)
             .mix(makeBlaze(dice, 1).lowPass(glide((0, 6000), (1, 900))).shape(swell(1, 0.2f)), 0.55f, 0.04f)
             .level().drive(1.5f).room(Room.OpenField, 0.2f).trimEnd(0.005f);
@@ -164,7 +177,8 @@ public sealed partial class SoundBook
     private static Wave makePoolSplash(Dice dice)
     {
         var slap = Wave.whiteNoise(0.2f, dice).lowPass(settle(5200, 420, 0.035f)).shape(hit(0.001f, 0.035f)).level().drive(2);
-        var drops = Wave.bubbles(0.8f, line((0, 420), (0.25f, 120), (0.8f, 12)), 300, 2600, dice).shape(hit(0.004f, 0.2f)).level();
+        var drops = Wave.bubbles(0.8f, line((0, 420), (0.25f, 120), (0.8f, 12)), 300, 2600, dice).shape(hit(0.004f, 0.2f))
+            .level();
         return new Wave(0.9f).mix(slap, 0.8f).mix(drops, 0.7f, 0.01f).level().room(Room.Chamber, 0.08f).trimEnd(0.006f);
     }
 
@@ -183,21 +197,25 @@ public sealed partial class SoundBook
         var kick = Wave.whiteNoise(0.12f, dice).lowPass(settle(6000, 700, 0.02f)).shape(hit(0.0006f, 0.02f)).level().drive(3);
         var length = dice.near(0.75f) * size;
         var away = glide((0, 1500), (0.09f, 4200), (length, 700));
-        var motor = Wave.whiteNoise(length, dice).bandPass(away, 0.6f).shape(line((0, 0), (0.035f, 1), (0.2f, 0.7f), (length, 0)).wander(60, 0.5f, dice)).level().drive(2.5f);
+        var motor = Wave.whiteNoise(length, dice).bandPass(away, 0.6f)
+            .shape(line((0, 0), (0.035f, 1), (0.2f, 0.7f), (length, 0)).wander(60, 0.5f, dice)).level().drive(2.5f);
         var roar = Wave.brownNoise(length, dice).highPass(60).lowPass(500).shape(hit(0.02f, 0.2f)).level();
         return new Wave(length + 0.1f).mix(kick, 0.7f).mix(motor, 0.85f, 0.02f).mix(roar, 0.5f, 0.02f)
             .level().drive(1.5f).room(Room.OpenField, 0.16f).trimEnd(0.005f);
     }
 
     private static Wave makeRocketFlight(Dice dice) =>
-        Wave.whiteNoise(1.7f, dice).bandPass(constant(1500).wander(21, 0.25f, dice), 0.6f).shape(constant(0.8f).wander(47, 0.4f, dice)).level()
+        Wave.whiteNoise(1.7f, dice).bandPass(constant(1500).wander(21, 0.25f, dice), 0.6f)
+            .shape(constant(0.8f).wander(47, 0.4f, dice)).level()
             .mix(Wave.brownNoise(1.7f, dice).highPass(70).lowPass(420).level(), 0.6f).closeLoop(0.3f);
 
     private static Wave makeStunningShell(Dice dice)
     {
-        var ring = Wave.ring(1.6f, dice, new Mode(523, 0.35f, 1), new Mode(741, 0.32f, 0.8f), new Mode(1187, 0.25f, 0.6f), new Mode(2011, 0.18f, 0.4f))
+        var ring = Wave.ring(1.6f, dice, new Mode(523, 0.35f, 1), new Mode(741, 0.32f, 0.8f), new Mode(1187, 0.25f, 0.6f),
+            new Mode(2011, 0.18f, 0.4f))
             .shape(constant(1).tremble(23, 0.5f)).level();
-        return makeExplosion(dice).level().mix(makeSparks(dice, 1, line((0, 900), (1, 20))).shape(hit(0.002f, 0.25f)), 0.5f).mix(ring, 0.22f, 0.02f)
+        return makeExplosion(dice).level().mix(makeSparks(dice, 1, line((0, 900), (1, 20))).shape(hit(0.002f, 0.25f)), 0.5f)
+            .mix(ring, 0.22f, 0.02f)
             .level().drive(1.4f).trimEnd(0.004f);
     }
 
@@ -214,7 +232,8 @@ public sealed partial class SoundBook
     private static Wave makeShockWave(Dice dice)
     {
         var blow = Wave.tone(1.6f, settle(170, 36, 0.09f)).shape(hit(0.001f, 0.3f)).level().drive(3);
-        var front = Wave.whiteNoise(1.5f, dice).bandPass(settle(3600, 260, 0.16f), 0.6f).shape(hit(0.002f, 0.25f)).level().drive(3);
+        var front = Wave.whiteNoise(1.5f, dice).bandPass(settle(3600, 260, 0.16f), 0.6f).shape(hit(0.002f, 0.25f)).level()
+            .drive(3);
         var ground = Wave.dust(1.7f, line((0, 500), (0.4f, 220), (1.7f, 8)), dice).bandPass(dice.near(1200), 1).level();
         return new Wave(2.2f).mix(blow, 0.42f).mix(front, 1).mix(ground, 0.5f, 0.08f)
             .level().drive(1.7f).room(Room.OpenField, 0.28f).trimEnd(0.004f);
@@ -224,7 +243,8 @@ public sealed partial class SoundBook
     private static Wave makeTowerSilenced(Dice dice)
     {
         const float length = 1;
-        var down = Wave.choirOfSaws(length, glide((0, 330), (length, 38)), 3, 14, dice).lowPass(glide((0, 4200), (length, 180)), 1.6f)
+        var down = Wave.choirOfSaws(length, glide((0, 330), (length, 38)), 3, 14, dice)
+            .lowPass(glide((0, 4200), (length, 180)), 1.6f)
             .shape(line((0, 0), (0.01f, 1), (length, 0)).wander(24, 0.4f, dice)).level();
         return new Wave(1.4f).mix(makeSparks(dice, 0.3f, line((0, 700), (0.3f, 30))).shape(hit(0.001f, 0.07f)), 0.5f)
             .mix(down, 0.8f).mix(makeClank(dice, 230, 0.05f), 0.6f, 0.92f).level().room(Room.Chamber, 0.15f).trimEnd(0.005f);
@@ -234,7 +254,8 @@ public sealed partial class SoundBook
     {
         var scrap = new Wave(1.6f);
         for (var i = 0; i < 7; i++)
-            scrap.mix(Wave.ring(0.6f, dice, Wave.metal(dice.between(180, 850), 0.09f, 10, dice)).level(), dice.between(0.25f, 0.7f), 0.2f + i * 0.16f * dice.near(1, 0.3f));
+            scrap.mix(Wave.ring(0.6f, dice, Wave.metal(dice.between(180, 850), 0.09f, 10, dice))
+                .level(), dice.between(0.25f, 0.7f), 0.2f + i * 0.16f * dice.near(1, 0.3f));
         return makeExplosion(dice).level().mix(makeCreak(dice, 0.9f, 130), 0.4f, 0.15f).mix(scrap, 0.3f)
             .level().drive(1.4f).room(Room.OpenField, 0.1f).trimEnd(0.004f);
     }

@@ -70,9 +70,11 @@ public sealed partial class SoundBook
             // The voice falls toward the end, as an answer does.
             var melody = pitch * (1.12f - 0.2f * i / syllables);
             var syllable = Wave.throat(length, glide((0, melody), (length, melody * 0.93f)), 0.06f, dice).level()
-                .formants((glide((0, from.First), (length, to.First)), 7, 1), (glide((0, from.Second), (length, to.Second)), 10, 0.8f), (constant(2600), 9, 0.4f))
+                .formants((glide((0, from.First), (length, to.First)), 7, 1),
+                (glide((0, from.Second), (length, to.Second)), 10, 0.8f), (constant(2600), 9, 0.4f))
                 .shape(line((0, 0), (0.02f, 1), (length * 0.7f, 0.85f), (length, 0))).level();
-            var consonant = Wave.whiteNoise(0.05f, dice).bandPass(dice.between(1800, 3200), 1.5f).shape(hit(0.003f, 0.012f)).level();
+            var consonant = Wave.whiteNoise(0.05f, dice).bandPass(dice.between(1800, 3200), 1.5f).shape(hit(0.003f, 0.012f))
+                .level();
             speech.mix(consonant, 0.35f, time).mix(syllable, 1, time + 0.02f);
             time += length + dice.between(0.015f, 0.05f);
         }
@@ -89,7 +91,8 @@ public sealed partial class SoundBook
         // As it passes, its tone falls by a fourth.
         var speed = glide((0, 148), (above - 0.5f, 145), (above + 0.5f, 109), (length, 104));
         var load = glide((0, 0.02f), (above - 0.8f, 0.35f), (above, 1), (above + 0.9f, 0.4f), (length, 0.01f));
-        var propellers = Wave.choirOfSaws(length, speed.times(0.5f), 4, 22, dice).lowPass(900).level().drive(2).shape(load).level();
+        var propellers = Wave.choirOfSaws(length, speed.times(0.5f), 4, 22, dice).lowPass(900).level().drive(2).shape(load)
+            .level();
         return makeTurbine(dice, length, speed, load).mix(propellers, 0.5f)
             .lowPass(glide((0, 600), (above - 0.4f, 5000), (above, 14000), (length, 600)))
             .level().drive(1.4f).fade(0.2f, 0.4f).room(Room.OpenField, 0.2f).trimEnd(0.004f);
@@ -99,7 +102,8 @@ public sealed partial class SoundBook
     {
         const float length = 1.1f;
         var fall = glide((0, dice.near(1750)), (length, dice.near(640)));
-        var whistle = Wave.whiteNoise(length, dice).bandPass(fall, 24).level().mix(Wave.tone(length, fall.tremble(21, 0.008f)), 0.4f)
+        var whistle = Wave.whiteNoise(length, dice).bandPass(fall, 24).level()
+            .mix(Wave.tone(length, fall.tremble(21, 0.008f)), 0.4f)
             .shape(line((0, 0), (0.3f, 0.35f), (length - 0.03f, 1), (length, 0))).level();
         var rush = Wave.pinkNoise(length, dice).bandPass(700, 0.6f).shape(line((0, 0), (length - 0.03f, 1), (length, 0))).level();
         return whistle.mix(rush, 0.45f).level();
@@ -108,13 +112,16 @@ public sealed partial class SoundBook
     private static Wave makeDrone(Dice dice, bool arrives)
     {
         const float length = 2.2f;
-        var near = arrives ? line((0, 0), (1.5f, 0.8f), (1.8f, 1), (length, 0)) : line((0, 0), (0.25f, 1), (0.8f, 0.6f), (length, 0));
+        var near = arrives ? line((0, 0), (1.5f, 0.8f), (1.8f, 1), (length, 0)) : line((0, 0), (0.25f, 1), (0.8f, 0.6f),
+            (length, 0));
         var speed = arrives ? glide((0, 210), (1.4f, 225), (length, 180)) : glide((0, 180), (0.5f, 270), (length, 215));
         return makeRotors(dice, length, speed).shape(near)
-            .lowPass(arrives ? glide((0, 700), (1.6f, 8000)) : glide((0, 8000), (length, 600))).level().room(Room.OpenField, 0.15f).trimEnd(0.005f);
+            .lowPass(arrives ? glide((0, 700), (1.6f, 8000)) : glide((0, 8000), (length, 600))).level()
+            .room(Room.OpenField, 0.15f).trimEnd(0.005f);
     }
 
-    private static Wave makeDroneLoop(Dice dice) => makeRotors(dice, 3.4f, constant(180).wander(1.5f, 0.03f, dice)).closeLoop(0.4f);
+    private static Wave makeDroneLoop(Dice dice) => makeRotors(dice, 3.4f, constant(180).wander(1.5f, 0.03f, dice))
+        .closeLoop(0.4f);
 
     /// <summary>Four small rotors that are never quite equally fast.</summary>
     private static Wave makeRotors(Dice dice, float seconds, Shape speed)
@@ -133,8 +140,10 @@ public sealed partial class SoundBook
         var field = Wave.bentSine(length, path, 1.5f, line((0, isClosing ? 4 : 1), (length, isClosing ? 0.6f : 5)))
             .mix(Wave.bentSine(length, path.times(1.503f), 2, constant(1)), 0.6f)
             .shape(line((0, 0), (0.04f, 1), (length * 0.5f, 0.7f), (length, 0)).tremble(31, 0.2f)).level();
-        var sweep = Wave.whiteNoise(length, dice).bandPass(path.times(9), 2).shape(swell(length, isClosing ? 0.5f : 0.15f)).level();
-        var glass = Wave.ring(0.9f, dice, new Mode(1568, 0.16f, 1), new Mode(2349, 0.12f, 0.7f), new Mode(3951, 0.08f, 0.5f)).level();
+        var sweep = Wave.whiteNoise(length, dice).bandPass(path.times(9), 2).shape(swell(length, isClosing ? 0.5f : 0.15f))
+            .level();
+        var glass = Wave.ring(0.9f, dice, new Mode(1568, 0.16f, 1), new Mode(2349, 0.12f, 0.7f), new Mode(3951, 0.08f, 0.5f))
+            .level();
         return new Wave(1.3f).mix(field, 0.8f).mix(sweep, 0.35f).mix(glass, isClosing ? 0.25f : 0.1f, isClosing ? 0.3f : 0)
             .level().room(new Room(0.8f, 0.6f, 5200, 0.01f), 0.22f).trimEnd(0.005f);
     }
@@ -145,8 +154,10 @@ public sealed partial class SoundBook
         var repair = new Wave(1.5f);
         for (var i = 0; i < 5; i++)
             repair.mix(Wave.ring(0.09f, dice, Wave.metal(dice.near(1300, 0.03f), 0.012f, 7, dice)).level(), 0.5f, i * 0.045f);
-        var weld = Wave.dust(0.6f, constant(1500), dice).highPass(1800).level().mix(Wave.tone(0.6f, 100, Form.Saw).bandPass(1900, 0.8f).level(), 0.5f)
+        var weld = Wave.dust(0.6f, constant(1500), dice).highPass(1800).level()
+            .mix(Wave.tone(0.6f, 100, Form.Saw).bandPass(1900, 0.8f).level(), 0.5f)
             .shape(line((0, 0), (0.01f, 1), (0.5f, 0.8f), (0.6f, 0)).wander(45, 0.6f, dice)).level();
-        return repair.mix(weld, 0.5f, 0.32f).mix(makeClank(dice, 420, 0.04f), 0.7f, 0.98f).level().room(Room.Chamber, 0.14f).trimEnd(0.005f);
+        return repair.mix(weld, 0.5f, 0.32f).mix(makeClank(dice, 420, 0.04f), 0.7f, 0.98f).level().room(Room.Chamber, 0.14f)
+            .trimEnd(0.005f);
     }
 }

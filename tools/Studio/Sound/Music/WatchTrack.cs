@@ -4,7 +4,7 @@ namespace Redoubt.Studio.Sound;
 /// The watch: a horn calls over a wide pad, low strings answer, a pulse reminds that the war is not over.
 /// Between them a piano is alone under the stars. D minor; the call is a step up and a leap (D E A), and everything grows out of it.
 /// </summary>
-internal static class CalmTrack
+internal static class WatchTrack
 {
     private const string Opening = "Dm9 | Dm9 | Bbmaj7 | Bbmaj7 | Gm7 | Gm7 | Asus | A";
     private const string Stars = "Dm9 | Bbmaj7 | F | C | Dm9 | Gm7 | Bbmaj7 | Asus";
@@ -19,7 +19,7 @@ internal static class CalmTrack
         writeMelodies(score);
         writePulse(score);
         writeDrums(score, dice);
-        return score.finish(new Room(3.4f, 1, 5200, 0.03f), true, -3.5f);
+        return score.finish(new Room(3.4f, 1, 5200, 0.03f), false, -4, 1.7f);
     }
 
     private static void writePads(Score score)
