@@ -26,6 +26,7 @@ internal static class WaveBuilder
             manager.endMissionOnBossDeath = true;
         });
         enemies.add<EnemyBossEventBroker>();
+        enemies.add<EnemyStock>(stock => stock.Level = level);
         var waves = new SceneObject("Waves", active: false);
         waves.add<EnemyWaveSpawnManager>(manager => manager.standardWaveCountDownDescs = [new(1, level.Countdown)]);
         addSpawner(MissionMode.Medium | MissionMode.Hard);

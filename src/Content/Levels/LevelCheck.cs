@@ -1,8 +1,13 @@
+using System.Numerics;
+
 namespace Redoubt.Content;
 
 /// <summary>Finds what a mission can't do without, before anybody plays it.</summary>
 public static class LevelCheck
 {
+    /// <summary>Enemies attack the command centre from the end of their road.</summary>
+    private const float NearestRoadEnd = 3;
+
     /// <summary>A line for each fault; none when all is well.</summary>
     public static IEnumerable<string> findFaults(IReadOnlyList<Level> levels, IReadOnlyList<EnemyKind> enemies) =>
     [
@@ -16,10 +21,18 @@ public static class LevelCheck
     private static IEnumerable<string> findFaults(Level level)
     {
         if (level.Ground.Paths.Length == 0) yield return $"{level.Name} has no road";
+        else if (Vector2.Distance(level.Ground.Paths[0][^1], level.Ground.CommandCentre) > NearestRoadEnd)
+            yield return $"{level.Name}: the road doesn't lead to the command centre";
+        if (level.Ground.TowerSites.Length == 0) yield return $"{level.Name} has no platforms";
         if (level.Waves.Length == 0) yield return $"{level.Name} has no waves";
+        if (!isBaked(level)) yield return $"{level.Name} has no pictures yet: ./studio level \"{level.Name}\"";
         for (var i = 0; i < level.Waves.Length; i++)
             foreach (var fault in findFaults(level, level.Waves[i])) yield return $"{level.Name}, wave {i + 1}: {fault}";
     }
+
+    private static bool isBaked(Level level) =>
+        new[] { $"grounds/{level.FileName}.json", $"maps/{level.FileName}.webp", $"planets/{level.FileName}.webp", $"outlooks/{level.FileName}.webp" }
+            .All(file => File.Exists(Path.Combine(AppContext.BaseDirectory, "assets", file)));
 
     private static IEnumerable<string> findFaults(Level level, string wave)
     {

@@ -24,7 +24,7 @@ internal sealed class WaveButton : InjectableEnhancedBehaviour
             button.Clicked += caller.callWave;
             caller.face = button.SceneObject;
             caller.text = button.Target!.SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!;
-            caller.text.Colour = Palette.Amber;
+            (caller.text.Colour, caller.text.Style) = (Palette.Amber, Lettering.Button with { EqualDigits = true });
         });
     }
 
