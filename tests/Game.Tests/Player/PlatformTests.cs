@@ -44,6 +44,8 @@ public sealed class PlatformTests : EngineTest
         Assert.True(platform.CanUpgrade && platform.CanBeSold && platform.IsMenuActionAllowed);
         Assert.Equal(20, platform.CurrentTower!.OriginalCost);
 
+        Assert.NotNull(playerUnits.findFirstTowerUnitThatCanBeUpgradedForCredits(45));
+        Assert.Null(playerUnits.findFirstTowerUnitThatCanBeUpgradedForCredits(44));
         platform.TargetingMode = TargetingMode.Strongest;
         events.Clear();
         var step = findStep(platform, "Machine gun 2");
