@@ -21,7 +21,7 @@ internal sealed record Options
           --view X,Y,HEIGHT    what the camera shows at first: its middle and its height in units
           --tap X,Y@SECONDS    tap at a place in the view, as fractions from its lower left corner; repeatable
           --compress-pictures  pack pictures for the device as with a graphics chip, also without one
-          --call-waves         start the waves of the mission, and call the next one whenever the field is clear
+          --play-alone         let a simple player of its own build towers and call the waves
           --saves FOLDER       where the player's progress is kept; runs with --seconds begin without any otherwise
           --record-sound FILE  write what would be heard as WAV instead of playing it; needs --seconds
           --help               show this text
@@ -52,7 +52,7 @@ internal sealed record Options
 
     public List<Tap> Taps { get; } = [];
 
-    public bool CallsWaves { get; private set; }
+    public bool IsPlayedAlone { get; private set; }
 
     public bool CompressesPictures { get; private set; }
 
@@ -86,7 +86,7 @@ internal sealed record Options
                 case "--at": options.ScreenshotTimes.Add(positive(name, next())); break;
                 case "--view": options.View = view(name, next()); break;
                 case "--tap": options.Taps.Add(tap(name, next())); break;
-                case "--call-waves": options.CallsWaves = true; break;
+                case "--play-alone": options.IsPlayedAlone = true; break;
                 case "--compress-pictures": options.CompressesPictures = true; break;
                 case "--saves": options.SaveFolder = Path.GetFullPath(next()); break;
                 case "--record-sound": options.SoundRecording = next(); break;

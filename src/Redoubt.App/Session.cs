@@ -123,7 +123,7 @@ internal sealed class Session(Options options)
             Graphics.SkipsFrames = i < options.Speed - 1 && !IsScreenshotDue;
             GameLoop.runFrame(frameTime);
             countFrame();
-            if (frames == 1 && options.CallsWaves) new SceneObject("Wave caller").add<WaveCaller>();
+            if (frames == 1 && options.IsPlayedAlone) new SceneObject("Trial player").add<TrialPlayer>();
             if (frames == 1 && options.View is { } view) show(view.X, view.Y, view.Height);
         }
 

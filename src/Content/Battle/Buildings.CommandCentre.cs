@@ -55,6 +55,7 @@ internal static partial class Buildings
             upgrade.UnitUpgradingStateType = typeof(CommandCentreUpgradingState);
             upgrade.TowerInfo = TacticalDatabase.CommandCentre2;
             upgrade.cost = 150;
+            upgrade.showAs(Icons.Upgrade, UnitMenus.ImproveButton);
         }));
 
     private static readonly Template cover = Template.define("Buildings/Command centre/Cover", holder =>
@@ -71,8 +72,9 @@ internal static partial class Buildings
         level.addBuilding(stages);
         var radar = level.addRadar();
         var mount = level.addChild("Gun mount", holder => holder.Transform.LocalPosition = BattleGround.offset(Art.CommandCentre.Gun, 180));
-        var menu = level.addChild("Menu");
-        menu.add<UnitMenuController>(controller =>
+        var menu = level.addChild("Menu", holder => holder.Transform.LocalPosition = new(0, 0.45f, 0));
+        menu.add<RectTransform>(area => area.Size = new(3.1f, 2.6f));
+        menu.add<CommandCentreUpgradeMenuController>(controller =>
         {
             controller.StartMenuActionTemplates.Add(Towers.RoofGun.Step);
             if (health == Health) controller.StartMenuActionTemplates.Add(secondLevel);

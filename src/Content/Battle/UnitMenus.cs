@@ -23,11 +23,11 @@ internal static class UnitMenus
     public static readonly Template BuildButton = defineButton<BuildTowerButton>("Build");
 
     /// <summary>For what stands there already.</summary>
-    public static readonly Template UpgradeButton = defineButton<ImmediateUpgradeButton>("Upgrade");
+    public static readonly Template ImproveButton = defineButton<ImmediateUpgradeButton>("Upgrade");
 
     public static readonly Template TargetingButton = defineButton<ChangeTowerTargetingModeButton>("Targeting", Palette.Bone);
 
-    public static readonly Template SellButton = defineButton<SellUnitButton>("Sell", text: "SELL");
+    public static readonly Template SellButton = defineButton<SellUnitButton>("Sell");
 
     public static readonly Template Sell = Template.define("Menu entries/Sell", entry => entry.add<SellUnit>(sale =>
     {
@@ -85,7 +85,7 @@ internal static class UnitMenus
         });
     });
 
-    private static Template defineButton<T>(string name, Colour? tagColour = null, string text = "") where T : ActionButton, new() =>
+    private static Template defineButton<T>(string name, Colour? tagColour = null) where T : ActionButton, new() =>
         Template.define($"Interface/{name} button", holder =>
         {
             holder.Layer = GlobalLayers.UI;
@@ -96,10 +96,12 @@ internal static class UnitMenus
             var tag = button.Target!.SceneObject.addPainting(new PanelPainting(new(4), Palette.Ink.withAlpha(0.92f), Palette.Ink.withAlpha(0.92f),
                 Palette.Rim.withAlpha(0.5f)), 0, 0, TagWidth, TagHeight).at(Place.Bottom, marginY: -TagHeight / 2);
             tag.WantsTouches = false;
-            var label = tag.SceneObject.addText(text, Lettering.Tag, 0, 0, TagWidth, TagHeight, tagColour ?? Palette.Amber, TextAlign.Centre);
+            var label = tag.SceneObject.addText("", Lettering.Tag, 0, 0, TagWidth, TagHeight, tagColour ?? Palette.Amber, TextAlign.Centre);
             holder.add<T>(action =>
             {
                 action.tag = label;
+                if (action is UpgradeButton purchase)
+                    (purchase.affordablePriceColour, purchase.tooHighPriceColour) = (Palette.Amber, Palette.Red);
                 (action.successfulAudio, action.invalidAudio, action.toggleAudio) = (Sounds.Click, Sounds.Refusal, Sounds.Click);
             });
         });

@@ -59,8 +59,9 @@ internal static class TowerBuilder
         upgrade.UpgradeCompleteEffectBundleTemplate = BattleEffects.UpgradeComplete;
         upgrade.TowerInfo = tower.Values.Entry;
         upgrade.cost = tower.Values.Price;
-        if (level > 1) upgrade.showAs(Icons.Upgrade, UnitMenus.UpgradeButton);
-        else upgrade.showAs(getIcon(tower.Values.UnitClass), UnitMenus.BuildButton);
+        // Ships only bring what a platform begins with.
+        var button = level == 1 && upgrade is not CommandCentreTurretUpgrade ? UnitMenus.BuildButton : UnitMenus.ImproveButton;
+        upgrade.showAs(level == 1 ? getIcon(tower.Values.UnitClass) : Icons.Upgrade, button);
     });
 
     private static Icon getIcon(UnitClass family) => family switch

@@ -4,10 +4,12 @@ using Redoubt.Engine.Tests;
 
 namespace Redoubt.Tests;
 
-/// <summary>The first mission from its first wave to its end, without a player.</summary>
+/// <summary>The first mission from its first wave to its end, by nothing but taps.</summary>
 public sealed class MissionTests : EngineTest
 {
     private const int Mission = 1;
+
+    private readonly TrialPlayer player;
 
     public MissionTests()
     {
@@ -17,7 +19,7 @@ public sealed class MissionTests : EngineTest
         GameRandom.seed(7);
         Scenes.load(Levels.KarstLanding.Name);
         runFrames(5);
-        new SceneObject("Wave caller").add<WaveCaller>();
+        player = new SceneObject("Trial player").add<TrialPlayer>();
     }
 
     [Fact]
@@ -33,9 +35,7 @@ public sealed class MissionTests : EngineTest
     [Fact]
     public void withoutTowersTheCommandCentreFalls()
     {
-        var towers = new List<OffensiveUnit>();
-        Scenes.findAll(towers, includeInactive: false);
-        foreach (var tower in towers) tower.SceneObject.destroy();
+        player.BuysTowers = false;
         runToTheEnd();
         Assert.StartsWith("mission: result=lost ", describe());
         Assert.Contains(" credits=80 kills=0 ", describe());

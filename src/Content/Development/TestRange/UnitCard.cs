@@ -30,6 +30,7 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
         [typeof(EnemyProjectileAttackingState)] = "Attacking",
     };
 
+    private bool showsOwnUnits;
     private SceneObject plate = null!;
     private UnitPortrait portrait = null!;
     private TextLabel title = null!;
@@ -39,7 +40,8 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
     private Unit? shown;
     private int? generation;
 
-    public static void build()
+    /// <param name="showsOwnUnits">For developers; players have a card for them.</param>
+    public static void build(bool showsOwnUnits)
     {
         var canvas = BattleInterface.addCanvas("Unit card", GlobalLayers.UI, 0);
         canvas.add<UnitCard>(card =>
@@ -57,12 +59,14 @@ internal sealed class UnitCard : CompRefEnhancedBehaviour
             card.target = card.plate.addStat(Icons.TargetNearest, "TARGET", "", left, firstRow + RowPitch * 2, rowWidth);
             card.state.Style = card.target.Style = Lettering.Sentence;
             card.plate.Active = false;
+            card.showsOwnUnits = showsOwnUnits;
         });
     }
 
     protected override void onFrame()
     {
         var selected = InputManager.CurrentSelection?.Unit;
+        if (!showsOwnUnits && selected is not EnemyUnit) selected = null;
         // Of a platform its tower is what matters.
         selected = selected?.UnitForSpecialAbility ?? selected;
         if (shown != selected || selected?.Generation != generation) show(selected);

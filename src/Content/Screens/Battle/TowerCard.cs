@@ -27,6 +27,8 @@ internal sealed class TowerCard : TowerInfoBox
     private CanvasGroup group = null!;
     private TextLabel title = null!;
     private TextLabel level = null!;
+    private TextLabel description = null!;
+    private SceneObject values = null!;
     private TextLabel damage = null!;
     private TextLabel rate = null!;
     private TextLabel range = null!;
@@ -48,9 +50,11 @@ internal sealed class TowerCard : TowerInfoBox
             card.group = plate.add<CanvasGroup>();
             card.title = plate.addText("", Lettering.Name, Padding + 4, 14, inner, 30);
             card.level = plate.addText("", Lettering.Label, Padding + 4, 46, inner, 20, Palette.Grey);
-            card.damage = plate.addStat(Icons.Damage, "DAMAGE", "", Padding, FirstRow, inner);
-            card.rate = plate.addStat(Icons.FireRate, "SHOTS PER SECOND", "", Padding, FirstRow + RowPitch, inner);
-            card.range = plate.addStat(Icons.Range, "RANGE", "", Padding, FirstRow + RowPitch * 2, inner);
+            card.description = plate.addParagraph("", Padding + 4, FirstRow, inner - 8);
+            var values = card.values = plate.addBox("Values", Padding, FirstRow, inner, RowPitch * 3);
+            card.damage = values.addStat(Icons.Damage, "DAMAGE", "", 0, 0, inner);
+            card.rate = values.addStat(Icons.FireRate, "SHOTS PER SECOND", "", 0, RowPitch, inner);
+            card.range = values.addStat(Icons.Range, "RANGE", "", 0, RowPitch * 2, inner);
             var glass = card.footerGlass = plate.addGlass(Padding, FooterTop, inner, FooterHeight).SceneObject;
             card.footer = glass.addText("", Lettering.Button, 14, 0, inner, FooterHeight);
             card.price = glass.addText("", Lettering.LargeNumber, 0, 0, inner - 14, FooterHeight, Palette.Amber, TextAlign.Right);
@@ -63,6 +67,9 @@ internal sealed class TowerCard : TowerInfoBox
         title.Text = towerInfo.TitleName;
         level.Text = towerInfo.Level.ToUpperInvariant();
         var tower = unit as TowerUnit;
+        // Buildings without a gun have only their words.
+        values.Active = tower is not null;
+        description.Text = tower is null ? towerInfo.DetailedInfo : "";
         damage.Text = describe(tower?.DamageMinMax.Max, referenceTower?.DamageMinMax.Max);
         rate.Text = describe(tower?.RateOfFire, referenceTower?.RateOfFire);
         range.Text = describe(tower?.MaxRange, referenceTower?.MaxRange);

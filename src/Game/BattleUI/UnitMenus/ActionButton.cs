@@ -34,7 +34,7 @@ public abstract class ActionButton<T, V> : ActionButton
     where T : class, ISubjectOfMenuAction
     where V : UnitMenuAction
 {
-    protected V? MenuAction { get; private set; }
+    public V? MenuAction { get; private set; }
 
     protected T? SubjectOfAction { get; private set; }
 

@@ -4,7 +4,10 @@ public interface ISellable : ISubjectOfMenuAction
 {
     bool CanBeSold { get; }
 
-    /// <param name="fractionOfOriginalCost">Of the last step's price: what the player gets back.</param>
+    /// <summary>What the player gets back, in credits.</summary>
+    /// <param name="fractionOfOriginalCost">Of the last step's price.</param>
+    int getSalePrice(float fractionOfOriginalCost);
+
     void sell(float fractionOfOriginalCost);
 
     void previewSale();

@@ -5,6 +5,12 @@ public sealed class SellUnitButton : ActionButton<ISellable, SellUnit>
 {
     private int numberOfClicks;
 
+    public override void setSubject(ISubjectOfMenuAction? subject)
+    {
+        base.setSubject(subject);
+        if (SubjectOfAction is not null) tag?.set($"+{SubjectOfAction.getSalePrice(MenuAction!.FractionOfOriginalCost)}");
+    }
+
     public override void reset()
     {
         base.reset();

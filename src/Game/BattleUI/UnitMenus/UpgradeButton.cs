@@ -1,9 +1,13 @@
+using Redoubt.Engine;
+
 namespace Redoubt;
 
 /// <summary>Buys a step: the first click shows what it would bring, the second one pays.</summary>
 public abstract class UpgradeButton : ActionButton<IUpgradeable, TowerUpgrade>
 {
     public bool isFirstClickPreview = true;
+    public Colour affordablePriceColour = Colour.White;
+    public Colour tooHighPriceColour = Colour.White;
 
     private int numberOfClicks;
 
@@ -25,6 +29,11 @@ public abstract class UpgradeButton : ActionButton<IUpgradeable, TowerUpgrade>
     {
         base.onEnabled();
         reset();
+    }
+
+    protected override void onFrame()
+    {
+        if (MenuAction is not null) tag?.Colour = MenuAction.Cost <= Score.Credits ? affordablePriceColour : tooHighPriceColour;
     }
 
     protected override void onClick()

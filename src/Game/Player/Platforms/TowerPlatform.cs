@@ -138,9 +138,11 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
         UnitPrimaryStateManager!.getStateInstance<TowerPlatformUpgradingState>().withUpgrade(upgrade).executeImmediately();
     }
 
+    public int getSalePrice(float fractionOfOriginalCost) => (int)((CurrentTower?.OriginalCost ?? 0) * fractionOfOriginalCost);
+
     public void sell(float fractionOfOriginalCost)
     {
-        if (CurrentTower is not { } tower)
+        if (CurrentTower is null)
         {
             logError("Tried to sell tower but no tower found");
             return;
@@ -148,7 +150,7 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
 
         silenceTower();
         UnitPrimaryStateManager!.getStateInstance<TowerPlatformSellingState>()
-            .forAmount((int)(tower.OriginalCost * fractionOfOriginalCost)).executeImmediately();
+            .forAmount(getSalePrice(fractionOfOriginalCost)).executeImmediately();
     }
 
     public override void onSelected()

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>
+/// Plays a mission by taps, as a simple player would: fills the platforms in view with towers, then improves them, and calls each
+/// wave as soon as the field is clear.
+/// </summary>
+public sealed class TrialPlayer : InjectableEnhancedBehaviour
+{
+    /// <summary>Scaled seconds from one tap to the next.</summary>
+    private const float Pause = 0.4f;
+
+    /// <summary>One tower of so many is the dearest that can be built.</summary>
+    private const int TowersForEachDearOne = 5;
+
+    /// <summary>Where no counters or cards lie over platforms, in parts of the view.</summary>
+    private static readonly Rect free = new(0.04f, 0.08f, 0.92f, 0.74f);
+
+    private readonly List<UpgradeButton> buttons = [];
+
+    [InjectManager] private SceneManager scene = null!;
+    [InjectManager] private ScoreManager score = null!;
+    [InjectManager] private InputManager input = null!;
+    [InjectManager] private CameraManager view = null!;
+    [InjectManager] private EnemyUnitManager enemies = null!;
+    [InjectManager] private PlayerUnitManager playerUnits = null!;
+
+    private WaveButton waveButton = null!;
+
+    public bool BuysTowers { get; set; } = true;
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        waveButton = Scenes.findFirst<WaveButton>(includeInactive: true)!;
+        startRoutine(play());
+    }
+
+    private IEnumerator<Wait?> play()
+    {
+        while (!scene.IsStarted) yield return null;
+        // The view glides to its place first.
+        yield return Yielders.getWaitScaled(2);
+        while (true)
+        {
+            var wish = BuysTowers ? findWish() : default;
+            if (wish.Platform is null)
+            {
+                if (enemies.TotalNumberOfAliveEnemies == 0) waveButton.callWave();
+                yield return Yielders.getWaitScaled(Pause);
+                continue;
+            }
+
+            // Three taps: on the platform, to see what the step would bring, and to buy it.
+            for (var i = 0; i < 3; i++)
+            {
+                var place = i == 0 ? wish.Platform.Position : findButton(wish.Step!);
+                if (place is null) break;
+                var pixel = view.MainCamera.worldToScreen(place.Value).asVector2();
+                Input.touchBegan(1, pixel);
+                yield return null;
+                Input.touchEnded(1, pixel);
+                yield return Yielders.getWaitScaled(Pause);
+            }
+
+            // An enemy may have been in the way.
+            input.deselectAll();
+        }
+    }
+
+    private (TowerPlatform? Platform, UnitUpgrade? Step) findWish()
+    {
+        var places = playerUnits.listAllTowerPlatforms().Where(place => free.contains(view.MainCamera.worldToViewport(place.Position).asVector2()))
+            .ToArray();
+        var towers = places.Count(place => place.CurrentTower is not null || !place.IsInteractable);
+        foreach (var place in places.OrderBy(place => place.CurrentTower is not null))
+        {
+            if (!place.IsAvailableForSelection || !place.IsMenuActionAllowed || place.CurrentTower is { IsWeaponsFree: false }) continue;
+            var steps = place.TowerMenuController!.AvailableMenuActions.OfType<UnitUpgrade>().OrderBy(step => step.Cost).ToArray();
+            if (steps.Length == 0) continue;
+            var isDear = towers % TowersForEachDearOne == TowersForEachDearOne - 1;
+            var step = isDear ? steps[^1] : steps[0];
+            // Saves for it.
+            return step.Cost <= score.Credits ? (place, step) : default;
+        }
+
+        return default;
+    }
+
+    private Vector3? findButton(UnitUpgrade step)
+    {
+        buttons.Clear();
+        Scenes.findAll(buttons, includeInactive: false);
+        return buttons.Find(button => button.MenuAction == step)?.Button.Transform.Position;
+    }
+}
