@@ -46,7 +46,9 @@ internal static class BattleScene
                 rules.MaxUpgradeLevelOverrides[kind] = level.HighestTowers[kind];
             }
         });
-        managers.add<CommandCentreManager>();
+        managers.add<CommandCentreManager>(centre =>
+            centre.QuickRepairSfx = new() { audioClipList = Sounds.Repair, audioPlayBackChannel = AudioChannel.UI });
+        managers.add<UiAudioSourceController>();
         CargoShips.addTo(managers);
         managers.add<SceneVfxManager>(effects =>
         {

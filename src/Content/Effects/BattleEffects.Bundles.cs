@@ -101,6 +101,14 @@ public static partial class BattleEffects
             effect.reverseEffect = arrives;
             effect.dissolveTime = seconds;
         });
+        // The bundle lasts until its sound has ended, so hasty ones are silent.
+        if (seconds >= Sounds.Teleport[0].Length)
+        {
+            teleport.add<SfxAudioSourceController>();
+            teleport.add<AudioEffect>(effect =>
+                effect.audio = new() { audioClipList = Sounds.Teleport, audioPlayBackChannel = AudioChannel.SoundFx });
+        }
+
         teleport.addParticleEffect("Light", light =>
         {
             light.addShockWave(1.9f, new Colour(0.5f, 1, 0.35f, 0.8f), seconds);

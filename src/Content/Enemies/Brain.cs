@@ -21,6 +21,7 @@ public static partial class Enemies
         Mouth = Art.Brain.Eye,
         Look = new(Art.Brain.Walk, Art.Brain.Attack, Art.Brain.Death)
         {
+            ArrivalCall = Sounds.BrainCall,
             DeathCries = Sounds.AlienDeathLarge,
             WalkingSpeed = 0.3f,
         },

@@ -19,6 +19,7 @@ public static partial class Enemies
         Mouth = new(0, 0.2f, 0.75f),
         Look = new(Art.Brooder.Walk, Art.Brooder.Attack, Art.Brooder.Death)
         {
+            ArrivalCall = Sounds.BrooderCall,
             DeathCries = Sounds.AlienDeathLarge,
             WalkingSpeed = 0.399f,
         },

@@ -19,6 +19,7 @@ public static partial class Enemies
         Mouth = new(0, 0.2f, 0.75f),
         Look = new(Art.Crusher.Walk, Art.Crusher.Attack, Art.Crusher.Death)
         {
+            ArrivalCall = Sounds.CrusherCall,
             DeathCries = Sounds.AlienDeathLarge,
             WalkingSpeed = 0.441f,
         },

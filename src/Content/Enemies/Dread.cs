@@ -19,6 +19,7 @@ public static partial class Enemies
         AttackSounds = Sounds.BiteHit,
         Look = new(Art.Crusher.Walk, Art.Crusher.Attack, Art.Crusher.Death)
         {
+            ArrivalCall = Sounds.CrusherCall,
             DeathCries = Sounds.AlienDeathLarge,
             WalkingSpeed = 0.441f * EliteSkin.Size,
             IsElite = true,

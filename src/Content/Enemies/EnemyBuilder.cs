@@ -45,6 +45,7 @@ internal static class EnemyBuilder
         else enemy.add<EnemyUnit>();
         var unit = enemy.getComponent<EnemyUnit>()!;
         unit.UnitInfo = values.Entry;
+        unit.spawnAudio = values.Look.createArrivalAudio();
         values.Entry.SpeedDesc = EnemySpeedToDescMapper.getDescriptionUpperCase(values.Speed);
         unit.EnemyUnitLevel = values.Look.IsElite ? EnemyUnitLevel.Elite : EnemyUnitLevel.Standard;
         unit.Speed = values.Speed;

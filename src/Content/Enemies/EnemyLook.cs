@@ -12,6 +12,9 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
         SuppressPlaybackBeforeSeconds = 0.08f,
     };
 
+    /// <summary>A group that files in announces itself once.</summary>
+    private static readonly GlobalAudioPlaybackRules arrivalRules = new(AudioClass.TeleportArrival) { SuppressPlaybackBeforeSeconds = 4 };
+
     private readonly RotationSpriteAnimations moving = new(walk);
     private readonly RotationSpriteAnimations standing = new(walk, frames: 1);
     private readonly RotationSpriteAnimations hovering = new(walk);
@@ -20,6 +23,8 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
 
     /// <summary>Without the growth of elites.</summary>
     private readonly float top = meanTop(walk);
+
+    public required AudioClipList ArrivalCall { get; init; }
 
     public required AudioClipList DeathCries { get; init; }
 
@@ -61,6 +66,13 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
 
     /// <summary>The same in all directions in which the attack is drawn.</summary>
     public int[] getAttackFrames(float seconds) => [.. Enumerable.Repeat(getAttackFrame(seconds), attack.Facings)];
+
+    public MissionModeDependentAudio createArrivalAudio() => new(new()
+    {
+        audioClipList = ArrivalCall,
+        audioPlayBackChannel = AudioChannel.Enemy,
+        globalAudioPlaybackRules = arrivalRules,
+    });
 
     /// <summary>For the target's death; every enemy has its own.</summary>
     public Audio createDeathAudio() => new()

@@ -19,6 +19,7 @@ public static partial class Enemies
         AttackSounds = Sounds.BiteHit,
         Look = new(Art.Flyer.Fly, Art.Flyer.Attack, Art.Flyer.Death)
         {
+            ArrivalCall = Sounds.ShrikeCall,
             DeathCries = Sounds.FlyerScreech,
             Altitude = Art.Flyer.Altitude.Y,
             IsElite = true,

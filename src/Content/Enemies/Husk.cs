@@ -19,6 +19,7 @@ public static partial class Enemies
         Mouth = new(0, 0.2f, 0.7f),
         Look = new(Art.Husk.Walk, Art.Husk.Attack, Art.Husk.Death)
         {
+            ArrivalCall = Sounds.HuskCall,
             DeathCries = Sounds.AlienDeathLarge,
             WalkingSpeed = 0.5f,
         },

@@ -16,6 +16,7 @@ public static partial class Enemies
         AttackSounds = Sounds.BiteHit,
         Look = new(Art.Ripper.Walk, Art.Ripper.Attack, Art.Ripper.Death)
         {
+            ArrivalCall = Sounds.RipperCall,
             DeathCries = Sounds.AlienDeathSmall,
             WalkingSpeed = 0.765f,
         },

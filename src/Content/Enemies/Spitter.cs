@@ -22,6 +22,7 @@ public static partial class Enemies
         Mouth = Art.Spitter.Mouth,
         Look = new(Art.Spitter.Walk, Art.Spitter.Attack, Art.Spitter.Death)
         {
+            ArrivalCall = Sounds.SpitterCall,
             DeathCries = Sounds.AlienDeathLarge,
             WalkingSpeed = 0.618f,
         },

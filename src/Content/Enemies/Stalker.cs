@@ -22,6 +22,7 @@ public static partial class Enemies
         Mouth = Art.Stalker.Muzzle,
         Look = new(Art.Stalker.Walk, Art.Stalker.Attack, Art.Stalker.Death)
         {
+            ArrivalCall = Sounds.StalkerCall,
             DeathCries = Sounds.AlienDeathLarge,
             WalkingSpeed = 0.7f,
         },

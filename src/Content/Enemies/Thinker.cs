@@ -21,6 +21,7 @@ public static partial class Enemies
         Mouth = Art.Thinker.Forehead,
         Look = new(Art.Thinker.Walk, Art.Thinker.Attack, Art.Thinker.Death)
         {
+            ArrivalCall = Sounds.ThinkerCall,
             DeathCries = Sounds.AlienDeathLarge,
             WalkingSpeed = 0.35f,
         },

@@ -131,7 +131,9 @@ public sealed partial class SoundBook
 
     private static Wave makeTeleport(Dice dice)
     {
-        const float charge = 0.5f;
+        // Not longer than the light of it, as everybody waits for both.
+        const float length = 1.05f;
+        const float charge = 0.36f;
         var rush = Wave.whiteNoise(charge, dice)
             .bandPass(glide((0, 500), (charge, 7000)), 3).shape(line((0, 0), (charge, 1))).level();
         var gather = Wave.bentSine(charge, glide((0, 140), (charge, 1500)), 1.41f, line((0, 1), (charge, 5)))
@@ -143,11 +145,11 @@ public sealed partial class SoundBook
         Mode[] glass = [new(1480, 0.3f, 1), new(1975, 0.25f, 0.8f), new(2637, 0.2f, 0.6f), new(3951, 0.14f, 0.4f)];
         var shimmer = Wave.ring(1.2f, dice, glass)
             .shape(constant(1).tremble(19, 0.6f)).level();
-        return new Wave(1.8f)
+        var teleport = new Wave(1.8f)
             .mix(gather, 0.34f)
             .mix(crack, 0.7f, charge).mix(drop, 0.5f, charge).mix(sparks, 0.18f, charge).mix(shimmer, 0.14f, charge)
             .level().drive(1.3f)
-            .room(new Room(1.2f, 0.8f, 5500, 0.015f), 0.25f)
-            .trimEnd(0.004f);
+            .room(new Room(1.2f, 0.8f, 5500, 0.015f), 0.25f);
+        return new Wave(teleport.Samples[..Wave.toFrames(length)]).fade(0, 0.35f);
     }
 }
