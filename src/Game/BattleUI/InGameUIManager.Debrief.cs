@@ -21,9 +21,9 @@ public sealed partial class InGameUIManager
 
     public IEnumerator<Wait?> displayMissionFailureDebriefing()
     {
-        MissionDebrief?.showHeadline(isSuccess: false);
+        MissionDebrief?.initialiseMissionFailureDebriefTextHeadline();
         yield return Wait.FrameEnd;
-        MissionDebrief?.open(isSuccess: false);
+        MissionDebrief?.display(isSuccess: false);
     }
 
     public IEnumerator<Wait?> displayMissionSuccessfulDebriefing()
@@ -31,10 +31,10 @@ public sealed partial class InGameUIManager
         yield return Yielders.getWaitRealTime(SuccessWait);
         hideInGameMenu();
         GlobalManagerRegistry.getManager<CameraManager>()?.enableCameraControls(false);
-        MissionDebrief?.showHeadline(isSuccess: true);
+        MissionDebrief?.playMissionSuccessfulDebriefTextHeadlineAnimation();
         if (HUD.exists()) fade(HUD, HudFadeTime, 0);
         yield return Yielders.getWaitRealTime(SuccessWait);
         sceneManager.pause(PauseOwner.Debrief);
-        MissionDebrief?.open(isSuccess: true);
+        MissionDebrief?.display(isSuccess: true);
     }
 }

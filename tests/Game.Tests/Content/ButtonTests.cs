@@ -23,10 +23,10 @@ public sealed class ButtonTests : EngineTest
         ["battle"] = ("Test range", () => { }
         ),
         ["pause"] = ("Test range", () => GlobalManagerRegistry.getManager<InGameUIManager>()!.toggleMainInGameMenu()),
-        ["debrief"] = ("Test range", () =>
+        ["debrief"] = (Levels.KarstLanding.Name, () =>
         {
             GlobalManagerRegistry.getManager<SceneManager>()!.onLevelCompleted();
-            runFrames(300);
+            runFrames(700);
         }
         ),
     };

@@ -49,7 +49,7 @@ public sealed class MissionTests : EngineTest
     private static void runToTheEnd()
     {
         var debrief = Scenes.findFirst<MissionDebriefController>(includeInactive: true)!;
-        for (var seconds = 0; !(debrief.SceneObject.Active && debrief.Panel.Active); seconds++)
+        for (var seconds = 0; !debrief.IsComplete; seconds++)
         {
             Assert.True(seconds < 900, describe());
             runFrames(60);

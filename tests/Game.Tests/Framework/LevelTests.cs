@@ -131,7 +131,6 @@ public sealed class LevelTests : EngineTest
         level.onLevelCompleted();
         Assert.Contains("Mission already completed", Assert.Single(Logged));
 
-        level.saveCurrentLevelAsComplete();
         Assert.True(SceneManager.isMissionCompleteInCampaignMode(7));
         var file = Path.Combine(Device.SaveFolder, "gd", "7", "mdl.dat");
         Assert.Equal(

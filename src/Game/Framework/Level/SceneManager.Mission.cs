@@ -17,6 +17,9 @@ public sealed partial class SceneManager
 
     public bool IsMissionComplete { get; private set; }
 
+    /// <summary>The campaign has just been won.</summary>
+    public bool IsFirstCompletionOfGame { get; private set; }
+
     /// <summary>From the loss of the unit to protect on, before the debrief tells it.</summary>
     public bool IsMissionFailed { get; private set; }
 
@@ -62,10 +65,13 @@ public sealed partial class SceneManager
 
         AnalyticsController.onLevelComplete(MissionMode);
         IsMissionComplete = true;
+        // At once: nobody loses a victory by closing the game too early.
+        IsFirstCompletionOfGame = isLastMission(MissionId) && !isMissionCompleteInCampaignMode(MissionId);
+        saveCurrentLevelAsComplete();
         if (uIManager.exists()) startRoutine(uIManager.displayMissionSuccessfulDebriefing());
     }
 
-    public void saveCurrentLevelAsComplete()
+    private void saveCurrentLevelAsComplete()
     {
         var record = getMissionData(MissionId);
         record.setMissionCompleted(MissionMode);

@@ -78,8 +78,9 @@ public sealed class ExperiencePointsManager : SingletonManager
         PersistenceManager.OnSerialisedDataDeletedCallback.remove(forget);
     }
 
-    /// <summary>A file changed by hand may hold less than nothing.</summary>
-    private static ExperiencePoints load() => PersistenceManager.load<ExperiencePoints>() is { Number: >= 0 } saved ? saved : new();
+    /// <summary>A file changed by hand may hold less than nothing, or more than can be added to.</summary>
+    private static ExperiencePoints load() =>
+        new() { Number = Math.Clamp(PersistenceManager.load<ExperiencePoints>()?.Number ?? 0, 0, 1_000_000_000) };
 
     private void forget() => experiencePoints = null;
 }

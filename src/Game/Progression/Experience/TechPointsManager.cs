@@ -38,8 +38,9 @@ public sealed class TechPointsManager : SingletonManager
         PersistenceManager.OnSerialisedDataDeletedCallback.remove(onSerialisedDataDeleted);
     }
 
-    /// <summary>A file changed by hand may hold less than nothing.</summary>
-    private static TechPoints load() => PersistenceManager.load<TechPoints>() is { Number: >= 0 } saved ? saved : new();
+    /// <summary>A file changed by hand may hold less than nothing, or more than can be added to.</summary>
+    private static TechPoints load() =>
+        new() { Number = Math.Clamp(PersistenceManager.load<TechPoints>()?.Number ?? 0, 0, 1_000_000_000) };
 
     private void onSerialisedDataDeleted()
     {

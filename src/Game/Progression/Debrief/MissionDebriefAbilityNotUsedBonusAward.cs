@@ -1,0 +1,13 @@
+namespace Redoubt;
+
+/// <summary>For doing without an ability that the player had.</summary>
+public sealed class MissionDebriefAbilityNotUsedBonusAward : MissionDebriefBonusAward
+{
+    public AbilityClass abilityClass;
+
+    public override bool IsAvailable => Abilities is not null;
+
+    public override bool IsAwarded => Abilities?.getNumberOfTimesAbilityUsed(abilityClass) == 0;
+
+    private static SpecialAbilityManager? Abilities => GlobalManagerRegistry.getManager<SpecialAbilityManager>();
+}

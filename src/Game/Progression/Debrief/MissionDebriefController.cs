@@ -1,0 +1,154 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>
+/// What the player sees when the battle is over: its results are counted up into score and experience. He can skip the
+/// counting, and nothing is lost when he closes the game in the middle of it.
+/// </summary>
+public sealed class MissionDebriefController : InjectableEnhancedBehaviour, IClickHandler
+{
+    private const string missionSuccessfulHeadline = "MISSION ACCOMPLISHED";
+    private const string missionFailedHeadline = "MISSION FAILED";
+    private const float TransitionTime = 0.5f;
+    private const float FadeInTime = 0.5f;
+
+    public float missionFailedScoreMultiplier = 0.5f;
+    public float missionSuccessfulScoreMultiplier = 1;
+
+    [InjectManager] private SceneManager sceneManager = null!;
+    [InjectManager] private ScoreManager scoreManager = null!;
+    [InjectManager] private EnemyWaveSpawnManager enemyWaveSpawnManager = null!;
+    [InjectManager] private ExperiencePointsManager experiencePointsManager = null!;
+    [InjectManager(Required = false)] private DeviceManager? deviceManager;
+
+    private IEnumerator<Wait?>? sequence;
+    private Routine? routine;
+    private Tween opening;
+
+    public TextLabel Headline { get; set; } = null!;
+
+    /// <summary>One line below the headline.</summary>
+    public TextLabel Remark { get; set; } = null!;
+
+    public string SuccessRemark { get; set; } = "";
+
+    public string FailureRemark { get; set; } = "";
+
+    /// <summary>Where the headline comes to rest.</summary>
+    public Vector2 HeadlinePlace { get; set; }
+
+    /// <summary>Results and buttons. It unfolds after the headline.</summary>
+    public SceneObject Panel { get; set; } = null!;
+
+    public TotalEnemiesKilledDebriefVisualiser EnemiesKilled { get; set; } = null!;
+
+    public TotalWavesSurvivedDebriefVisualiser WavesSurvived { get; set; } = null!;
+
+    public MissionDebriefTotalScore TotalScore { get; set; } = null!;
+
+    public MissionDebriefBonusAwardController BonusAwards { get; set; } = null!;
+
+    public ExitToMainMenuButton ExitButton { get; set; } = null!;
+
+    public RestartLevelButton RestartButton { get; set; } = null!;
+
+    public ShowEndGameCreditsButton CreditsButton { get; set; } = null!;
+
+    /// <summary>All is counted and saved, and the player may go on.</summary>
+    public bool IsComplete { get; private set; }
+
+    /// <summary>Stands over the battle at first and then makes room for the results.</summary>
+    public void playMissionSuccessfulDebriefTextHeadlineAnimation()
+    {
+        showHeadline(missionSuccessfulHeadline, SuccessRemark);
+        Headline.Rectangle.AnchoredPosition = default;
+        Tweens.to(Headline.Rectangle, static headline => headline.AnchoredPosition,
+            static (headline, place) => headline.AnchoredPosition = place, HeadlinePlace, 1).withDelay(1).inRealTime();
+    }
+
+    public void initialiseMissionFailureDebriefTextHeadline()
+    {
+        showHeadline(missionFailedHeadline, FailureRemark);
+        Headline.Rectangle.AnchoredPosition = HeadlinePlace;
+    }
+
+    public void display(bool isSuccess)
+    {
+        TotalScore.ScoreMultiplier = isSuccess ? missionSuccessfulScoreMultiplier : missionFailedScoreMultiplier;
+        BonusAwards.SceneObject.Active = isSuccess;
+        var isEndOfCampaign = sceneManager.IsFirstCompletionOfGame;
+        CreditsButton.SceneObject.Active = isEndOfCampaign;
+        ExitButton.SceneObject.Active = RestartButton.SceneObject.Active = !isEndOfCampaign;
+
+        Panel.Active = true;
+        Panel.Transform.LocalScale = new(1, 0, 1);
+        opening = Panel.Transform.scaleTo(1, TransitionTime).inRealTime();
+        sequence = displaySequence(isSuccess);
+        routine = startRoutine(sequence);
+    }
+
+    /// <summary>Shows the end of the counting at once.</summary>
+    public void skip()
+    {
+        if (sequence is null || IsComplete) return;
+        routine?.stop();
+        while (sequence.MoveNext())
+        {
+            // Without its waits the sequence does all that it has left.
+        }
+
+        opening.complete();
+        EnemiesKilled.complete();
+        WavesSurvived.complete();
+        BonusAwards.complete();
+    }
+
+    public void onClicked(Finger finger) => skip();
+
+    protected override void onFrame()
+    {
+        if (Input.wasPressed(Key.Space) || Input.wasPressed(Key.Escape)) skip();
+    }
+
+    protected override void onDestroyed()
+    {
+        skip();
+        base.onDestroyed();
+    }
+
+    private void showHeadline(string headline, string remark)
+    {
+        SceneObject.Active = true;
+        Panel.Active = false;
+        (Headline.Text, Remark.Text) = (headline, remark);
+    }
+
+    private IEnumerator<Wait?> displaySequence(bool isSuccess)
+    {
+        yield return Wait.realSeconds(TransitionTime + 0.5f);
+
+        var countTime = EnemiesKilled.display(FadeInTime);
+        TotalScore.increaseScoreBy(scoreManager.TotalExperiencePointsEarnedFromKillingEnemies, countTime, FadeInTime);
+        yield return Wait.realSeconds(countTime + FadeInTime);
+
+        countTime = WavesSurvived.display(FadeInTime);
+        TotalScore.increaseScoreBy(enemyWaveSpawnManager.TotalExperiencePointsEarnedFromWavesCompleted, countTime, FadeInTime);
+        yield return Wait.realSeconds(countTime + 1);
+
+        if (isSuccess)
+        {
+            foreach (var wait in BonusAwards.applyAwards(TotalScore)) yield return wait;
+        }
+
+        TotalScore.complete();
+        experiencePointsManager.saveExperiencePointsToDisk();
+        TotalScore.checkAndInformAndSaveIfNewTopScore();
+        deviceManager?.startLowPowerMode();
+        ExitButton.enableInteraction();
+        RestartButton.enableInteraction();
+        CreditsButton.enableInteraction();
+        IsComplete = true;
+    }
+}

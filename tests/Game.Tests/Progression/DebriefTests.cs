@@ -1,0 +1,105 @@
+using Redoubt.Content;
+using Redoubt.Engine;
+using Redoubt.Engine.Tests;
+
+namespace Redoubt.Tests.Progression;
+
+/// <summary>The debrief of a real level, whose results are made up.</summary>
+public sealed class DebriefTests : EngineTest
+{
+    private const int Credits = 301;
+    private const int Award = 500;
+
+    private MissionDebriefController debrief = null!;
+    private ScoreManager score = null!;
+
+    public DebriefTests()
+    {
+        Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
+        GameContent.define();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(Device.SaveFolder, recursive: true);
+    }
+
+    [Fact]
+    public void aVictoryPaysWhatIsShown()
+    {
+        end(isSuccess: true);
+        Assert.True(SceneManager.isMissionCompleteInCampaignMode(1));
+        var seconds = 0;
+        while (!debrief.IsComplete)
+        {
+            Assert.False(debrief.ExitButton.getComponent<Button>()!.Interactable);
+            Assert.InRange(++seconds, 0, 20);
+            runFrames(50);
+        }
+
+        Assert.Equal("MISSION ACCOMPLISHED", debrief.Headline.Text);
+        Assert.True(debrief.ExitButton.getComponent<Button>()!.IsInteractable);
+        assertScore(Credits + Award);
+        Assert.Empty(Logged);
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(30)]
+    [InlineData(100)]
+    [InlineData(300)]
+    public void countingCanBeSkippedAtAnyMoment(int frames)
+    {
+        end(isSuccess: true);
+        runFrames(frames);
+        debrief.skip();
+        Assert.True(debrief.IsComplete);
+        runFrames(100);
+        debrief.skip();
+        assertScore(Credits + Award);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void aDefeatPaysHalf()
+    {
+        end(isSuccess: false);
+        debrief.skip();
+        assertScore(Credits / 2);
+        Assert.Equal("MISSION FAILED", debrief.Headline.Text);
+        Assert.False(debrief.BonusAwards.SceneObject.Active);
+    }
+
+    [Fact]
+    public void closingTheGameLosesNothing()
+    {
+        end(isSuccess: true);
+        runFrames(60);
+        GameLoop.shutDown();
+        assertScore(Credits + Award);
+        Assert.Empty(Logged);
+    }
+
+    private static void assertScore(int expected)
+    {
+        Assert.Equal(expected, PersistenceManager.load<ExperiencePoints>()!.Number);
+        Assert.Equal(expected, ExperiencePointsManager.getBestScoreForMission(1, MissionMode.Medium));
+    }
+
+    private void end(bool isSuccess)
+    {
+        Scenes.load(Levels.KarstLanding.Name);
+        runFrames(5);
+        debrief = Scenes.findFirst<MissionDebriefController>(includeInactive: true)!;
+        score = GlobalManagerRegistry.getManager<ScoreManager>()!;
+        var enemy = new SceneObject("Enemy", active: false);
+        enemy.add<SpriteRenderer>();
+        score.onEnemyTargetKilled(enemy.add<TargetOfPlayerUnit>(target => target.DeathCredits = Credits));
+        var level = GlobalManagerRegistry.getManager<SceneManager>()!;
+        if (isSuccess) level.onLevelCompleted();
+        else level.UnitToProtect!.applyDamage(1e6f, null, 0, doShowHealthBar: false);
+        while (!debrief.SceneObject.Active || !debrief.Panel.Active) runFrames();
+        runFrames();
+    }
+}
