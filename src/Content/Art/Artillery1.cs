@@ -13,15 +13,15 @@ public static partial class Art
         /// <summary>32 facings, one frame.</summary>
         public static readonly SpriteSheet Turret = atlas.sheet("Turret");
 
-        /// <summary>32 facings, 8 frames at 16 a second.</summary>
+        /// <summary>32 facings, 5 frames at 12 a second.</summary>
         public static readonly SpriteSheet Fire = atlas.sheet("Fire");
 
-        /// <summary>12 frames at 12 a second.</summary>
+        /// <summary>12 frames at 14 a second.</summary>
         public static readonly SpriteSheet Unpack = atlas.sheet("Unpack");
 
-        /// <summary>12 frames at 12 a second.</summary>
+        /// <summary>12 frames at 14 a second.</summary>
         public static readonly SpriteSheet Pack = atlas.sheet("Pack");
 
-        public static readonly Vector3 Muzzle = new(0f, 0.86f, 0.52f);
+        public static readonly Vector3 Muzzle = new(0f, 0.85999995f, 0.52f);
     }
 }

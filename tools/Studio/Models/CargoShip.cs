@@ -92,7 +92,7 @@ public static class CargoShip
         m.rod(Gunmetal, v(0, 0.30f, -0.36f), v(0, 0.30f, 0.36f), 0.045f);
     }
 
-    private static void engine(Model m, float x, float y, float z, float radius)
+    internal static void engine(Model m, float x, float y, float z, float radius)
     {
         m.blend(0, () =>
         {

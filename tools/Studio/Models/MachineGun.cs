@@ -9,28 +9,14 @@ namespace Redoubt.Studio.Models;
 /// <summary>Barrels behind a sloped shield, an ammunition drum at the side. Each level adds barrels and armour.</summary>
 public static class MachineGun
 {
-    /// <summary>A turret turns slowly and in plain sight: few pictures would make it jerk.</summary>
-    private const int Facings = 32;
-
     public static ArtSet set(int level) => new("MachineGun" + level)
     {
-        Points = { ["Muzzle"] = new(level == 3 ? 0.11f : 0.10f, 0.33f, level == 1 ? 0.70f : 0.78f) },
-        Clips =
-        [
-            new() { Name = "Turret", Facings = Facings, Build = (facing, _) => build(level, facing) },
-            new()
-            {
-                Name = "Fire", Facings = Facings, Frames = 4, FramesPerSecond = 24, Loops = true,
-                Build = (facing, time) => build(level, facing, fire: time), Cast = (facing, _) => build(level, facing),
-            },
-            new() { Name = "Unpack", Facings = 1, Frames = 12, FramesPerSecond = 14, Build = (facing, time) => build(level, facing, open: time) },
-            new() { Name = "Pack", Reversed = "Unpack", FramesPerSecond = 14 },
-        ],
+        Points = { ["Muzzle"] = new(0.09f + 0.02f * level, 0.33f, level == 1 ? 0.70f : 0.78f) },
+        Clips = TowerClips.turning((facing, shot, open) => build(level, facing, shot, open), 24, loops: true, 1, 0, -1, 0),
     };
 
-    /// <param name="fire">Place in the firing cycle; −1 at rest.</param>
-    /// <param name="open">0 folded into its transport shape, 1 ready.</param>
-    private static Model build(int level, float facing, float fire = -1, float open = 1)
+    /// <param name="shot">1 when the barrels on the right are back, −1 when those on the left are.</param>
+    private static Model build(int level, float facing, float shot, float open)
     {
         var m = tower(facing);
         float lift = step(open, 0, 0.45f), spread = step(open, 0.35f, 0.75f), extend = step(open, 0.55f, 1), wide = level == 3 ? 0.03f : 0;
@@ -39,10 +25,11 @@ public static class MachineGun
         {
             m.both(_ => m.wedge(Gunmetal, 0.235f + wide, 0.22f, -0.02f, 0.035f, 0.12f, 0.13f, 0.03f, 0.08f, 0, 0.015f));
             m.wedge(Armour, 0, 0.29f, -0.06f, 0.195f + wide, 0.125f, 0.26f, 0.13f + wide, 0.17f, -0.02f, 0.025f);
-            m.box(level == 3 ? Red : Amber, 0, 0.405f, -0.08f, 0.035f, 0.022f, 0.16f, 0.01f);
+            m.box(level == 3 ? Red : Amber, 0, 0.405f, -0.08f, level == 2 ? 0.08f : 0.035f, 0.022f, 0.16f, 0.01f);
             if (level > 1) sidePlates(m, level, wide);
             shield(m, spread, wide);
-            m.both(side => barrel(m, level, recoil(fire, side), extend));
+            m.both(side => barrel(m, level, MathF.Max(0, shot * side), extend));
+            if (level == 2) tube(m, 0, 0.385f, -0.06f * MathF.Max(0, -shot) - 0.36f * (1 - extend), 0.17f, 1.2f);
             drum(m, spread, wide, 1);
             if (level == 3) drum(m, spread, wide, -1);
             else optic(m, spread);
@@ -52,18 +39,10 @@ public static class MachineGun
         return m;
     }
 
-    /// <summary>Both sides fire in turn.</summary>
-    private static float recoil(float fire, float side)
-    {
-        if (fire < 0) return 0;
-        var since = side > 0 ? fire : (fire + 0.5f) % 1;
-        return MathF.Max(0, 1 - since * 2.2f);
-    }
-
     private static void shield(Model m, float spread, float wide) => m.at(0, 0.30f - 0.05f * (1 - spread), 0.19f, 0, 18 - 62 * (1 - spread), 0, () =>
     {
         m.box(ArmourPlain, 0, 0, 0, 0.24f + wide, 0.135f, 0.026f, 0.016f);
-        m.both(_ => m.box(ArmourPlain, 0.10f, 0, 0, 0.052f, 0.065f, 0.1f, 0.01f, Join.Cut));
+        m.both(_ => m.box(ArmourPlain, 0.11f, 0, 0, 0.075f, 0.065f, 0.1f, 0.01f, Join.Cut));
         m.box(GraphitePlain, 0, 0.115f, 0.01f, 0.24f + wide, 0.022f, 0.03f, 0.01f);
     });
 
@@ -72,16 +51,16 @@ public static class MachineGun
         float z = -0.06f * recoil - 0.36f * (1 - extend), length = level == 1 ? 0 : 0.08f;
         if (level == 3)
         {
-            tube(m, 0.10f, 0.345f, z, length, 0.85f);
-            tube(m, 0.10f, 0.265f, z * 0.8f, length, 0.85f);
-            m.box(Gunmetal, 0.10f, 0.305f, 0.40f + z * 0.6f, 0.06f, 0.085f, 0.035f, 0.012f);
+            tube(m, 0.065f, 0.31f, z, length, 0.95f);
+            tube(m, 0.185f, 0.28f, z * 0.8f, length - 0.06f, 0.95f);
+            m.box(Gunmetal, 0.125f, 0.305f, 0.40f + z * 0.6f, 0.115f, 0.05f, 0.035f, 0.012f);
             return;
         }
-        tube(m, 0.10f, 0.30f, z, length, level == 2 ? 1.12f : 1);
-        if (level == 2) m.at(0.10f, 0.318f, 0.48f + z, 0, -88, 0, () => m.cylinder(Amber, 0, 0, 0, 0.05f, 0.014f, 0.005f));
+        tube(m, level == 2 ? 0.14f : 0.10f, 0.30f, z, length, level == 2 ? 1.12f : 1);
+        if (level == 2) m.at(0.14f, 0.318f, 0.48f + z, 0, -88, 0, () => m.cylinder(Amber, 0, 0, 0, 0.05f, 0.014f, 0.005f));
     }
 
-    private static void tube(Model m, float x, float y, float z, float length, float thick)
+    internal static void tube(Model m, float x, float y, float z, float length, float thick)
     {
         m.rod(Gunmetal, v(x, y, 0.1f), v(x, y + 0.015f, 0.36f + z * 0.6f), 0.050f * thick);
         m.rod(Steel, v(x, y + 0.015f, 0.3f + z), v(x, y + 0.025f, 0.60f + z + length), 0.030f * thick);

@@ -98,5 +98,7 @@ public static class Materials
         Root = new("#3E2B3C", 0.85f, pattern: Pattern.Flesh, second: "#231A26", softness: 0.15f),
         Pod = new("#567A3A", 0.45f, light: 0.05f, pattern: Pattern.Sac, second: "#3A2440", softness: 0.6f),
         OldBone = new("#7E745F", 0.75f, grime: 0.9f),
-        PlatformDeck = new("#262E36", 0.6f, 0.12f, 0.45f, pattern: Pattern.Deck, scale: 0.2f, grime: 0.22f);
+        PlatformDeck = new("#262E36", 0.6f, 0.12f, 0.45f, pattern: Pattern.Deck, scale: 0.2f, grime: 0.22f),
+        // Dark below its own light, so that it keeps its blue in the sun.
+        Plasma = new("#0C2A3C", 0.3f, light: 1.25f, pattern: Pattern.Energy);
 }

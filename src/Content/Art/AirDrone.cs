@@ -1,0 +1,22 @@
+// Written by the studio: change the model, then bake.
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+public static partial class Art
+{
+    public static class AirDrone
+    {
+        private static readonly SpriteAtlas atlas = SpriteAtlas.openAsset("art/AirDrone");
+
+        /// <summary>32 facings, one frame.</summary>
+        public static readonly SpriteSheet Fly = atlas.sheet("Fly");
+
+        public static readonly Vector3 Altitude = new(0f, 1.7f, 0f);
+
+        public static readonly Vector3 Missiles = new(0.3f, -0.02f, 0.3f);
+
+        public static readonly Vector3 Fan = new(0.5f, 0.02f, -0.04f);
+    }
+}

@@ -1,0 +1,56 @@
+using Redoubt.Studio.Modelling;
+using Redoubt.Studio.Packing;
+using static Redoubt.Studio.Models.Hardware;
+using static Redoubt.Studio.Rendering.Materials;
+
+namespace Redoubt.Studio.Models;
+
+/// <summary>A small armed craft on two lifting fans, with a dome that lights up whatever it flies over.</summary>
+public static class AirDrone
+{
+    private const float Altitude = 1.7f;
+
+    public static ArtSet set() => new("AirDrone")
+    {
+        Points =
+        {
+            ["Altitude"] = new(0, Altitude, 0),
+            ["Missiles"] = new(0.30f, -0.02f, 0.30f),
+            ["Fan"] = new(0.50f, 0.02f, -0.04f),
+        },
+        Clips = [new() { Name = "Fly", Facings = 32, Height = Altitude, Build = (facing, _) => build(facing) }],
+    };
+
+    private static Model build(float facing)
+    {
+        var m = new Model(facing);
+        m.at(0, Altitude, 0, 0, 0, 0, () =>
+        {
+            m.wedge(ArmourPlain, 0, 0.04f, 0.04f, 0.17f, 0.09f, 0.44f, 0.10f, 0.26f, -0.06f, 0.03f);
+            m.wedge(GraphitePlain, 0, -0.03f, 0.04f, 0.20f, 0.05f, 0.40f, 0.17f, 0.36f, 0, 0.02f);
+            m.box(Amber, 0, 0.132f, -0.13f, 0.045f, 0.012f, 0.12f, 0.006f);
+            m.ball(CyanLamp, 0, 0.12f, 0.14f, 0.075f, 0.06f, 0.09f);
+            m.ring(Gunmetal, 0, 0.115f, 0.14f, 0.085f, 0.016f);
+            m.at(0, 0.06f, -0.42f, 0, -90, 0, () =>
+            {
+                m.cylinder(Gunmetal, 0, 0, 0, 0.085f, 0.06f, 0.015f);
+                m.cylinder(AmberLamp, 0, -0.05f, 0, 0.062f, 0.025f, 0.008f);
+            });
+            m.both(side =>
+            {
+                m.wedge(ArmourPlain, 0.27f, 0.03f, -0.04f, 0.16f, 0.03f, 0.11f, 0.15f, 0.08f, 0, 0.012f);
+                CargoShip.engine(m, 0.50f, 0.03f, -0.04f, 0.20f);
+                missile(m, 0.255f, 0.16f);
+                m.at(0.12f, 0.15f, -0.34f, 0, 0, -22, () => m.wedge(Red, 0, 0.03f, 0, 0.018f, 0.09f, 0.09f, 0.012f, 0.045f, -0.05f, 0.008f));
+                m.ball(side > 0 ? CyanLamp : RedLamp, 0.71f, 0.09f, -0.04f, 0.024f);
+            });
+        });
+        return m;
+    }
+
+    private static void missile(Model m, float x, float z)
+    {
+        m.rod(ArmourPlain, v(x, 0.04f, z - 0.10f), v(x, 0.04f, z + 0.16f), 0.034f);
+        m.limb(Red, v(x, 0.04f, z + 0.15f), v(x, 0.04f, z + 0.23f), 0.037f, 0.012f);
+    }
+}
