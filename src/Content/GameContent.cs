@@ -26,6 +26,7 @@ public static class GameContent
         });
         GalleryMenu.define("Sound", SoundSection.build);
         GalleryMenu.define("Unit", UnitSection.build);
+        GalleryMenu.define("Tower", TowerSection.build);
         GalleryMenu.define("Enemy", EnemySection.build);
         GalleryMenu.define("Particle", ParticleSection.build);
         GalleryMenu.define("Effect", EffectSection.build);

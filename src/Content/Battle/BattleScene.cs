@@ -40,7 +40,7 @@ internal static class BattleScene
         Targeting.addTo(managers);
         managers.add<UpgradeManager>(rules =>
         {
-            foreach (var family in Towers.All)
+            foreach (var family in Towers.Buildable)
             {
                 var kind = family.Levels[0].Values.UnitClass;
                 rules.MaxUpgradeLevelOverrides[kind] = level.HighestTowers[kind];

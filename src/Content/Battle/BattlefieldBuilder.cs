@@ -48,7 +48,7 @@ internal static class BattlefieldBuilder
     /// <summary>Reads what the player may build later, so that nothing appears late.</summary>
     private static void prepareTowers(Level level)
     {
-        foreach (var family in Towers.All)
+        foreach (var family in Towers.Buildable)
             foreach (var tower in family.Levels.Take(level.HighestTowers[family.Levels[0].Values.UnitClass])) tower.Template.preparePictures();
         Towers.RoofGun.Template.preparePictures();
         TowerPlatforms.Capsule.preparePictures();

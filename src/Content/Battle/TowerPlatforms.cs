@@ -65,7 +65,7 @@ internal static class TowerPlatforms
     {
         var platform = Platform.place(holder, BattleGround.at(site)).getComponent<TowerPlatform>()!;
         platform.TowerMenuController!.StartMenuActionTemplates.AddRange(
-            from family in Towers.All
+            from family in Towers.Buildable
             let first = family.Levels[0]
             where level.HighestTowers[first.Values.UnitClass] > 0
             select first.Step);

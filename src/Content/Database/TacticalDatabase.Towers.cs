@@ -20,57 +20,73 @@ public static partial class TacticalDatabase
         () => Shrike, () => Art.MachineGun3.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo RocketGun = tower(1104, "Rocket Gun", 4,
-        "A gun with a rack of six rockets. Its special attack empties the whole magazine on one spot.", () => Harrier);
+        "A gun with a rack of six rockets. Its special attack empties the whole magazine on one spot.",
+        () => Harrier, () => Art.RocketGun.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo GatlingGun = tower(1105, "Gatling Gun", 5,
         "Spinning barrels, one long stream. In overdrive a round goes through the first target and keeps its appointment with the "
-        + "second.", () => Flayer);
+        + "second.",
+        () => Flayer, () => Art.GatlingGun.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo FlameThrower1 = tower(1201, "Flame Thrower", 1,
-        "Fuel, pressure, a spark. Short reach, but everyone in the way burns, and keeps burning.", () => Ripper);
+        "Fuel, pressure, a spark. Short reach, but everyone in the way burns, and keeps burning.",
+        () => Ripper, () => Art.FlameThrower1.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo FlameThrower2 = tower(1202, "Flame Thrower", 2,
-        "A wider nozzle. Keep crates away from it.", () => Ripper);
+        "A wider nozzle. Keep crates away from it.",
+        () => Ripper, () => Art.FlameThrower2.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo FlameThrower3 = tower(1203, "Flame Thrower", 3,
-        "Hot enough to glaze the road. The glaze is useful: it shows where they died.", () => Ripper);
+        "Hot enough to glaze the road. The glaze is useful: it shows where they died.",
+        () => Ripper, () => Art.FlameThrower3.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo FlameCannon = tower(1204, "Flame Cannon", 4,
-        "Throws burning fuel in an arc and leaves a wall of fire on the road. It cannot hit what stands beside it.", () => Ripper);
+        "Throws burning fuel in an arc and leaves a wall of fire on the road. It cannot hit what stands beside it.",
+        () => Ripper, () => Art.FlameCannon.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo NapalmThrower = tower(1205, "Napalm Thrower", 5,
-        "White heat at short range. A second nozzle pours a burning pool for whoever comes next.", () => Ripper);
+        "White heat at short range. A second nozzle pours a burning pool for whoever comes next.",
+        () => Ripper, () => Art.NapalmThrower.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo PlasmaGun1 = tower(1301, "Plasma Gun", 1,
-        "A bolt that jumps from one body to the next until its power is used up. Armour hardly matters to it.", () => Crusher);
+        "A bolt that jumps from one body to the next until its power is used up. Armour hardly matters to it.",
+        () => Crusher, () => Art.PlasmaGun1.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo PlasmaGun2 = tower(1302, "Plasma Gun", 2,
-        "Denser cells. The bolt reaches more of them.", () => Crusher);
+        "Denser cells. The bolt reaches more of them.",
+        () => Crusher, () => Art.PlasmaGun2.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo PlasmaGun3 = tower(1303, "Plasma Gun", 3,
-        "Three coils. Radios within a kilometre complain.", () => Crusher);
+        "Three coils. Radios within a kilometre complain.",
+        () => Crusher, () => Art.PlasmaGun3.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo ArcTower = tower(1304, "Arc Tower", 4,
-        "May be overcharged for ten seconds. The manual asks for eight.", () => Crusher);
+        "May be overcharged for ten seconds. The manual asks for eight.",
+        () => Crusher, () => Art.ArcTower.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo StormTower = tower(1305, "Storm Tower", 5,
-        "Throws a ball of lightning to any point in reach. The ball looks for company.", () => Dread);
+        "Throws a ball of lightning to any point in reach. The ball looks for company.",
+        () => Dread, () => Art.StormTower.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo Artillery1 = tower(1401, "Artillery", 1,
         "Shells in a high arc. Reaches far over rocks, but not what stands at its feet.",
         () => Husk, () => Art.Artillery1.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo Artillery2 = tower(1402, "Artillery", 2,
-        "A heavier shell and a calmer crew.", () => Husk);
+        "A heavier shell and a calmer crew.",
+        () => Husk, () => Art.Artillery2.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo Artillery3 = tower(1403, "Artillery", 3,
-        "The crater counts as roadworks.", () => Husk);
+        "The crater counts as roadworks.",
+        () => Husk, () => Art.Artillery3.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo TwinMortar = tower(1404, "Twin Mortar", 4,
-        "Two tubes. Its special shells stay hot long after they landed.", () => Husk);
+        "Two tubes. Its special shells stay hot long after they landed.",
+        () => Husk, () => Art.TwinMortar.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo PulseMortar = tower(1405, "Pulse Mortar", 5,
-        "Shells that stun what they don't kill. Its shock wave clears the ground around the tower.", () => Dread);
+        "Shells that stun what they don't kill. Its shock wave clears the ground around the tower.",
+        () => Dread, () => Art.PulseMortar.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo CommandCentre1 = tower(1501, "Command Centre", 1,
         "Mast, pumps, beds, and the only door that locks. If it falls, the outpost is closed.", picture: () => Art.CommandCentre.Level1.First);

@@ -14,6 +14,8 @@ public static partial class Towers
             Cycle = 3.1f,
             Range = new(1.8f, 6.4f),
             Reach = 1.1f,
+            Muzzle = Art.Artillery2.Muzzle,
+            Look = new(Art.Artillery2.Turret, Art.Artillery2.Fire, Art.Artillery2.Unpack, Art.Artillery2.Pack),
         },
         () => FirstArtillery with
         {
@@ -24,6 +26,8 @@ public static partial class Towers
             Cycle = 3,
             Range = new(1.8f, 6.8f),
             Reach = 1.2f,
+            Muzzle = Art.Artillery3.Muzzle,
+            Look = new(Art.Artillery3.Turret, Art.Artillery3.Fire, Art.Artillery3.Unpack, Art.Artillery3.Pack),
         },
         () => FirstArtillery with
         {
@@ -34,6 +38,8 @@ public static partial class Towers
             Cycle = 3,
             Range = new(1.8f, 7.2f),
             Reach = 1.3f,
+            Muzzle = Art.TwinMortar.Muzzle,
+            Look = new(Art.TwinMortar.Turret, Art.TwinMortar.Fire, Art.TwinMortar.Unpack, Art.TwinMortar.Pack),
         },
         () => FirstArtillery with
         {
@@ -43,6 +49,8 @@ public static partial class Towers
             Damage = 420,
             Range = new(1.8f, 7.6f),
             Reach = 1.5f,
+            Muzzle = Art.PulseMortar.Muzzle,
+            Look = new(Art.PulseMortar.Turret, Art.PulseMortar.Fire, Art.PulseMortar.Unpack, Art.PulseMortar.Pack),
         });
 
     public static readonly Template Shell = Template.define("Towers/Shell", ball =>

@@ -27,6 +27,8 @@ public static partial class Towers
             Price = 125,
             Health = 140,
             Range = new(0, 4.4f),
+            Muzzle = Art.RocketGun.Muzzle,
+            Look = new(Art.RocketGun.Turret, Art.RocketGun.Fire, Art.RocketGun.Unpack, Art.RocketGun.Pack) { FiringTime = BurstTime },
         },
         () => ThirdMachineGun with
         {
@@ -35,8 +37,9 @@ public static partial class Towers
             Health = 170,
             Damage = 26,
             Cycle = 0.2f,
-            Look = new(Art.MachineGun3.Turret, Art.MachineGun3.Fire, Art.MachineGun3.Unpack, Art.MachineGun3.Pack),
             Range = new(0, 4.6f),
+            Muzzle = Art.GatlingGun.Muzzle,
+            Look = new(Art.GatlingGun.Turret, Art.GatlingGun.Fire, Art.GatlingGun.Unpack, Art.GatlingGun.Pack),
         });
 
     /// <summary>A heavy round, slow enough to be followed.</summary>

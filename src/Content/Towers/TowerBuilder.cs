@@ -11,6 +11,7 @@ internal static class TowerBuilder
         tower.add<SphereCollider>(body => body.Radius = 0.35f);
         tower.add<UpdateManager>();
         values.Look.addTo(tower);
+        if (values.AddWeapon is null) return;
         tower.add<FoldingSounds>();
         tower.add<TowerUnit>(unit =>
         {
@@ -44,6 +45,7 @@ internal static class TowerBuilder
 
     public static void buildWeapon(SceneObject holder, TowerValues values)
     {
+        if (values.AddWeapon is null) return;
         holder.add<TurretAudioSourceController>(sound => sound.Volume = values.Loudness);
         var weapon = values.AddWeapon(holder, values);
         weapon.BaseRange = values.Range;

@@ -12,4 +12,6 @@ public sealed class TowerFamily
     public string Name { get; }
 
     public IReadOnlyList<TowerLevel> Levels { get; }
+
+    public bool IsArmed => Levels[0].Values.AddWeapon is not null;
 }

@@ -36,7 +36,7 @@ public sealed class TowerLevel
     /// <summary>The database tells what the weapon can do.</summary>
     private TowerValues describe(TowerValues values)
     {
-        values.Entry.PrimaryWeapon = () => Weapon.read<Weapon>();
+        if (values.AddWeapon is not null) values.Entry.PrimaryWeapon = () => Weapon.read<Weapon>();
         return values;
     }
 }

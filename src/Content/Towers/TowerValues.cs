@@ -19,18 +19,18 @@ public sealed record TowerValues
 
     public required float Health { get; init; }
 
-    /// <summary>Of one shot, to those without armour.</summary>
+    /// <summary>Of one shot, or of a second of a steady fire, to those without armour.</summary>
     public required float Damage { get; init; }
 
     /// <summary>Percent of the damage that each <see cref="ArmourClass"/> lets through.</summary>
     public required int[] Penetration { get; init; }
 
-    /// <summary>Seconds from shot to shot.</summary>
-    public required float Cycle { get; init; }
+    /// <summary>Seconds from shot to shot; 0 for a steady fire.</summary>
+    public float Cycle { get; init; }
 
     public required Range Range { get; init; }
 
-    /// <summary>How far from its impact a shell hurts.</summary>
+    /// <summary>How far from its impact a shell hurts, or a bolt jumps.</summary>
     public float Reach { get; init; }
 
     public required TowerTargetPrioritisationHierarchy Targeting { get; init; }
@@ -44,8 +44,11 @@ public sealed record TowerValues
     /// <summary>To the tower's right, up and front.</summary>
     public required Vector3 Muzzle { get; init; }
 
-    /// <summary>Adds the weapon to an object of its own, without what all weapons of towers have in common.</summary>
-    public required Func<SceneObject, TowerValues, Weapon> AddWeapon { get; init; }
+    /// <summary>
+    /// Adds the weapon to an object of its own, without what all weapons of towers have in common. A tower without one can only
+    /// be looked at.
+    /// </summary>
+    public Func<SceneObject, TowerValues, Weapon>? AddWeapon { get; init; }
 
     /// <summary>The timer of the weapon stands still while a shot is seen.</summary>
     public float TimeBetweenShots => Cycle - Look.FiringTime;

@@ -10,6 +10,8 @@ internal sealed class GalleryTurret : CompRefEnhancedBehaviour
 
     public float StartAngle { get; set; }
 
+    public AudioClip FireSound { get; set; } = null!;
+
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
@@ -34,7 +36,7 @@ internal sealed class GalleryTurret : CompRefEnhancedBehaviour
                 angle = (angle + 60 * TimeManager.DeltaTime) % 360;
                 body.AngleAroundLocalYAxis = angle;
                 var isFiring = time % 2 > 1 && time % 0.25f < 0.2f;
-                if (isFiring && !body.InflictingDamage) play(Sounds.MachineGunShot[0]);
+                if (isFiring && !body.InflictingDamage) play(FireSound);
                 body.InflictingDamage = isFiring;
                 yield return null;
             }

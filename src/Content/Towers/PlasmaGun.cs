@@ -1,0 +1,72 @@
+namespace Redoubt.Content;
+
+public static partial class Towers
+{
+    public static readonly TowerFamily PlasmaGun = new("Plasma gun",
+        () => FirstPlasmaGun,
+        () => FirstPlasmaGun with
+        {
+            Entry = TacticalDatabase.PlasmaGun2,
+            Price = 110,
+            Health = 90,
+            Damage = 125,
+            Range = new(0, 3.6f),
+            Cycle = 2.3f,
+            Reach = 3,
+            Muzzle = Art.PlasmaGun2.Muzzle,
+            Look = new(Art.PlasmaGun2.Turret, Art.PlasmaGun2.Fire, Art.PlasmaGun2.Unpack, Art.PlasmaGun2.Pack),
+        },
+        () => FirstPlasmaGun with
+        {
+            Entry = TacticalDatabase.PlasmaGun3,
+            Price = 150,
+            Health = 120,
+            Damage = 205,
+            Range = new(0, 3.8f),
+            Cycle = 2.2f,
+            Reach = 3.5f,
+            Muzzle = Art.PlasmaGun3.Muzzle,
+            Look = new(Art.PlasmaGun3.Turret, Art.PlasmaGun3.Fire, Art.PlasmaGun3.Unpack, Art.PlasmaGun3.Pack),
+        },
+        () => FirstPlasmaGun with
+        {
+            Entry = TacticalDatabase.ArcTower,
+            Price = 220,
+            Health = 150,
+            Damage = 320,
+            Range = new(0, 4),
+            Cycle = 2,
+            Reach = 4,
+            Muzzle = Art.ArcTower.Muzzle,
+            Look = new(Art.ArcTower.Turret, Art.ArcTower.Fire, Art.ArcTower.Unpack, Art.ArcTower.Pack),
+        },
+        () => FirstPlasmaGun with
+        {
+            Entry = TacticalDatabase.StormTower,
+            Price = 330,
+            Health = 180,
+            Damage = 520,
+            Range = new(0, 4.3f),
+            Cycle = 1.9f,
+            Reach = 5,
+            Muzzle = Art.StormTower.Muzzle,
+            Look = new(Art.StormTower.Turret, Art.StormTower.Fire, Art.StormTower.Unpack, Art.StormTower.Pack),
+        });
+
+    private static TowerValues FirstPlasmaGun => new()
+    {
+        Entry = TacticalDatabase.PlasmaGun1,
+        UnitClass = UnitClass.Plasma,
+        Price = 100,
+        Health = 70,
+        Damage = 75,
+        Penetration = [100, 95, 90, 80, 65],
+        Cycle = 2.4f,
+        Range = new(0, 3.4f),
+        Reach = 2.5f,
+        Targeting = Targeting.FlyersFirst,
+        FireSounds = Sounds.BoltShot,
+        Muzzle = Art.PlasmaGun1.Muzzle,
+        Look = new(Art.PlasmaGun1.Turret, Art.PlasmaGun1.Fire, Art.PlasmaGun1.Unpack, Art.PlasmaGun1.Pack),
+    };
+}
