@@ -24,7 +24,10 @@ public static class Munitions
 
     private static Clip still(string name, Action<Model> build) => new()
     {
-        Name = name, Facings = 1, SingleAngle = 90, HasShadow = false,
+        Name = name,
+        Facings = 1,
+        SingleAngle = 90,
+        HasShadow = false,
         Build = (facing, _) =>
         {
             var m = new Model(facing);

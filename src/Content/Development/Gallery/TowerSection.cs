@@ -59,6 +59,6 @@ internal static class TowerSection
             body.Sprite = sheet.at(time * 40, 0);
             shadow.Sprite = body.Sprite.Shadow;
         });
-        GalleryStage.addLabel(position - new Vector3(0, 0.95f, 0), name);
+        GalleryStage.addLabel(position - new Vector3(0, labelBelow, 0), name);
     }
 }
