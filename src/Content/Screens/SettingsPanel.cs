@@ -41,11 +41,10 @@ internal static class SettingsPanel
     /// <summary>Seen only where the device can vibrate.</summary>
     private static void addVibration(this SceneObject column)
     {
-        const float width = 70, gap = 16;
-        var slider = column.addSlider(0, 0, width, 0);
-        slider.WholeNumbers = true;
-        var toggle = slider.SceneObject.add<VibrateToggleButton>();
-        slider.SceneObject.addTextButton("VIBRATION", width + gap, 0, 260, Style.SmallestTarget, toggle.toggleVibrate).withSound(Sounds.Click);
+        var row = column.addBox("VIBRATION", 0, 0, 0, Style.SmallestTarget);
+        row.addSlider(0, 0, 260, 0).at(Place.Right).WholeNumbers = true;
+        var toggle = row.add<VibrateToggleButton>();
+        row.addTextButton("VIBRATION", 0, 0, 130, 40, toggle.toggleVibrate).at(Place.Left).withSound(Sounds.Click);
     }
 
     private static void addVolume<T>(this SceneObject column, Icon icon, string name) where T : VolumeSliderButton, new()

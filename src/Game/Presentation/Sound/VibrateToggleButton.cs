@@ -2,14 +2,14 @@ using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>Lets the slider of its object switch vibration on and off. Hides it where nothing can vibrate.</summary>
+/// <summary>Lets the slider in its row switch vibration on and off. Hides the row where nothing can vibrate.</summary>
 public sealed class VibrateToggleButton : InjectableEnhancedBehaviour
 {
     private const float OffAlpha = 0.4f;
 
-    [InjectComponent] private Slider slider = null!;
     [InjectManager] private DeviceManager deviceManager = null!;
 
+    private Slider slider = null!;
     private Colour vibrateOnColour;
     private Colour vibrateOffColour;
 
@@ -24,6 +24,7 @@ public sealed class VibrateToggleButton : InjectableEnhancedBehaviour
             return;
         }
 
+        slider = SceneObject.getComponentInChildren<Slider>(includeInactive: true)!;
         vibrateOnColour = slider.Colours.Normal;
         vibrateOffColour = vibrateOnColour.withAlpha(OffAlpha);
         slider.Changed += _ => onSliderChange();
