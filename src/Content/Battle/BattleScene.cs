@@ -36,7 +36,10 @@ internal static class BattleScene
         managers.addProgress();
         managers.add<DifficultyManager>();
         managers.add<ScoreManager>(score =>
-            (score.standardStartingCredits, score.survivalStartingCredits) = (level.Credits.Medium, level.Credits.Survival));
+        {
+            (score.standardStartingCredits, score.survivalStartingCredits) = (level.Credits.Medium, level.Credits.Survival);
+            score.earlyWaveStartCreditsPerSecond = level.EarlyCallCredits;
+        });
         Targeting.addTo(managers);
         managers.add<UpgradeManager>(rules =>
         {
@@ -81,6 +84,7 @@ internal static class BattleScene
             {
                 wind.Active = true;
                 camera.enableCameraControls(true);
+                GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()?.displayFirstWaveVisualisations();
                 // A developer who looks at one place has switched the limits off.
                 camera.getComponent<OrthographicResizeOnStartToMaxSize>()!.Enabled =
                     camera.getComponent<OrthographicCameraConstraints>()!.Enabled;

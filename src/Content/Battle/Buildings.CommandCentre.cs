@@ -79,6 +79,8 @@ internal static partial class Buildings
             controller.StartMenuActionTemplates.Add(Towers.RoofGun.Step);
             if (health == Health) controller.StartMenuActionTemplates.Add(secondLevel);
         });
+        // The second level shows it when it is complete.
+        menu.addStartButton().Active = health == Health;
         return new()
         {
             Parent = level,

@@ -6,11 +6,20 @@ namespace Redoubt.Content;
 /// <summary>The roads of a level, and the waves that come down them.</summary>
 internal static class WaveBuilder
 {
+    /// <summary>The signs of the next wave point so far into the field.</summary>
+    private const float EntranceDepth = 8;
+
     public static void build(Level level)
     {
         var roads = new SceneObject("Roads", active: false);
         roads.add<EnemyPathManager>();
-        foreach (var road in level.Ground.Paths) addPath(roads, "Road", UnitPathTag.Standard, [BattleGround.along(road)]);
+        var entrances = new HashSet<Vector2>();
+        foreach (var road in level.Ground.Paths)
+        {
+            var path = addPath(roads, "Road", UnitPathTag.Standard, [BattleGround.along(road)]);
+            if (entrances.Add(road[0])) addEntrance(path.SceneObject, road);
+        }
+
         var air = level.Ground.AirLines is [var line, ..] ? addPath(roads, "Air line", UnitPathTag.Boss, [BattleGround.along(line)]) : null;
         var trails = level.Ground.Trails.ToDictionary(trail => trail.Key, trail =>
             addPath(roads, $"Trail {trail.Key}", UnitPathTag.Teleport, [.. trail.Value.Select(section => BattleGround.along(section))]));
@@ -39,6 +48,7 @@ internal static class WaveBuilder
             holder.add<EnemyPrimaryWaveSpawner>(spawner =>
             {
                 (spawner.SpawnAcrossAllPaths, spawner.unitPathMask) = (true, UnitPathTag.Standard);
+                spawner.nextEnemyWaveVisualisationControllerTemplate = WaveSigns.Sign;
                 spawner.SpawningWaves = [.. WaveTable.read(level, modes).Select(groups => WaveTable.toWave(groups, findPath))];
             });
         });
@@ -50,6 +60,13 @@ internal static class WaveBuilder
     /// <summary>Stragglers that come and fall one by one would set it off each time.</summary>
     private static Audio createSignal(AudioClip clip) =>
         new() { audioClipList = clip, audioPlayBackChannel = AudioChannel.SoundFx, suppressLocalPlaybackBeforeSeconds = 8 };
+
+    private static void addEntrance(SceneObject path, Vector2[] road) => path.addChild("Entrance", entrance =>
+    {
+        entrance.Transform.Position = BattleGround.at(road[0]);
+        entrance.add<WaveStartPositionVisualisationHelper>();
+        entrance.addChild("Way").Transform.Position = BattleGround.at(road[0] + Vector2.Normalize(road[1] - road[0]) * EntranceDepth);
+    });
 
     /// <summary>Walkers teleport from section to section.</summary>
     private static UnitPath addPath(SceneObject roads, string name, UnitPathTag tag, Vector3[][] sections)

@@ -27,14 +27,11 @@ public sealed class TrialPlayer : InjectableEnhancedBehaviour
     [InjectManager] private EnemyUnitManager enemies = null!;
     [InjectManager] private PlayerUnitManager playerUnits = null!;
 
-    private WaveButton waveButton = null!;
-
     public bool BuysTowers { get; set; } = true;
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        waveButton = Scenes.findFirst<WaveButton>(includeInactive: true)!;
         startRoutine(play());
     }
 
@@ -48,7 +45,7 @@ public sealed class TrialPlayer : InjectableEnhancedBehaviour
             var wish = BuysTowers ? findWish() : default;
             if (wish.Platform is null)
             {
-                if (enemies.TotalNumberOfAliveEnemies == 0) waveButton.callWave();
+                if (enemies.TotalNumberOfAliveEnemies == 0) Scenes.findFirst<NextWaveStartButton>(includeInactive: false)?.Button.click();
                 yield return Yielders.getWaitScaled(Pause);
                 continue;
             }

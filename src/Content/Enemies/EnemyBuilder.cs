@@ -60,6 +60,7 @@ internal static class EnemyBuilder
             target.baseHealth = values.Health;
             target.ArmourClass = values.Armour;
             target.DeathCredits = values.Credits;
+            target.deathCreditsVisualisationTemplate = FloatingTexts.DeathCredits;
             target.describe(values.Entry);
             target.deathAudio = values.Look.createDeathAudio();
             target.healthBarTemplateInstance = new(HealthBars.Alien)

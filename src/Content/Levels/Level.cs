@@ -40,6 +40,15 @@ public sealed class Level
     /// <summary>Seconds from the last enemy of a wave to the next wave.</summary>
     public float Countdown { get; init; } = 20;
 
+    /// <summary>For each whole second that the player saves by calling a wave early; more further down the line.</summary>
+    public int EarlyCallCredits => Number switch
+    {
+        <= 2 => 1,
+        <= 5 => 2,
+        <= 8 => 4,
+        _ => 6,
+    };
+
     public TowerLimits HighestTowers { get; init; } = new(5, 5, 5, 5);
 
     /// <summary>

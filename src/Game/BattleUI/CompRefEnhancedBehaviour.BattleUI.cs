@@ -7,4 +7,6 @@ public abstract partial class CompRefEnhancedBehaviour
     public InputManager InputManager => UnitComponentAggregator.InputManager;
 
     public InGameUIManager InGameUIManager => UnitComponentAggregator.InGameUIManager;
+
+    public EnemyWaveSpawnManager EnemyWaveSpawnManager => UnitComponentAggregator.EnemyWaveSpawnManager;
 }

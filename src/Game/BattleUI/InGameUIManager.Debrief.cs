@@ -21,6 +21,7 @@ public sealed partial class InGameUIManager
 
     public IEnumerator<Wait?> displayMissionFailureDebriefing()
     {
+        prepareForInGameModalUI();
         MissionDebrief?.initialiseMissionFailureDebriefTextHeadline();
         yield return Wait.FrameEnd;
         MissionDebrief?.display(isSuccess: false);
@@ -35,6 +36,7 @@ public sealed partial class InGameUIManager
         if (HUD.exists()) fade(HUD, HudFadeTime, 0);
         yield return Yielders.getWaitRealTime(SuccessWait);
         sceneManager.pause(PauseOwner.Debrief);
+        prepareForInGameModalUI();
         MissionDebrief?.display(isSuccess: true);
     }
 }

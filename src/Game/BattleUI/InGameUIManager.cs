@@ -37,6 +37,7 @@ public sealed partial class InGameUIManager : SingletonManager
     {
         if (!IsInGameMenuOpen || sceneManager.IsLeaving) return;
         IsInGameMenuOpen = false;
+        returnFromInGameModalUI();
         if (InGameMenu.exists()) InGameMenu.hide(letGo);
         else letGo();
     }
@@ -53,6 +54,7 @@ public sealed partial class InGameUIManager : SingletonManager
         if (IsInGameMenuOpen || !CanOpenMenu) return;
         IsInGameMenuOpen = true;
         sceneManager.pause(PauseOwner.Menu);
+        prepareForInGameModalUI();
         OnInGameMenuOpenCallback.invoke();
         InGameMenu?.display();
     }

@@ -14,14 +14,11 @@ internal static class BattleInterface
         var hud = addCanvas("HUD", GlobalLayers.UI, 0);
         manager.HUD = hud.add<CanvasGroup>();
         BattleCounters.build(hud, manager);
-        if (level.Waves.Length > 0)
-        {
-            BattleCounters.addWave(hud);
-            WaveButton.build(hud);
-        }
-
+        if (level.Waves.Length > 0) BattleCounters.addWave(hud);
         LevelControls.build(hud, manager);
-        var foreground = hud.addBox("Menus", 0, 0, 0, 0);
+        foreach (var corner in hud.Children)
+            manager.RectTransformDescsToAvoid.Add(new(corner.getComponent<RectTransform>()!, hud.getComponent<Canvas>()!));
+        var foreground = hud.addBox("Foreground", 0, 0, 0, 0);
         foreground.getComponent<RectTransform>()!.stretch();
         manager.ForegroundUIParentObject = foreground;
         manager.TowerInfoBox = TowerCard.build(foreground);
@@ -31,15 +28,23 @@ internal static class BattleInterface
         manager.playUnitSelectionReticleTemplateInstance = SelectionReticles.PlayerUnit;
 
         var modal = addCanvas("Over the battle", GlobalLayers.modalUICameraLayer, ModalOrder);
+        manager.CameraImposterImage = addStill(modal);
         manager.InGameMenu = PauseMenu.build(modal, manager);
         manager.MissionDebrief = Debrief.build(modal);
+    }
+
+    private static RawImage addStill(SceneObject canvas)
+    {
+        var still = new SceneObject("Still", canvas, active: false) { Layer = canvas.Layer }.add<RawImage>();
+        still.Rectangle.stretch();
+        return still;
     }
 
     /// <summary>Dims what is behind it, and takes its touches.</summary>
     public static SceneObject addCover(this SceneObject canvas, string name)
     {
         var cover = new SceneObject(name, canvas, active: false) { Layer = canvas.Layer };
-        cover.add<Image>(image => image.Colour = Palette.Ink.withAlpha(0.62f)).Rectangle.stretch();
+        cover.add<Image>(image => image.Colour = Palette.Ink.withAlpha(0.4f)).Rectangle.stretch();
         cover.add<CanvasGroup>();
         return cover;
     }

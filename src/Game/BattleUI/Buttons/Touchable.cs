@@ -29,6 +29,7 @@ public sealed class Touchable : EnhancedBehaviour
     {
         if (button is null) return;
         button.Interactable = IsInteractable;
+        graphics.Clear();
         SceneObject.getComponentsInChildren(graphics, includeInactive: true);
         // The button itself takes care of its face.
         foreach (var graphic in graphics)

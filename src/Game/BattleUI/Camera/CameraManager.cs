@@ -80,9 +80,6 @@ public sealed partial class CameraManager : SingletonManager
         fade(1, delay).onComplete(onComplete);
     }
 
-    public void onlyDrawModalUI() =>
-        MainCamera.CullingMask = Layers.mask(GlobalLayers.alwaysDraw, GlobalLayers.modalUICameraLayer);
-
     protected override void onCreated()
     {
         base.onCreated();

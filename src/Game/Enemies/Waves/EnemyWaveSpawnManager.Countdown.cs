@@ -22,6 +22,13 @@ public sealed partial class EnemyWaveSpawnManager
     /// <summary>Called with the number of the wave that is announced.</summary>
     public Callback<int> OnNextWaveVisualisationDisplayed { get; } = new();
 
+    /// <summary>What the spawners will bring.</summary>
+    public IEnumerable<SpawningWave> listPrimaryWaves(int waveNumber)
+    {
+        foreach (var spawner in enemyPrimarySpawners)
+            if (spawner.canSpawnWave(waveNumber)) yield return spawner.EnemyWaves[waveNumber - 1];
+    }
+
     /// <summary>A second later, unless the battle has begun by then.</summary>
     public void displayFirstWaveVisualisations()
     {

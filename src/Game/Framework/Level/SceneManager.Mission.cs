@@ -113,7 +113,6 @@ public sealed partial class SceneManager
     private void showFailure()
     {
         pause(PauseOwner.Debrief);
-        cameraManager?.onlyDrawModalUI();
         if (uIManager.exists()) startRoutine(uIManager.displayMissionFailureDebriefing());
     }
 }

@@ -114,7 +114,8 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
         target.registerOnAttackStartCallback(onAttackStart);
         if (target.FullHealthValue != Level1.FullHealthValue) target.setMaxHealth(Level1.FullHealthValue);
         enemySpawnManager = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>();
-        enemySpawnManager?.registerOnFirstWaveStartCallbacks(enableRadar);
+        if (enemySpawnManager is null) enableRadar();
+        else enemySpawnManager.registerOnFirstWaveStartCallbacks(enableRadar);
     }
 
     protected override void onEnabled()

@@ -1,0 +1,31 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>Numbers that float over the battlefield for a moment.</summary>
+internal static class FloatingTexts
+{
+    /// <summary>Of the interface, for each unit of the world: readable in the widest view.</summary>
+    private const float PointsPerUnit = 85;
+
+    private static readonly TextStyle letters = Lettering.LargeNumber with { FontSize = 27 };
+
+    public static readonly Template DeathCredits = define<DeathCredits>("Death credits", -1, _ => { });
+
+    public static readonly Template Award = define<TextAwardVisualisationController>("Award", 1, award =>
+        (award.powerUpColour, award.powerDownColour) = (Palette.Amber, Palette.Red));
+
+    private static Template define<T>(string name, int order, Action<T> configure) where T : Component, new() =>
+        Template.define($"Interface/{name}", holder =>
+        {
+            var screen = holder.addChild("Canvas");
+            screen.Layer = GlobalLayers.UI;
+            screen.Transform.LocalScale = new(1 / PointsPerUnit);
+            screen.add<Canvas>(canvas =>
+                (canvas.Mode, canvas.SortingLayerId, canvas.SortingOrder) = (CanvasMode.InWorld, GlobalSortingsLayers.UI, order));
+            screen.add<RectTransform>();
+            screen.addText("", letters, 0, 0, 0, 0, Palette.Amber, TextAlign.Centre).at(Place.Middle);
+            holder.add<GraphicsFadeController>();
+            holder.add(configure);
+        });
+}

@@ -1,0 +1,59 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>Tells when the next wave comes and who is in it: walkers, armoured ones and flyers.</summary>
+internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
+{
+    private NextEnemyWaveVisualisationController sign = null!;
+
+    public TextLabel Seconds { get; set; } = null!;
+
+    /// <summary>In place of the seconds before the first wave.</summary>
+    public Image Waiting { get; set; } = null!;
+
+    public RectTransform Plate { get; set; } = null!;
+
+    /// <summary>Of the plate with the numbers, from the middle of the sign.</summary>
+    public float PlateDistance { get; set; }
+
+    /// <summary>Each stands in a row of its own with its icon.</summary>
+    public TextLabel[] Counts { get; set; } = [];
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        sign = getRequiredComponent<NextEnemyWaveVisualisationController>();
+    }
+
+    protected override void onEnabled()
+    {
+        // Instances are also made in advance, without a battle.
+        if (EnemyWaveSpawnManager is null) return;
+        Span<int> numbers = stackalloc int[3];
+        foreach (var wave in EnemyWaveSpawnManager.listPrimaryWaves(EnemyWaveSpawnManager.CurrentWaveNumber + 1))
+            if (wave is FixedEnemyWave { EnemyGroupsToSpawn: var groups })
+                foreach (var group in groups) numbers[getClass(group.Template)] += group.NumberToSpawn;
+        for (var i = 0; i < Counts.Length; i++)
+        {
+            Counts[i].SceneObject.Parent!.Active = numbers[i] > 0;
+            Counts[i].set($"{numbers[i]}");
+        }
+    }
+
+    protected override void onAfterFrame()
+    {
+        Waiting.Enabled = !sign.HasCountdown;
+        if (sign.HasCountdown) Seconds.set($"{MathF.Ceiling(EnemyWaveSpawnManager.ScheduledTimeUntilNextWave):0}");
+        else Seconds.set("");
+        // Not where the arrow points.
+        Plate.AnchoredPosition = new(0, sign.WayOfEnemies.Y < -0.5f ? PlateDistance : -PlateDistance);
+    }
+
+    private static int getClass(Template template)
+    {
+        var values = Enemies.All.First(kind => kind.Template == template).Values;
+        if (values.Look.Altitude > 0) return 2;
+        return values.Armour > ArmourClass.Weak ? 1 : 0;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Tells for a moment what the player has just won or lost.</summary>
+public sealed class TextAwardVisualisationController : CompRefEnhancedBehaviour
+{
+    public float scaleUpTime = 0.3f;
+    public float fadeDelayTime = 0.4f;
+    public float fadeOutTime = 0.5f;
+    public Colour powerUpColour;
+    public Colour powerDownColour;
+
+    private readonly Action fadeOutAction;
+    private readonly Action releaseAction;
+    private ScaleController scaleController = null!;
+    private GraphicsFadeController graphicsFadeController = null!;
+    private TextLabel textLabel = null!;
+    private Tween fadeDelay;
+
+    public TextAwardVisualisationController()
+    {
+        releaseAction = () => ResourceManager.release(SceneObject);
+        fadeOutAction = () => graphicsFadeController.fadeOut(fadeOutTime, releaseAction);
+    }
+
+    public void displayAwardAddedVisualisation(ReadOnlySpan<char> powerUpText) => display(powerUpText, powerUpColour);
+
+    public void displayAwardRemovedVisualisation(ReadOnlySpan<char> powerDownText) => display(powerDownText, powerDownColour);
+
+    public override void onRelease()
+    {
+        base.onRelease();
+        fadeDelay.kill();
+        scaleController.abortAll();
+        scaleController.setScale(Vector3.One);
+        graphicsFadeController.setAlpha(1);
+    }
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        scaleController = new(Transform);
+        graphicsFadeController = getRequiredComponent<GraphicsFadeController>();
+        textLabel = SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!;
+    }
+
+    private void display(ReadOnlySpan<char> text, Colour colour)
+    {
+        textLabel.set(text);
+        textLabel.Colour = colour;
+        scaleController.scale(Vector3.Zero, Vector3.One, scaleUpTime);
+        fadeDelay = Tweens.after(fadeDelayTime, fadeOutAction);
+    }
+}

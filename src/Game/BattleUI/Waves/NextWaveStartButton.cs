@@ -1,0 +1,23 @@
+namespace Redoubt;
+
+/// <summary>Calls the next wave before its time. Each second that is saved pays credits.</summary>
+public sealed class NextWaveStartButton : BaseButton
+{
+    private NextEnemyWaveVisualisationController indicator = null!;
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        indicator = getRequiredComponent<NextEnemyWaveVisualisationController>();
+    }
+
+    protected override void onClick()
+    {
+        if (InputManager is not { AreInGameButtonsEnabled: true, IsEarlyWaveCallEnabled: true, InputMode: InputMode.Standard }) return;
+        if (!EnemyWaveSpawnManager.tryCallNextWave()) return;
+        onValidButtonClick();
+        var secondsEarly = EnemyWaveSpawnManager.ScheduledTimeUntilNextWave;
+        if (secondsEarly > 0)
+            indicator.displayEarlyCallBonusVisualisation(GlobalManagerRegistry.getManager<ScoreManager>()!.onEarlyWaveCall(secondsEarly));
+    }
+}

@@ -1,0 +1,27 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Flickers sprites that stand in the world.</summary>
+public sealed class SpriteRenderFlicker : AlphaFlicker
+{
+    /// <summary>Otherwise only what is on the object itself.</summary>
+    public bool flickerChildGraphics = true;
+
+    private readonly List<SpriteRenderer> spriteRenderers = [];
+
+    protected override bool IsEmpty => spriteRenderers.Count == 0;
+
+    public override void initialise()
+    {
+        spriteRenderers.Clear();
+        if (flickerChildGraphics) SceneObject.getComponentsInChildren(spriteRenderers, includeInactive: false);
+        else SceneObject.getComponents(spriteRenderers);
+    }
+
+    protected override void startFades(float alpha, float duration)
+    {
+        foreach (var sprite in spriteRenderers)
+            if (sprite.exists()) add(sprite.fadeTo(alpha, duration));
+    }
+}

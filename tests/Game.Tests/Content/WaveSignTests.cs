@@ -1,0 +1,110 @@
+using Redoubt.Content;
+using Redoubt.Engine;
+using Redoubt.Engine.Tests;
+
+namespace Redoubt.Tests;
+
+/// <summary>How the player calls waves: at the command centre first, then at the entrances. Ochre Gate has two of them.</summary>
+public sealed class WaveSignTests : EngineTest
+{
+    private readonly EnemyWaveSpawnManager waves;
+    private readonly ScoreManager score;
+
+    public WaveSignTests()
+    {
+        Device.SaveFolder = Path.Combine(Path.GetTempPath(), $"redoubt-tests-{Environment.ProcessId}");
+        PersistenceManager.save(Levels.OchreGate.Number, new MissionData());
+        GameContent.define();
+        Scenes.load(Levels.OchreGate.Name);
+        runSeconds(1.5f);
+        (waves, score) = (GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!, GlobalManagerRegistry.getManager<ScoreManager>()!);
+    }
+
+    [Fact]
+    public void allEntrancesTogetherCallOneWaveAndPayOnce()
+    {
+        click<CommandCentreWaveStartButton>();
+        Assert.Equal(0, waves.CurrentWaveNumber);
+        runSeconds(0.6f);
+        Assert.Equal(1, waves.CurrentWaveNumber);
+        Assert.Null(Scenes.findFirst<CommandCentreWaveStartButton>(includeInactive: false));
+
+        while (waves.ScheduledTimeUntilNextWave <= 0) runFrames();
+        runSeconds(1);
+        var (credits, seconds) = (score.Credits, (int)waves.ScheduledTimeUntilNextWave);
+        Assert.Equal(2, click<NextWaveStartButton>());
+        Assert.Equal(credits + seconds * Levels.OchreGate.EarlyCallCredits, score.Credits);
+        Assert.Equal(1, waves.CurrentWaveNumber);
+        runFrames(2);
+        Assert.Equal(2, waves.CurrentWaveNumber);
+        Assert.Null(Scenes.findFirst<NextWaveStartButton>(includeInactive: false));
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void theFirstWaveStartsOnceWhicheverButtonIsPressed()
+    {
+        click<CommandCentreWaveStartButton>();
+        runFrames(5);
+        click<NextWaveStartButton>();
+        runSeconds(2);
+        Assert.Equal((1, Levels.OchreGate.Credits.Medium), (waves.CurrentWaveNumber, score.Credits));
+    }
+
+    [Fact]
+    public void signsStayOnTheScreenAndClearOfTheCorners()
+    {
+        var cameras = GlobalManagerRegistry.getManager<CameraManager>()!;
+        var view = cameras.MainCamera.getComponent<PlayerOrthographicCameraController>()!;
+        var corners = GlobalManagerRegistry.getManager<InGameUIManager>()!.RectTransformDescsToAvoid;
+        var signs = new List<NextWaveStartButton>();
+        Scenes.findAll(signs, includeInactive: false);
+        for (var y = -6; y <= 6; y += 2)
+        {
+            view.moveWithinLimits(new(y, -y));
+            runFrames(30);
+            foreach (var sign in signs)
+            {
+                var rect = getRect(sign);
+                Assert.True(rect.MinX >= -1 && rect.MinY >= -1 && rect.MaxX <= Screen.Width + 1 && rect.MaxY <= Screen.Height + 1, $"{rect}");
+                Assert.All(corners, corner => Assert.False(overlap(rect, corner.RectTransform.getRectInScreenSpace()), $"{rect}"));
+            }
+        }
+
+        static Rect getRect(Component part) => part.getComponent<RectTransform>()!.getRectInScreenSpace();
+
+        static bool overlap(Rect a, Rect b) =>
+            a.MinX < b.MaxX - 1 && b.MinX < a.MaxX - 1 && a.MinY < b.MaxY - 1 && b.MinY < a.MaxY - 1;
+    }
+
+    [Fact]
+    public void thePausedBattleIsAStillWithoutHighlights()
+    {
+        var manager = GlobalManagerRegistry.getManager<InGameUIManager>()!;
+        var camera = GlobalManagerRegistry.getManager<CameraManager>()!.MainCamera;
+        var radar = Scenes.findFirst<CommandCentre>(includeInactive: false)!.RadarSceneObject!.getComponent<SpriteRenderer>()!;
+        Assert.Same(Shader.Highlight, radar.SharedMaterial!.Shader);
+        manager.toggleMainInGameMenu();
+        runSeconds(0.5f);
+        Assert.False(Layers.contains(camera.CullingMask, GlobalLayers.Default));
+        Assert.Equal((Screen.Width / 2, 0.6f),
+            (manager.CameraImposterImage!.Texture!.Width, manager.CameraImposterImage.Material!.getFloat("_ColorSaturation")));
+        Assert.Same(Shader.Sprite, radar.SharedMaterial!.Shader);
+
+        // It ends meanwhile, and must not come back.
+        waves.spawnNextWave();
+        manager.toggleMainInGameMenu();
+        Assert.Equal((-1, null), (camera.CullingMask, manager.CameraImposterImage.Texture));
+        Assert.Same(Shader.Sprite, radar.SharedMaterial!.Shader);
+    }
+
+    private static int click<T>() where T : BaseButton
+    {
+        var buttons = new List<T>();
+        Scenes.findAll(buttons, includeInactive: false);
+        foreach (var button in buttons) button.Button.click();
+        return buttons.Count;
+    }
+
+    private static void runSeconds(float seconds) => runFrames((int)MathF.Round(seconds / FrameTime));
+}
