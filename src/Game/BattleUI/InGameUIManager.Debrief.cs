@@ -31,6 +31,7 @@ public sealed partial class InGameUIManager
     {
         yield return Yielders.getWaitRealTime(SuccessWait);
         hideInGameMenu();
+        closeAllInGameMenusAndDeselectUnits();
         GlobalManagerRegistry.getManager<CameraManager>()?.enableCameraControls(false);
         MissionDebrief?.playMissionSuccessfulDebriefTextHeadlineAnimation();
         if (HUD.exists()) fade(HUD, HudFadeTime, 0);

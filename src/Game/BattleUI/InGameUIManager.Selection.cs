@@ -1,4 +1,5 @@
 using System.Numerics;
+using Redoubt.Engine;
 
 namespace Redoubt;
 
@@ -19,7 +20,13 @@ public sealed partial class InGameUIManager
     {
         base.onFirstActivated();
         createMenus();
+        inputManager?.OnToggleUI.add(toggleHud);
         inputManager?.OnBackgroundPointerClickReleaseCallback.add(closeAllInGameMenusAndDeselectUnits);
+    }
+
+    private void toggleHud()
+    {
+        if (HUD.exists()) HUD.SceneObject.Active = !HUD.SceneObject.Active;
     }
 
     private static UnitSelectionReticle? getReticle(UnitSelectionReticleTemplateInstance holder)

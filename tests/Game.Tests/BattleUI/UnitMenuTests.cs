@@ -119,6 +119,23 @@ public sealed class UnitMenuTests : EngineTest
     }
 
     [Fact]
+    public void theCommandCentreBuysEachStepOnce()
+    {
+        score.Credits = 1000;
+        var centre = GlobalManagerRegistry.getManager<CommandCentreManager>()!.CommandCentre!;
+        tap(centre.Position);
+        var roofGun = findButtons<ImmediateUpgradeButton>().Single(button => button.MenuAction is CommandCentreTurretUpgrade).Button.Transform.Position;
+        // Impatient hands.
+        for (var i = 0; i < 5; i++) tap(roofGun, framesAfter: 1);
+        Assert.NotNull(centre.Turret);
+        Assert.Equal(910, score.Credits);
+        runFrames(20);
+        tap(centre.Position);
+        Assert.Single(findButtons<ImmediateUpgradeButton>());
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
     public void aTutorialDecidesWhatCanBeChosen()
     {
         platform.TowerMenuController!.forceOnlySelectableUpgradeOptions(Towers.Artillery.Levels[0].Template);
