@@ -25,14 +25,18 @@ public sealed partial class InGameMenu : CompRefEnhancedBehaviour
             Panel.Transform.LocalScale = new(1, 0, 1);
         }
 
-        unfold(1);
+        unfold(1).onComplete(static () => GlobalManagerRegistry.getManager<DeviceManager>()?.startLowPowerMode());
     }
 
-    public void hide(Action onHidden) => unfold(0).onComplete(() =>
+    public void hide(Action onHidden)
     {
-        SceneObject.Active = false;
-        onHidden();
-    });
+        GlobalManagerRegistry.getManager<DeviceManager>()?.startGameMode();
+        unfold(0).onComplete(() =>
+        {
+            SceneObject.Active = false;
+            onHidden();
+        });
+    }
 
     private Tween unfold(float height)
     {

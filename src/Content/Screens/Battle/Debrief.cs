@@ -20,8 +20,10 @@ internal static class Debrief
     {
         var cover = canvas.addCover("Debrief");
         cover.add<Fader>(fade => fade.Group = cover.getComponent<CanvasGroup>()!);
+        cover.add<UiAudioSourceController>();
         return cover.add<MissionDebriefController>(debrief =>
         {
+            (debrief.SuccessAudio, debrief.FailureAudio) = (createAudio(Sounds.Victory), createAudio(Sounds.Defeat));
             addHeadline(cover, debrief);
             var panel = cover.addColumn(spacing: 18, align: 0.5f).at(Place.Middle, marginY: -55);
             debrief.Panel = panel;

@@ -23,7 +23,7 @@ internal static class PauseMenu
     }
 
     /// <summary>A battle is not thrown away by one slip.</summary>
-    private static void askFirst(this Button button, string question, Action confirmed) =>
+    public static void askFirst(this Button button, string question, Action confirmed) =>
         button.Clicked += button.SceneObject.add<SecondThought>(thought =>
         {
             thought.Label = button.Target!.SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!;

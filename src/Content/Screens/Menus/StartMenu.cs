@@ -15,6 +15,8 @@ internal static class StartMenu
         var manager = screen.add<StartMenuManager>(menu => menu.MasterGroup = group);
         screen.addPicture(Planets.Space);
         addPlanet(screen);
+        screen.addText("Alpha v0.0.0", Lettering.Label, Palette.Grey).at(Place.LowerRight, Style.ScreenMargin, Style.ScreenMargin)
+            .SceneObject.add<BuildVersion>();
         addTitle(screen, manager.loadMainMenu, SettingsPanel.build());
     }
 

@@ -36,6 +36,10 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour, ICli
 
     public string FailureRemark { get; set; } = "";
 
+    public Audio? SuccessAudio { get; set; }
+
+    public Audio? FailureAudio { get; set; }
+
     /// <summary>Where the headline comes to rest.</summary>
     public Vector2 HeadlinePlace { get; set; }
 
@@ -62,7 +66,7 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour, ICli
     /// <summary>Stands over the battle at first and then makes room for the results.</summary>
     public void playMissionSuccessfulDebriefTextHeadlineAnimation()
     {
-        showHeadline(missionSuccessfulHeadline, SuccessRemark);
+        showHeadline(missionSuccessfulHeadline, SuccessRemark, SuccessAudio);
         Headline.Rectangle.AnchoredPosition = default;
         Tweens.to(Headline.Rectangle, static headline => headline.AnchoredPosition,
             static (headline, place) => headline.AnchoredPosition = place, HeadlinePlace, 1).withDelay(1).inRealTime();
@@ -70,7 +74,7 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour, ICli
 
     public void initialiseMissionFailureDebriefTextHeadline()
     {
-        showHeadline(missionFailedHeadline, FailureRemark);
+        showHeadline(missionFailedHeadline, FailureRemark, FailureAudio);
         Headline.Rectangle.AnchoredPosition = HeadlinePlace;
     }
 
@@ -118,11 +122,12 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour, ICli
         base.onDestroyed();
     }
 
-    private void showHeadline(string headline, string remark)
+    private void showHeadline(string headline, string remark, Audio? audio)
     {
         SceneObject.Active = true;
         Panel.Active = false;
         (Headline.Text, Remark.Text) = (headline, remark);
+        audio?.playRandom(SceneObject);
     }
 
     private IEnumerator<Wait?> displaySequence(bool isSuccess)

@@ -56,7 +56,11 @@ public static class PersistenceManager
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.error($"Could not delete the saved data in [{folder}] exception encountered [{exception.Message}]");
-            if (Directory.Exists(folder)) return false;
+            if (Directory.Exists(folder))
+            {
+                report(SavingTrouble.NotSaved);
+                return false;
+            }
         }
 
         unsaved.Clear();
@@ -106,6 +110,7 @@ public static class PersistenceManager
     /// <summary>None without a file; a fresh record when neither the file nor its copy can be read.</summary>
     private static T? deserializeData<T>(string path) where T : class, new()
     {
+        var isOurs = isFolderOurs();
         if (unsaved.TryGetValue(path, out var text)) return SaveFile.parse<T>(text);
         var isDamaged = false;
         foreach (var file in (ReadOnlySpan<string>)[path, SaveFile.copyOf(path)])
@@ -119,7 +124,7 @@ public static class PersistenceManager
             {
                 Log.error($"Could not load file [{file}] exception encountered [{exception.Message}] resetting settings");
                 isDamaged = true;
-                if (!isFolderOurs()) continue;
+                if (!isOurs) continue;
                 SaveFile.putAside(file);
                 report(SavingTrouble.Damaged);
             }
