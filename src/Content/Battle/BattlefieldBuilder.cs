@@ -39,7 +39,7 @@ internal static class BattlefieldBuilder
 
         // Asleep until all of it is complete.
         var units = new SceneObject("Player units", active: false);
-        units.add<PlayerUnitManager>();
+        units.add<PlayerUnitManager>(manager => manager.HighLightEffectTemplate = Highlights.Supportable);
         for (var i = 0; i < sites.Length; i++) TowerPlatforms.place(units, level, sites[i], towers[i]);
         units.Active = true;
         prepareTowers(level);
@@ -123,11 +123,16 @@ internal static class BattlefieldBuilder
             var picture = pictures.Rocks[0, i];
             var rock = new SceneObject("Picture", rocks);
             rock.Transform.Position = BattleGround.at(pictures.Places.Pictures[i]);
-            rock.add<SpriteRenderer>(renderer => renderer.Sprite = picture);
+            rock.add<SpriteRenderer>(renderer =>
+            {
+                renderer.Sprite = picture;
+                renderer.addOverlay(Occlusion.RockMark);
+            });
         }
 
         foreach (var (x, y, radius, height) in pictures.Places.Tall)
         {
+            Occlusion.addVolume(rocks, new(x, y), radius, height);
             var rock = new SceneObject("Rock", rocks) { Layer = GlobalLayers.obstruction };
             rock.Transform.Position = BattleGround.at(new(x, y), height / 2);
             rock.Transform.Rotation = BattleGround.Rotation;

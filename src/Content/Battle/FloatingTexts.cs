@@ -6,9 +6,9 @@ namespace Redoubt.Content;
 internal static class FloatingTexts
 {
     /// <summary>Of the interface, for each unit of the world: readable in the widest view.</summary>
-    private const float PointsPerUnit = 85;
+    public const float PointsPerUnit = 85;
 
-    private static readonly TextStyle letters = Lettering.LargeNumber with { FontSize = 27 };
+    private static readonly TextStyle letters = Lettering.LargeNumber with { FontSize = 27, LetterSpacing = -0.05f, Shadow = Palette.Ink };
 
     public static readonly Template DeathCredits = define<DeathCredits>("Death credits", -1, _ => { });
 

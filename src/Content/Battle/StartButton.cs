@@ -5,8 +5,6 @@ namespace Redoubt.Content;
 /// <summary>Stands by the command centre until the first wave.</summary>
 internal static class StartButton
 {
-    private static readonly Material radar = createHighlight();
-
     public static SceneObject addStartButton(this SceneObject centre)
     {
         var screen = centre.addChild("Screen");
@@ -20,24 +18,12 @@ internal static class StartButton
         face.addIcon(Icons.Wave, 0, 0, 32, Palette.Ink).at(Place.Left, 16);
         var text = face.addText("FIRST WAVE", Lettering.Name, Palette.Ink).at(Place.Left, 60);
         text.SceneObject.add<GraphicFlicker>(flicker => (flicker.alphaMinRange, flicker.timeBetweenFlickers) = (new(0.45f, 0.7f), new(1.2f, 3)));
-        holder.add<LineRenderer>(line =>
-        {
-            (line.Width, line.Colour) = (0.035f, Palette.Amber);
-            line.SortingLayerId = GlobalSortingsLayers.inFrontOfDefault;
-        });
+        holder.addLine(Palette.Amber);
         holder.add<MaterialReplacementHighlightWithButtonEffect>(highlight =>
-            (highlight.sourceMaterial, highlight.defaultOutlineWidth) = (radar, 0.05f));
+            (highlight.sourceMaterial, highlight.defaultOutlineWidth) = (Highlights.Wanted, 0.05f));
         holder.add<KeepRectTransformInFrustum>();
         holder.add<CommandCentreWaveStartButton>(button =>
             (button.offset, button.successfulAudio, button.invalidAudio) = (new(0, -1.3f), Sounds.Click, Sounds.Refusal));
         return holder;
-    }
-
-    private static Material createHighlight()
-    {
-        var material = new Material(Shader.Highlight, "Radar highlight");
-        material.setColour("_OverLayColor", Palette.Amber.withAlpha(0.3f));
-        material.setColour("_OutlineColor", Palette.Amber);
-        return material;
     }
 }

@@ -28,6 +28,7 @@ internal static class TowerPlatforms
         platform.add<BoxCollider>(box => box.Size = new(1.3f, 0.2f, 1.3f));
         platform.add<UpdateManager>();
         addPicture(platform);
+        platform.add<MaterialReplacementHighlightEffectController>(parts => parts.primaryRenderers.Add(platform.getComponent<SpriteRenderer>()!));
         var mask = platform.addChild("Mask").add<SpriteRenderer>(renderer =>
         {
             renderer.Sprite = Art.Platform.Mask;

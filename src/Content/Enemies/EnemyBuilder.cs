@@ -52,6 +52,7 @@ internal static class EnemyBuilder
         unit.MaxTurnSpeed = TurnSpeed;
         unit.lengthForPassingObstructions = values.Length;
         unit.attackableSecondaryLayerMask = SecondaryLayer.CommandCentre;
+        if (altitude == 0) unit.occludedHighlightMaterial = Occlusion.HiddenEnemy;
         if (altitude == 0) unit.attackableSecondaryLayerMask |= SecondaryLayer.FortificationWall;
         if (values.DamageToTowers > 0) unit.attackableSecondaryLayerMask |= SecondaryLayer.PlayerTowerUnit;
         enemy.fitReticle();

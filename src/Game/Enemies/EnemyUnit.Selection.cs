@@ -9,6 +9,9 @@ public partial class EnemyUnit
     /// <summary>Lies over the unit while it is behind something tall.</summary>
     public Material? occludedHighlightMaterial;
 
+    /// <summary>Volumes of neighbouring rocks overlap.</summary>
+    private int occlusions;
+
     Unit ISelectableUnit.Unit => this;
 
     protected bool IsSelectedByPlayer { get; private set; }
@@ -34,12 +37,12 @@ public partial class EnemyUnit
 
     public virtual void onEnterOcclusionVolume()
     {
-        if (occludedHighlightMaterial is { } highlight) applySecondaryMaterial(highlight);
+        if (occlusions++ == 0 && occludedHighlightMaterial is { } highlight) applySecondaryMaterial(highlight);
     }
 
     public virtual void onExitOcclusionVolume()
     {
-        if (occludedHighlightMaterial is { } highlight) removeSecondaryMaterial(highlight);
+        if (--occlusions == 0 && occludedHighlightMaterial is { } highlight) removeSecondaryMaterial(highlight);
     }
 
     /// <summary>For the battle's interface: the reticle and the card of the unit, in place of what was selected before.</summary>

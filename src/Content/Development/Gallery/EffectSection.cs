@@ -47,6 +47,9 @@ internal static class EffectSection
         addTower("Shield", new(-9.4f, 4.4f), BattleEffects.Shield, 5);
         addTower("Upgrade complete", new(-7.4f, 4.4f), BattleEffects.UpgradeComplete, 2.5f);
         addTeleport(new(-4.6f, 4.4f));
+        addTower("Can be supported", new(-8.6f, 6.6f), Highlights.Supportable, 5);
+        addTower("Named", new(-6.4f, 6.6f), Highlights.Named, 5);
+        addTower("Called out", new(-3.6f, 6.6f), Highlights.WallReady, 5);
 
         addImpact("Shell explodes", new(-15.4f, 2), BattleEffects.ShellExplodes);
         addHits("Hits flesh", new(-13.7f, 2), BattleEffects.BulletHitsFlesh);
@@ -209,7 +212,8 @@ internal static class EffectSection
         {
             var bundle = show.ResourceManager.loadInstance(effect, show.Position);
             bundle.getComponent<EffectBundle>()!.apply(tower, automaticallyReleaseOnCompletion: true);
-            if (effect == BattleEffects.Shield) show.ResourceManager.release(bundle, interval * 0.8f);
+            if (effect == BattleEffects.Shield || effect == Highlights.Supportable || effect == Highlights.Named)
+                show.ResourceManager.release(bundle, interval * 0.8f);
         });
     }
 

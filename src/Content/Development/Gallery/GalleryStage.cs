@@ -17,6 +17,7 @@ internal static class GalleryStage
         camera.Transform.Position = new(centre, -50);
         camera.add<Camera>(view => (view.OrthographicSize, view.Background) = (height / 2, Colour.parse("#6B6156")));
         camera.add<AudioListener>();
+        camera.add<CameraManager>(manager => manager.FadeInOnStart = false);
 
         var parking = new SceneObject("Parking");
         parking.Transform.Position = new(0, -10000, 0);

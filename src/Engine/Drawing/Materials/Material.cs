@@ -12,6 +12,9 @@ public sealed class Material
     public const int GeometryQueue = 2000;
     public const int TransparentQueue = 3000;
 
+    /// <summary>After everything else of the same sorting order, wherever that stands.</summary>
+    public const int LastQueue = 4000;
+
     private readonly Vector4[] values;
     private readonly Texture?[] textures;
 

@@ -120,8 +120,8 @@ public abstract class Renderer : Component
         SortingLayer = SortingLayerId,
         SortingOrder = SortingOrder,
         Distance = pass.distanceTo(position),
-        // The second material belongs on top of the first one, not among whatever shares its own queue.
-        Queue = SharedMaterial?.RenderQueue ?? 0,
+        // The second material belongs on top of the first one, not among whatever shares its own queue, unless it asks to be last.
+        Queue = material.RenderQueue == Material.LastQueue ? Material.LastQueue : SharedMaterial?.RenderQueue ?? 0,
     };
 
     protected internal override void onEnabled()

@@ -10,12 +10,12 @@ public sealed class HighlightWhenOccludedTriggerVolume : EnhancedBehaviour
 
     protected override void onTriggerEnter(Collider other)
     {
-        if (!IsInCacheOrIsBeingPreparedForCached && Layers.contains(mask, other.SceneObject.Layer)) find(other)?.onEnterOcclusionVolume();
+        if (!IsInCacheOrIsBeingPreparedForCached && Layers.contains(mask, other.SceneObject.Layer)) find(other, includeInactive: false)?.onEnterOcclusionVolume();
     }
 
-    // Whoever has entered is told, whatever layer he is on by now.
-    protected override void onTriggerExit(Collider other) => find(other)?.onExitOcclusionVolume();
+    // Whoever has entered is told, whatever has become of him.
+    protected override void onTriggerExit(Collider other) => find(other, includeInactive: true)?.onExitOcclusionVolume();
 
-    private static IHighlightWhenOccluded? find(Collider collider) =>
-        collider.SceneObject.getComponentInChildren<IHighlightWhenOccluded>(includeInactive: false);
+    private static IHighlightWhenOccluded? find(Collider collider, bool includeInactive) =>
+        collider.SceneObject.getComponentInChildren<IHighlightWhenOccluded>(includeInactive);
 }

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>What makes units and buildings stand out for the player's next step.</summary>
+internal static class Highlights
+{
+    private const float OutlineWidth = 0.05f;
+
+    private static readonly TextStyle letters = Lettering.Name with { FontSize = 24, Shadow = Palette.Ink };
+
+    private static readonly Sprite brackets = PaintedSprite.make("Call-out", new BracketsPainting(13, Width: 3, Inset: 4), new(90, 70),
+        density: 4, pixelsPerUnit: 45);
+
+    /// <summary>Wanted now: press, choose, begin.</summary>
+    public static readonly Material Wanted = define("Wanted", Palette.Amber);
+
+    private static readonly Material offered = define("Offered", Palette.Cyan);
+
+    /// <summary>An ability asks whom it shall help.</summary>
+    public static readonly Template Supportable = Template.define("Effects/Supportable", holder =>
+    {
+        holder.add<EffectBundle>();
+        holder.add<MaterialReplacementHighlightEffect>(highlight =>
+            (highlight.sourceMaterial, highlight.defaultOutlineWidth) = (offered, OutlineWidth));
+    });
+
+    /// <summary>The same with the unit's name.</summary>
+    public static readonly Template Named = Template.define("Effects/Named unit", holder =>
+    {
+        holder.add<EffectBundle>();
+        holder.addLine(Palette.Cyan);
+        var text = addLabel(holder, "", Palette.CyanLight);
+        text.at(Place.Middle, -130, 90);
+        holder.add<GraphicsFadeController>();
+        holder.add<MaterialReplacementHighlightWithTextLabelEffect>(highlight =>
+            (highlight.sourceMaterial, highlight.defaultOutlineWidth, highlight.text) = (offered, OutlineWidth, text));
+    });
+
+    /// <summary>The player can raise a wall here. Goes by itself.</summary>
+    public static readonly Template WallReady = Template.define("Effects/Wall ready", holder =>
+    {
+        holder.add<EffectBundle>();
+        holder.addLine(Palette.Amber);
+        var mark = holder.addChild("Mark");
+        mark.add<SpriteRenderer>(corners => (corners.Sprite, corners.Colour) = (brackets, Palette.Amber));
+        mark.add<FadeableSpriteRenderer>();
+        mark.add<RectTransform>(area => area.Size = brackets.Size);
+        var text = addLabel(holder, "WALL READY", Palette.AmberLight);
+        text.SceneObject.add<KeepRectTransformInFrustum>();
+        holder.add<FadeableLineRenderer>();
+        holder.add<GraphicsFadeController>();
+        holder.add<GraphicFlicker>();
+        holder.add<SpriteHighlightWithTextLabelEffect>(callOut =>
+        {
+            (callOut.text, callOut.rectTransformForOffScreenTest) = (text, mark.getComponent<RectTransform>());
+            callOut.forwardDirection = holder.addChild("Side", side => side.Transform.Rotation = Rotations.look(new(0.8f, 0.6f, 0), -Vector3.UnitZ)).Transform;
+        });
+    });
+
+    /// <summary>A line in the colour of what it leads to.</summary>
+    public static void addLine(this SceneObject part, Colour colour) => part.add<LineRenderer>(line =>
+    {
+        (line.Width, line.Colour) = (0.035f, colour);
+        line.SortingLayerId = GlobalSortingsLayers.inFrontOfDefault;
+    });
+
+    /// <summary>In the world, on a canvas of its own.</summary>
+    private static TextLabel addLabel(SceneObject holder, string text, Colour colour)
+    {
+        var screen = holder.addChild("Label");
+        screen.Layer = GlobalLayers.UI;
+        screen.Transform.LocalScale = new(1 / FloatingTexts.PointsPerUnit);
+        screen.add<Canvas>(canvas => (canvas.Mode, canvas.SortingLayerId) = (CanvasMode.InWorld, GlobalSortingsLayers.UI));
+        screen.add<RectTransform>();
+        return screen.addText(text, letters, 0, 0, 170, 30, colour, TextAlign.Centre).at(Place.Middle);
+    }
+
+    private static Material define(string name, Colour colour)
+    {
+        var material = new Material(Shader.Highlight, name);
+        material.setColour("_OverLayColor", colour.withAlpha(0.3f));
+        material.setColour("_OutlineColor", colour);
+        return material;
+    }
+}
