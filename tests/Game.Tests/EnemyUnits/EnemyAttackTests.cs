@@ -64,6 +64,28 @@ public sealed class EnemyAttackTests : EnemyTest
         Assert.Equal(99, centre.Health);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void whoLosesItsTargetWhileItTurnsToItWalksOn(bool isAnotherOneNear)
+    {
+        var enemy = create<EnemyUnit>(Vector3.Zero, 3, unit => unit.MaxTurnSpeed = 60);
+        var wall = createBuilding(new(4, 0, 2), SecondaryLayer.FortificationWall).Target;
+        enemy.moveAlongPathFromSpawnPoint(new VectorPath(new(0, 0, 0), new(9, 0, 0)));
+        waitFor<TurningToAttackTargetState>(enemy);
+        var other = isAnotherOneNear ? createBuilding(new(4, 0, -1), SecondaryLayer.FortificationWall).Target : null;
+        runFrames(5);
+        wall.applyDamage(1000, applyCreditsIfKilled: false, showHealthBar: false);
+        if (other is not null)
+        {
+            waitFor<EnemyProjectileAttackingState>(enemy);
+            other.applyDamage(1000, applyCreditsIfKilled: false, showHealthBar: false);
+        }
+
+        runFrames(400);
+        Assert.InRange(enemy.Position.X, 8.5f, 9.1f);
+    }
+
     [Fact]
     public void theCommandCentreIsSparedUntilTheRoadIsNearlyWalked()
     {

@@ -115,24 +115,20 @@ public class TurningToAttackTargetState : State, ITargetSubject
         CanAttackOtherTargets = true;
     }
 
-    /// <summary>The target is lost: attack another one, or end.</summary>
+    /// <summary>
+    /// The target is lost or has left the range: attack another one. Without one, a target that can still be attacked stays: who
+    /// stands far back in a crowd was sent there for it.
+    /// </summary>
     protected virtual void lookForNewTarget()
     {
-        if (CanAttackOtherTargets) attackInstead(offensiveUnit?.getBestInRangeTarget(offensiveUnit.CurrentPrimaryWeapon));
-    }
+        if (!CanAttackOtherTargets || !IsStateActive) return;
+        var newTarget = offensiveUnit?.getBestInRangeTarget(offensiveUnit.CurrentPrimaryWeapon);
+        if (newTarget == targetToLookAt || (newTarget is null && targetToLookAt!.CanBeAttacked)) return;
 
-    /// <summary>With no target the state ends.</summary>
-    protected void attackInstead(AttackableTarget? newTarget)
-    {
-        if (!IsStateActive || newTarget == targetToLookAt) return;
-        UnitStateManager.clearQueuedStates();
-        if (newTarget is null || offensiveUnit?.CurrentPrimaryWeapon is not { } weapon)
-        {
-            endStateSuccessfuly();
-            return;
-        }
-
-        weapon.getAttackingState(UnitStateManager).withTargetToAttack(newTarget).executeImmediately();
+        // Only the attack for which the unit turns is off: what it did before goes on.
+        if (UnitStateManager.peekNext() is AttackingState planned) UnitStateManager.remove([planned]);
+        if (newTarget is null) endStateSuccessfuly();
+        else offensiveUnit!.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(newTarget).executeImmediately();
     }
 
     protected override void onStateExit(CompletionStatus status)
