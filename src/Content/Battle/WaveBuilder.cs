@@ -78,7 +78,13 @@ internal static class WaveBuilder
                 var isGate = i == 0 && section != sections[0];
                 var point = path.addChild("Point");
                 point.Transform.Position = section[i];
-                point.add<UnitPathPoint>(p => p.TeleportToHere = isGate ? new(FastTeleport: false) : null);
+                point.add<UnitPathPoint>(p =>
+                {
+                    if (!isGate) return;
+                    p.TeleportToHere = new(FastTeleport: false);
+                    // A traveller holds its fire.
+                    p.PointArrivalActionsToApply.Add(new ChangeEnemyUnitWeaponsFree(true));
+                });
             }
 
         return path.add<UnitPath>(road => road.UnitPathTags = tag);

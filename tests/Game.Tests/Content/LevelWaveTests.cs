@@ -33,6 +33,7 @@ public sealed class LevelWaveTests : GameTest
                 (Enemies.Shrike.Template, 2, 1.3f, UnitPathTag.Boss), (Enemies.Ripper.Template, 3, 1.1f, UnitPathTag.Teleport)],
             groups.Select(group => (group.Template, group.NumberToSpawn, MathF.Round(group.DelayBeforeSpawn.Average, 3), group.PathToFollow?.UnitPathTags)));
         Assert.Single(groups[3].PathToFollow!.PathPoints, point => point.TeleportToHere is not null);
+        Assert.Single(groups[3].PathToFollow!.PathPoints, point => point.PointArrivalActionsToApply.Count > 0);
     }
 
     [Fact]

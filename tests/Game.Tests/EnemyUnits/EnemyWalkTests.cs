@@ -54,6 +54,7 @@ public sealed class EnemyWalkTests : EnemyTest
             (effects.TeleportDepartEffectBundle, effects.TeleportArriveEffectBundle) = (flash, flash));
         var road = createRoad(new(0, 0, 0), new(1, 0, 0), new(20, 0, 0), new(20, 0, 5));
         road.PathPoints[2].TeleportToHere = new(FastTeleport: false);
+        road.PathPoints[2].PointArrivalActionsToApply.Add(new ChangeEnemyUnitWeaponsFree(true));
         var enemy = create<EnemyUnit>(Vector3.Zero);
         enemy.moveAlongPathFromSpawnPoint(road);
         waitFor<TeleportingToPointOnPathState>(enemy);
@@ -65,7 +66,7 @@ public sealed class EnemyWalkTests : EnemyTest
         Assert.True(enemy.AttackableTarget!.CanBeAttacked);
         runFrames(60);
         Assert.InRange(enemy.Position.Z, 0.5f, 5);
-        Assert.True(enemy.AttackableTarget.CanBeAttacked);
+        Assert.Equal((true, true), (enemy.AttackableTarget.CanBeAttacked, enemy.IsWeaponsFree));
     }
 
     [Fact]
