@@ -24,6 +24,7 @@ internal static class BattlefieldBuilder
         Selectors.addGround(plan.GroundSize);
         addProps(plan);
         addNavigation(level);
+        PathArea.add(plan);
         Buildings.CommandCentre.place(localPosition: BattleGround.at(plan.CommandCentre));
         addPlatforms(level);
         foreach (var (place, angle) in level.Walls) addWall(place, angle);
@@ -134,9 +135,10 @@ internal static class BattlefieldBuilder
         {
             Occlusion.addVolume(rocks, new(x, y), radius, height);
             var rock = new SceneObject("Rock", rocks) { Layer = GlobalLayers.obstruction };
-            rock.Transform.Position = BattleGround.at(new(x, y), height / 2);
+            rock.Transform.Position = BattleGround.at(new(x, y));
             rock.Transform.Rotation = BattleGround.Rotation;
-            rock.add<BoxCollider>(box => box.Size = new(radius * 1.5f, height, radius * 1.5f));
+            // As deep as high, so that it also stops what runs along the ground.
+            rock.add<BoxCollider>(box => box.Size = new(radius * 1.5f, height * 2, radius * 1.5f));
         }
     }
 

@@ -43,7 +43,7 @@ internal static class TowerPlatforms
         var animator = lift.add<Animator>(player => (player.Graph, player.Enabled) = (liftGraph, false));
         var menu = platform.addChild("Menu", holder => holder.add<RectTransform>(area => area.Size = menuAnchor))
             .add<TowerPlatformMenuController>();
-        platform.add<TowerRangeVisualisationController>(range => range.disc = RangeDisc.addTo(platform));
+        platform.add<TowerRangeVisualisationController>(range => range.TowerRangeVisualisationTemplate = RangeDisplay.Template);
         platform.add<TowerPlatformMultiAnimationManager>();
         platform.add<SfxAudioSourceController>();
         platform.add<TowerPlatform>(unit =>

@@ -9,4 +9,6 @@ public abstract partial class CompRefEnhancedBehaviour
     public InGameUIManager InGameUIManager => UnitComponentAggregator.InGameUIManager;
 
     public EnemyWaveSpawnManager EnemyWaveSpawnManager => UnitComponentAggregator.EnemyWaveSpawnManager;
+
+    public PathAreaVisualisationManager? PathAreaVisualisationManager => UnitComponentAggregator.PathAreaVisualisationManager;
 }

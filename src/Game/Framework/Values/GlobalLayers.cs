@@ -29,6 +29,8 @@ public static class GlobalLayers
 
     /// <summary>For triggers that notice the player's towers and nothing else.</summary>
     public const int playerTowerUnitCollisionOnly = 17;
+
+    /// <summary>Blocks the view on the range display only, whose own trigger notices obstructions.</summary>
     public const int towerRangeVisualisationOccluder = 18;
 
     private static readonly (int Layer, int Partners)[] meetings =
@@ -40,6 +42,7 @@ public static class GlobalLayers
         (playerUnitWeaponMaxRange, Layers.mask(enemyUnit, obstruction)),
         (playerUnitWeaponMinRange, Layers.mask(enemyUnit)),
         (playerTowerUnitCollisionOnly, Layers.mask(playerTowerUnit)),
+        (towerRangeVisualisationOccluder, Layers.mask(obstruction)),
     ];
 
     /// <summary>Names the engine's layers and says whose triggers notice whom. For the program's start.</summary>
