@@ -24,6 +24,7 @@ internal static class SceneParts
         managers.add<TechPointsManager>();
         managers.add<ExperiencePointsManager>(experience => experience.sharedExperiencePointLevelsDefinition = ExperienceLevels.All);
         managers.add<DiscoveryManager>();
+        managers.add<PurchasedUpgradeManager>(purchases => purchases.sharedPurchasableUpgradeRegistry = ResearchTree.All);
     }
 
     public static void addMenuCamera() => new SceneObject("Camera").add<CameraManager>(manager =>

@@ -122,6 +122,8 @@ public sealed class UnitMenuTests : EngineTest
     public void theCommandCentreBuysEachStepOnce()
     {
         score.Credits = 1000;
+        // Where nothing can be researched nothing is locked.
+        GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.sharedPurchasableUpgradeRegistry = new();
         var centre = GlobalManagerRegistry.getManager<CommandCentreManager>()!.CommandCentre!;
         tap(centre.Position);
         var roofGun = findButtons<ImmediateUpgradeButton>().Single(button => button.MenuAction is CommandCentreTurretUpgrade).Button.Transform.Position;

@@ -16,6 +16,8 @@ public sealed class CommandCentreTests : EngineTest
         runFrames(5);
         centre = GlobalManagerRegistry.getManager<CommandCentreManager>()!.CommandCentre!;
         target = centre.AttackableTarget!;
+        // Where nothing can be researched nothing is locked.
+        GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.sharedPurchasableUpgradeRegistry = new();
     }
 
     [Fact]

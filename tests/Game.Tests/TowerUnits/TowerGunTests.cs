@@ -23,7 +23,8 @@ public sealed class TowerGunTests : TowerTest
         runSeconds(1);
         before = enemy.Target.Health;
         runSeconds(10);
-        Assert.InRange(before - enemy.Target.Health, 30, 34);
+        // The picture is as much quicker.
+        Assert.InRange(before - enemy.Target.Health, 88, 94);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public abstract class UnitTest : GameTest
     }
 
     /// <summary>A unit that does nothing by itself, with all that a target has.</summary>
-    protected static TestUnit createUnit(string name = "Unit", Action<SceneObject>? configure = null, bool hasLook = true)
+    protected internal static TestUnit createUnit(string name = "Unit", Action<SceneObject>? configure = null, bool hasLook = true)
     {
         var unit = new SceneObject(name, active: false);
         build(unit, hasLook);

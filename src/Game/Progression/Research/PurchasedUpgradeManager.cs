@@ -1,13 +1,103 @@
+using Redoubt.Engine;
+
 namespace Redoubt;
 
-/// <summary>What the player's research changes in battle.</summary>
+/// <summary>The research that the player owns. What it changes in battle is told by the other half.</summary>
 public sealed partial class PurchasedUpgradeManager : SingletonManager
 {
-    /// <summary>0 without research.</summary>
-    public float getCostReductionFraction(UnitClass unitClass) => 0;
+    public SharedPurchasableUpgradeRegistry sharedPurchasableUpgradeRegistry = null!;
 
-    /// <summary>Research that isn't owned unlocks exactly this level.</summary>
-    public bool isUnitUpgradeLocked(UnitClass unitClass, int upgradeLevel) => false;
+    [InjectManager] private TechPointsManager techPointsManager = null!;
+    [InjectManager] private ExperiencePointsManager experiencePointsManager = null!;
 
-    public IReadOnlyList<IWeaponUpgrade> listUnitWeaponUpgrades(UnitClass unitClass) => [];
+    /// <summary>In the order of their purchase.</summary>
+    private readonly List<PurchasableUpgrade> purchasedUpgrades = [];
+
+    public IReadOnlyList<PurchasableUpgradeOptions> Subjects => sharedPurchasableUpgradeRegistry.Subjects;
+
+    /// <summary>Nothing is owned any more.</summary>
+    public Callback OnAllPurchaseSoldCallback { get; } = new();
+
+    public bool isOwned(PurchasableUpgrade upgrade) => purchasedUpgrades.Contains(upgrade);
+
+    public bool isOwned(int id)
+    {
+        foreach (var upgrade in purchasedUpgrades)
+            if (upgrade.Id == id) return true;
+        return false;
+    }
+
+    /// <summary>What the player lacks besides tech points, in his words; none when nothing.</summary>
+    public string? getLockedText(PurchasableUpgrade upgrade)
+    {
+        if (experiencePointsManager.getCurrentExperienceLevel() < upgrade.RequiredExperienceLevel)
+            return $"Experience Level Required: {upgrade.RequiredExperienceLevel}";
+        foreach (var id in upgrade.PrerequisiteUpgradeIds)
+            if (!isOwned(id)) return $"Upgrade Required: {getAvailableUpgradeShortName(id)}";
+        return null;
+    }
+
+    public string? getAvailableUpgradeShortName(int id) => sharedPurchasableUpgradeRegistry.getPurchasableUpgrade(id)?.UpgradeDescShort;
+
+    public bool canPurchase(PurchasableUpgrade upgrade) =>
+        !isOwned(upgrade) && techPointsManager.Points >= upgrade.Cost && getLockedText(upgrade) is null;
+
+    /// <summary>Who sells it takes the tech points.</summary>
+    public void registerNewPurchase(PurchasableUpgrade upgrade)
+    {
+        purchasedUpgrades.Add(upgrade);
+        save();
+    }
+
+    /// <summary>For the full price of each.</summary>
+    public void sellAllPurchases()
+    {
+        var refund = purchasedUpgrades.Sum(upgrade => upgrade.Cost);
+        purchasedUpgrades.Clear();
+        // Whoever ends the game between the two files gains rather than loses.
+        techPointsManager.addTechPoints(refund);
+        save();
+        OnAllPurchaseSoldCallback.invoke();
+    }
+
+    protected override void onRegistered()
+    {
+        base.onRegistered();
+        load();
+        PersistenceManager.OnSerialisedDataDeletedCallback.add(onSerialisedDataDeleted);
+    }
+
+    protected override void onDestroyed()
+    {
+        PersistenceManager.OnSerialisedDataDeletedCallback.remove(onSerialisedDataDeleted);
+        base.onDestroyed();
+    }
+
+    /// <summary>Leaves out what the game doesn't know, and what a list holds that it doesn't belong to.</summary>
+    private void load()
+    {
+        var purchases = PersistenceManager.load<PurchasesForSerialisation>() ?? new();
+        foreach (var list in purchases.AllLists)
+        {
+            foreach (var id in list.Select(purchase => purchase.Id))
+            {
+                var upgrade = sharedPurchasableUpgradeRegistry.getPurchasableUpgrade(id);
+                if (upgrade?.listIn(purchases) != list) Log.warning(formatLogMessage($"Attempting to remove invalid upgrade with id [{id}]"));
+                else if (!isOwned(upgrade)) purchasedUpgrades.Add(upgrade);
+            }
+        }
+    }
+
+    private void save()
+    {
+        var purchases = new PurchasesForSerialisation();
+        foreach (var upgrade in purchasedUpgrades) upgrade.listIn(purchases).Add(new(upgrade.Id));
+        PersistenceManager.save(purchases);
+    }
+
+    private void onSerialisedDataDeleted()
+    {
+        purchasedUpgrades.Clear();
+        OnAllPurchaseSoldCallback.invoke();
+    }
 }

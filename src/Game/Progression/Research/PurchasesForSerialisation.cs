@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Redoubt;
 
 /// <summary>All research that the player owns, by kind and in the order in which he bought it.</summary>
@@ -21,16 +23,10 @@ public sealed class PurchasesForSerialisation : ISavedRecord
 
     public List<Serialisable> AbilityReuseUpgrades { get; set; } = [];
 
-    private List<Serialisable>[] AllLists =>
+    [JsonIgnore]
+    internal List<Serialisable>[] AllLists =>
     [
         UnitWeaponUpgrades, UnitCostUpgrades, UnitUnlocks, AbilityUnlocks,
         AbilityRechargeUpgrades, AbilityLengthUpgrades, UnitSpeedUpgrades, AbilityReuseUpgrades,
     ];
-
-    public bool isOwned(int id) => AllLists.Any(list => list.Contains(new(id)));
-
-    public void clearAll()
-    {
-        foreach (var list in AllLists) list.Clear();
-    }
 }

@@ -62,8 +62,15 @@ public class TowerSpriteAnimationManager : UnitSingleSpriteAnimationManager
 
     protected virtual void showDamage(bool isInflictingDamage)
     {
-        if (isInflictingDamage) playRotationAnimations(AttackingAnimations, TowerAnimationAttackingPlaybackSpeed);
-        else playRotationAnimation();
+        if (!isInflictingDamage)
+        {
+            playRotationAnimation();
+            return;
+        }
+
+        // The weapon waits until the shot has been seen: who fires faster must also show it faster.
+        var rate = (Unit as OffensiveUnit)?.CurrentPrimaryWeapon?.RateOfDamageApplicationBoostMultiplier ?? 1;
+        playRotationAnimations(AttackingAnimations, TowerAnimationAttackingPlaybackSpeed * rate);
     }
 
     private void playIfPresent(SpriteAnimation? animation, Action<AnimationPlaybackState> onComplete)
