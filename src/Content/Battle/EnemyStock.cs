@@ -9,6 +9,9 @@ internal sealed class EnemyStock : InjectableEnhancedBehaviour
     [InjectManager] private ResourceManager pool = null!;
     [InjectManager] private DifficultyManager difficulty = null!;
 
+    /// <summary>Eggs and hatchlings of one parent.</summary>
+    private const int Brood = 4;
+
     public Level Level { get; set; } = null!;
 
     protected override void onFirstActivated()
@@ -17,11 +20,18 @@ internal sealed class EnemyStock : InjectableEnhancedBehaviour
         var largest = new Dictionary<EnemyKind, int>();
         foreach (var wave in WaveTable.read(Level, difficulty.MissionMode))
             foreach (var group in wave)
-                if (group.Kind is { } kind) largest[kind] = Math.Max(largest.GetValueOrDefault(kind), group.Number);
+            {
+                if (group.Kind is not { } kind) continue;
+                need(kind, group.Number);
+                if (kind.Values.Brood is { } brood) need(brood, group.Number * Brood);
+            }
+
         foreach (var (kind, number) in largest)
         {
             kind.Template.preparePictures();
             pool.prepare(kind.Template, Math.Min(number, Most));
         }
+
+        void need(EnemyKind kind, int number) => largest[kind] = Math.Max(largest.GetValueOrDefault(kind), number);
     }
 }

@@ -17,8 +17,10 @@ public static partial class Enemies
         BlowAt = 0.45f,
         AttackSounds = Sounds.BiteHit,
         Mouth = new(0, 0.2f, 0.75f),
+        Brood = Spawnling,
         Look = new(Art.Brooder.Walk, Art.Brooder.Attack, Art.Brooder.Death)
         {
+            Lay = Art.Brooder.Lay,
             ArrivalCall = Sounds.BrooderCall,
             DeathCries = Sounds.AlienDeathLarge,
             WalkingSpeed = 0.399f,

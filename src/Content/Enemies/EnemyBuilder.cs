@@ -41,6 +41,7 @@ internal static class EnemyBuilder
         enemy.add<PathFollowData>();
         var altitude = values.Look.Altitude;
         if (altitude > 0) addFlyer(enemy, altitude);
+        else if (values.Brood is { } brood) addNest(enemy, brood);
         else if (values.DamageToTowers > 0) enemy.add<TowerAttackingEnemyUnit>();
         else enemy.add<EnemyUnit>();
         var unit = enemy.getComponent<EnemyUnit>()!;
@@ -80,10 +81,22 @@ internal static class EnemyBuilder
 
     private static void addLook(SceneObject enemy, EnemyValues values)
     {
-        if (values.Spit is null) values.Look.addTo<EnemySpriteAnimationManager>(enemy, values.SecondsPerAttack);
+        if (values.Look.Lay is not null) values.Look.addLayingTo(enemy, values.SecondsPerAttack);
+        else if (values.Look.Egg is not null) values.Look.addHatchingTo(enemy, values.SecondsPerAttack);
+        else if (values.Spit is null) values.Look.addTo<EnemySpriteAnimationManager>(enemy, values.SecondsPerAttack);
         else values.Look.addTo<SlugSpriteAnimationManager>(enemy, values.SecondsPerAttack)
             .attackingAnimationFrameIndexEvents = values.Look.getAttackFrames(values.BlowAt);
     }
+
+    private static void addNest(SceneObject enemy, EnemyKind brood) => enemy.add<SpawningEnemyUnit>(unit =>
+    {
+        unit.templateToSpawn = brood.Template;
+        unit.spawnPeriod = new(6, 6);
+        unit.timeToHatch = new(2, 2);
+        unit.pathWithoutEggs = 2;
+        unit.trailingSpawnDistance = -Art.Brooder.EggPlace.Z;
+        unit.UseSpawningState = true;
+    });
 
     private static void addFlyer(SceneObject enemy, float altitude)
     {

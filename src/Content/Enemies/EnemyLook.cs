@@ -21,6 +21,10 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
     private readonly RotationSpriteAnimations dying = new(death, AnimatorStateTags.Dying);
     private RotationSpriteAnimations? attacking;
 
+    private RotationSpriteAnimations? laying;
+    private RotationSpriteAnimations? inEgg;
+    private RotationSpriteAnimations? hatching;
+
     /// <summary>Without the growth of elites.</summary>
     private readonly float top = meanTop(walk);
 
@@ -36,6 +40,12 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
 
     /// <summary>Whether it wears an <see cref="EliteSkin"/>.</summary>
     public bool IsElite { get; init; }
+
+    /// <summary>Only for those who lay eggs.</summary>
+    public SpriteSheet? Lay { get; init; }
+
+    /// <summary>Only for those who can hatch: their egg, whole and breaking.</summary>
+    public (SpriteSheet Whole, SpriteSheet Breaking)? Egg { get; init; }
 
     /// <summary>Units on the screen from its place to the top of its body, whose height changes a little as it turns.</summary>
     public float Top => top * (IsElite ? EliteSkin.Size : 1);
@@ -59,6 +69,18 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
         body.DyingAnimations = dying;
         enemy.add<EnemyAudioSourceController>();
         return body;
+    }
+
+    public void addLayingTo(SceneObject enemy, float secondsPerAttack) =>
+        addTo<HellishSpawnSpriteAnimationManager>(enemy, secondsPerAttack).EggsLaidAnimations = laying ??= new(Lay!, AnimatorStateTags.Complete);
+
+    public void addHatchingTo(SceneObject enemy, float secondsPerAttack)
+    {
+        var body = addTo<SpawnlingSpriteAnimationManager>(enemy, secondsPerAttack);
+        body.EggsLaidAnimations = inEgg ??= new(Egg!.Value.Whole);
+        body.HatchingAnimations = hatching ??= new(Egg!.Value.Breaking, AnimatorStateTags.Activating);
+        body.eggLaidAudio = new() { audioClipList = Sounds.EggDrop, audioPlayBackChannel = AudioChannel.Enemy };
+        body.hatchingAudio = new() { audioClipList = Sounds.EggHatch, audioPlayBackChannel = AudioChannel.Enemy };
     }
 
     /// <summary>The frame of the attack's animation after so many seconds.</summary>

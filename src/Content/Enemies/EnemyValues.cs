@@ -44,6 +44,9 @@ public sealed record EnemyValues
     /// <summary>Thrown at the target instead of a blow.</summary>
     public Template? Spit { get; init; }
 
+    /// <summary>What hatches from the eggs that it leaves on its road.</summary>
+    public EnemyKind? Brood { get; init; }
+
     /// <summary>To the unit's right, up and front.</summary>
     public Vector3 Mouth { get; init; } = new(0, 0.3f, 0.4f);
 

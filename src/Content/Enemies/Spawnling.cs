@@ -19,6 +19,7 @@ public static partial class Enemies
         Mouth = new(0, 0.15f, 0.3f),
         Look = new(Art.Spawnling.Walk, Art.Spawnling.Attack, Art.Spawnling.Death)
         {
+            Egg = (Art.Brooder.Egg, Art.Brooder.Hatch),
             ArrivalCall = Sounds.SpawnlingCall,
             DeathCries = Sounds.AlienDeathSmall,
             WalkingSpeed = 1.1f,

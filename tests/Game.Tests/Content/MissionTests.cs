@@ -28,6 +28,7 @@ public sealed class MissionTests : EngineTest
         runToTheEnd();
         Assert.StartsWith("mission: result=won wave=10/10 ", describe());
         Assert.Contains(" kills=128 alive=0 ", describe());
+        Assert.Equal(663, GlobalManagerRegistry.getManager<ScoreManager>()!.TotalExperiencePointsEarnedFromKillingEnemies);
         Assert.True(SceneManager.isMissionCompleteInCampaignMode(Mission));
         Assert.Empty(Logged);
     }

@@ -17,8 +17,15 @@ public class SpawningEnemyUnit : EnemyUnit
     /// <summary>How far behind the unit the egg lies.</summary>
     public float trailingSpawnDistance = 0.1f;
 
+    /// <summary>Units before the end of its path in which it lays none.</summary>
+    public float pathWithoutEggs;
+
     /// <summary>The unit stops for it.</summary>
     public bool UseSpawningState { get; set; }
+
+    /// <summary>Not while it is drawn as one that passes a wall: the egg would not be.</summary>
+    public bool CanSpawn => !WillRestoreRenderSortingOnTargetLeave
+        && AttackableTarget!.getTotalRemainingDistanceAlongCurrentPath() >= pathWithoutEggs;
 
     public float getSpawnPeriod() => spawnPeriod.Random;
 
@@ -26,13 +33,13 @@ public class SpawningEnemyUnit : EnemyUnit
     public void spawn(IPath pathOfSpawnToFollow)
     {
         if (templateToSpawn is null || GlobalManagerRegistry.getManager<EnemyUnitManager>() is not { } enemies) return;
-        var position = Position;
-        if (Velocity != Vector3.Zero) position -= Vector3.Normalize(Velocity) * trailingSpawnDistance;
-        var hatchling = enemies.loadInstance(templateToSpawn, position, SceneObject.Tag == GlobalTags.IN_PRIMARY_WAVE);
+        // It may have stopped for the egg.
+        var way = Velocity == Vector3.Zero ? Forward : Vector3.Normalize(Velocity);
+        var hatchling = enemies.loadInstance(templateToSpawn, Position - way * trailingSpawnDistance, SceneObject.Tag == GlobalTags.IN_PRIMARY_WAVE);
         hatchling.Transform.Rotation = Transform.Rotation;
         hatchling.UnitPrimaryStateManager!.getStateInstance<HatchingState>()
             .withTimeToHatch(timeToHatch.Random)
-            .withForwardDirection(Velocity == Vector3.Zero ? Forward : Velocity)
+            .withForwardDirection(way)
             .withPathToFollow(pathOfSpawnToFollow)
             .executeImmediately();
     }

@@ -6,7 +6,7 @@ public class TowerAttackingEnemyUnit : EnemyUnit
     /// <summary>Seconds.</summary>
     public float minTimeBeforeATowerCanBeAttackedAgain = 60;
 
-    private readonly Dictionary<AttackableTarget, float> targetToEarliestAttackTime = new(3);
+    private readonly Dictionary<AttackableTarget, (AttackableTargetDesc Tower, float Time)> targetToEarliestAttackTime = new(3);
 
     public MultiTargetAttackAttributes MultipleTargetAttackAttributes { get; set; }
 
@@ -15,7 +15,8 @@ public class TowerAttackingEnemyUnit : EnemyUnit
         if (!canIAttackLayer(target.SecondaryLayerAsInt)) return false;
         if (!targetToEarliestAttackTime.TryGetValue(target, out var earliest))
             return target.Unit is not TowerUnit { IsSpecialAttackInProgress: true };
-        if (earliest >= TimeManager.TimeSinceLevelLoaded) return false;
+        // Another tower may have taken its place.
+        if (!earliest.Tower.HasGenerationChanged && earliest.Time >= TimeManager.TimeSinceLevelLoaded) return false;
         targetToEarliestAttackTime.Remove(target);
         return true;
     }
@@ -27,7 +28,8 @@ public class TowerAttackingEnemyUnit : EnemyUnit
     }
 
     public void doNotAttackTargetUntilMinimumElapsedTime(AttackableTarget target) =>
-        targetToEarliestAttackTime[target] = TimeManager.TimeSinceLevelLoaded + minTimeBeforeATowerCanBeAttackedAgain;
+        targetToEarliestAttackTime[target] =
+            (new(target), TimeManager.TimeSinceLevelLoaded + minTimeBeforeATowerCanBeAttackedAgain);
 
     public override void onRelease()
     {

@@ -38,8 +38,7 @@ public sealed class EnemyMovingAlongPathAndSpawningState : EnemyMovingAlongPathS
 
     private void onSpawnTimerEventDue()
     {
-        // Not while it is drawn as one that passes a wall: the egg would not be.
-        if (!IsStateActive || spawningEnemyUnit!.WillRestoreRenderSortingOnTargetLeave || Path is not { } path) return;
+        if (!IsStateActive || !spawningEnemyUnit!.CanSpawn || Path is not { } path) return;
         var rest = new VectorPath(path.createPathFromPointAlongPath(CurrentDestinationIndexOfPath, spawningEnemyUnit.PositionOnPath));
         spawningTimer!.PeriodicityInSeconds = spawningEnemyUnit.getSpawnPeriod();
         if (!spawningEnemyUnit.UseSpawningState)
