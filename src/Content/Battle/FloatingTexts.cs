@@ -10,12 +10,12 @@ internal static class FloatingTexts
 
     private static readonly TextStyle letters = Lettering.LargeNumber with { FontSize = 27, LetterSpacing = -0.05f, Shadow = Palette.Ink };
 
-    public static readonly Template DeathCredits = define<DeathCredits>("Death credits", -1, _ => { });
+    public static readonly Template DeathCredits = define<DeathCredits>("Death credits", -1, letters, _ => { });
 
-    public static readonly Template Award = define<TextAwardVisualisationController>("Award", 1, award =>
+    public static readonly Template Award = define<TextAwardVisualisationController>("Award", 1, letters with { FontSize = 44 }, award =>
         (award.powerUpColour, award.powerDownColour) = (Palette.Amber, Palette.Red));
 
-    private static Template define<T>(string name, int order, Action<T> configure) where T : Component, new() =>
+    private static Template define<T>(string name, int order, TextStyle style, Action<T> configure) where T : Component, new() =>
         Template.define($"Interface/{name}", holder =>
         {
             var screen = holder.addChild("Canvas");
@@ -24,7 +24,7 @@ internal static class FloatingTexts
             screen.add<Canvas>(canvas =>
                 (canvas.Mode, canvas.SortingLayerId, canvas.SortingOrder) = (CanvasMode.InWorld, GlobalSortingsLayers.UI, order));
             screen.add<RectTransform>();
-            screen.addText("", letters, 0, 0, 0, 0, Palette.Amber, TextAlign.Centre).at(Place.Middle);
+            screen.addText("", style, 0, 0, 0, 0, Palette.Amber, TextAlign.Centre).at(Place.Middle);
             holder.add<GraphicsFadeController>();
             holder.add(configure);
         });

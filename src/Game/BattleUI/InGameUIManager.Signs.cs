@@ -8,4 +8,8 @@ public sealed partial class InGameUIManager
 
     /// <summary>A tutorial keeps the signs of the next wave for later.</summary>
     public bool IsWaveStartVisualisationHidden { get; set; }
+
+    /// <summary>Also while it closes. Signs make room for it.</summary>
+    public bool IsUnitMenuOpen => TowerBuildMenu is { IsActive: true } || TowerUpgradeMenu is { IsActive: true }
+        || CommandCentreUpgradeMenu is { IsActive: true } || UpgradeMenu is { IsActive: true };
 }

@@ -59,9 +59,14 @@ public sealed class CommandCentreWaveStartButton : BaseButton, IDesiredPositionC
     {
         base.onEnabled();
         // It comes back after the building's rise to its second level.
-        (group.Alpha, group.Interactable) = (1, true);
+        show(true);
         highlightWithButtonEffect.Enabled = true;
         graphicFlicker?.Enabled = true;
+    }
+
+    protected override void onFrame()
+    {
+        if (!IsHiding && InGameUIManager is { } manager) show(!manager.IsUnitMenuOpen);
     }
 
     protected override void onDisabled()
@@ -79,6 +84,8 @@ public sealed class CommandCentreWaveStartButton : BaseButton, IDesiredPositionC
         // An entrance's button may have started it during the fade.
         hide(() => EnemyWaveSpawnManager.spawnNextWave(expectedWaveNumber: 1));
     }
+
+    private void show(bool isShown) => (group.Alpha, group.Interactable, group.BlocksTouches) = (isShown ? 1 : 0, isShown, isShown);
 
     private void disappear() => SceneObject.Active = false;
 }
