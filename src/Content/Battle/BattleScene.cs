@@ -60,7 +60,12 @@ internal static class BattleScene
             effects.TeleportDepartEffectBundle = BattleEffects.TeleportDepart;
             effects.TeleportDepartFastEffectBundle = BattleEffects.TeleportDepartFast;
         });
-        managers.add<InGameMusicManager>(music => music.Music = Sounds.BattleMusic[0]);
+        managers.add<InGameMusicManager>(music =>
+        {
+            music.introMusic = Sounds.WaitingMusic;
+            music.mainGameplayMusic = Sounds.BattleMusic;
+            music.bossMusic = Sounds.BossMusic;
+        });
         managers.add<InputManager>();
         managers.add<InGameUIManager>(manager => BattleInterface.build(manager, level));
         var wind = managers.addChild("Wind", wind =>

@@ -36,7 +36,7 @@ internal static class SceneParts
 
     public static void addMenuSound()
     {
-        new SceneObject("Music").add<MenuMusicManager>(music => music.Music = Sounds.MenuMusic[0]);
+        new SceneObject("Music").add<MenuMusicManager>(music => music.music = Sounds.MenuMusic);
         new SceneObject("Wind").add<AudioClipPlayer>(wind =>
         {
             wind.audioSource = wind.SceneObject.add<AudioSource>(source => source.Group = AudioManager.AudioMixerSettings.UIAudioMixerGroup);

@@ -16,7 +16,7 @@ internal static class LoadingScreen
 
     public static void build()
     {
-        new SceneObject("Music").add<SceneTransitionMusicManager>(music => music.Music = Sounds.LoadingMusic);
+        new SceneObject("Music").add<SceneTransitionMusicManager>(music => music.music = Sounds.LoadingMusic);
 
         var screen = Style.addCanvas("Loading screen", Order).SceneObject;
         screen.add<LevelTransitionManager>(manager =>

@@ -2,53 +2,70 @@ using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>Plays the music of all scenes, and lets one piece fade into the next.</summary>
+/// <summary>
+/// Plays the music of all scenes: the pieces of one list after the other, for ever, until another list takes its place. Pieces
+/// change by fading into each other. It outlives the scenes, and no pause holds it.
+/// </summary>
 public sealed class GlobalMusicManager : SingletonManager
 {
-    private AudioSource current = null!;
-    private AudioSource previous = null!;
-    private Tween fadeIn;
-    private Tween fadeOut;
+    private readonly List<AudioClip> startedClips = [];
+    private MusicAudioSourceController player = null!;
+    private AudioClipList? playlist;
+    private float crossFadeTime;
+    private double nextClipTime;
 
     public static GlobalMusicManager Instance => GlobalManagerRegistry.getManager<GlobalMusicManager>() ?? create();
 
-    /// <summary>Does nothing when the clip plays already.</summary>
-    public void play(AudioClip clip, float crossFadeTime)
+    public AudioClip? LastPlayedAudioClip { get; private set; }
+
+    /// <summary>Does nothing when one of the pieces plays already.</summary>
+    public void play(AudioClipList music, bool startWithFirstClip, float crossFadeTime)
     {
-        if (current.Clip == clip && current.IsPlaying) return;
-        (current, previous) = (previous, current);
-        fadeIn.kill();
-        fadeOut.kill();
-        var isAlone = !previous.IsPlaying;
-        var leaving = previous;
-        fadeOut = fadeVolume(leaving, 0, crossFadeTime).onComplete(() =>
-        {
-            leaving.stop();
-            // Minutes of music take much memory.
-            leaving.Clip?.unload();
-        });
-        current.Clip = clip;
-        current.Loop = true;
-        current.Volume = isAlone ? 1 : 0;
-        current.play();
-        fadeIn = fadeVolume(current, 1, crossFadeTime);
+        if (music.Count == 0 || (LastPlayedAudioClip is { } current && music.contains(current))) return;
+        playlist = music;
+        this.crossFadeTime = crossFadeTime;
+        start(music.Clips[startWithFirstClip ? 0 : GameRandom.Looks.Next(music.Count)]);
     }
 
     protected override void onCreated()
     {
         base.onCreated();
-        current = SceneObject.add<AudioSource>();
-        previous = SceneObject.add<AudioSource>();
-        current.Group = previous.Group = AudioManager.AudioMixerSettings.MusicAudioMixerGroup;
+        player = SceneObject.add<MusicAudioSourceController>();
+    }
+
+    protected override void onFrame()
+    {
+        if (playlist is { Count: > 1 } && Time.Real >= nextClipTime)
+            start(playlist.getNextClipInSequence(LastPlayedAudioClip!)!);
+        freeEndedClips();
     }
 
     private static GlobalMusicManager create()
     {
-        var player = new SceneObject("Global Music Manager (Persistent)");
-        Scenes.makePermanent(player);
-        return player.add<GlobalMusicManager>();
+        var holder = new SceneObject("Global Music Manager (Persistent)");
+        Scenes.makePermanent(holder);
+        return holder.add<GlobalMusicManager>();
     }
 
-    private static Tween fadeVolume(AudioSource source, float volume, float time) =>
-        Tweens.to(source, static source => source.Volume, static (source, value) => source.Volume = value, volume, time).inRealTime();
+    private void start(AudioClip clip)
+    {
+        var fadeInTime = player.IsAnyClipPlaying ? crossFadeTime : 0;
+        player.fadeAllOutAudioSources(crossFadeTime);
+        // All pieces are loops: one goes on from its start while the next one comes in.
+        player.playClipAndLoop(clip, fadeInTime: fadeInTime);
+        LastPlayedAudioClip = clip;
+        nextClipTime = Time.Real + clip.Length;
+        if (!startedClips.Contains(clip)) startedClips.Add(clip);
+    }
+
+    /// <summary>Minutes of music take much memory.</summary>
+    private void freeEndedClips()
+    {
+        for (var i = startedClips.Count - 1; i >= 0; i--)
+        {
+            if (player.isPlaying(startedClips[i])) continue;
+            startedClips[i].unload();
+            startedClips.RemoveAt(i);
+        }
+    }
 }

@@ -1,13 +1,50 @@
+using Redoubt.Engine;
+
 namespace Redoubt;
 
-/// <summary>Begins with the level, not with its scene.</summary>
+/// <summary>Music that follows the fight: calm until the first wave, then the battle's, and the boss's while it lives.</summary>
 public sealed class InGameMusicManager : MusicManager
 {
+    public AudioClipList introMusic = new();
+    public AudioClipList mainGameplayMusic = new();
+    public AudioClipList bossMusic = new();
+
+    /// <summary>Real seconds from the boss's arrival.</summary>
+    public float delayBeforeBossMusic = 1;
+
     [InjectManager(Required = false)] private SceneManager? sceneManager;
+    [InjectManager(Required = false)] private EnemyWaveSpawnManager? enemyWaveSpawnManager;
+    [InjectManager(Required = false)] private EnemyBossEventBroker? enemyBossEventBroker;
+    [InjectManager(Required = false)] private DifficultyManager? difficultyManager;
+
+    private Routine? waitingForBossMusic;
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        sceneManager?.OnLevelStartCallback += play;
+        // Not behind the loading screen.
+        sceneManager?.OnLevelStartCallback += () => play(introMusic);
+        enemyWaveSpawnManager?.registerOnFirstWaveStartCallbacks(() => play(mainGameplayMusic));
+        if (enemyBossEventBroker is null || difficultyManager?.MissionMode == MissionMode.Survival) return;
+        enemyBossEventBroker.OnBossSpawnedCallback += onBossSpawned;
+        enemyBossEventBroker.OnBossDeadCallback += onBossDead;
+    }
+
+    private void onBossSpawned()
+    {
+        stopRoutine(waitingForBossMusic);
+        waitingForBossMusic = startRoutine(playBossMusic());
+    }
+
+    private void onBossDead()
+    {
+        stopRoutine(waitingForBossMusic);
+        play(mainGameplayMusic, startWithFirstClip: true);
+    }
+
+    private IEnumerator<Wait?> playBossMusic()
+    {
+        yield return Yielders.getWaitRealTime(delayBeforeBossMusic);
+        play(bossMusic, startWithFirstClip: true);
     }
 }

@@ -2,9 +2,11 @@ namespace Redoubt;
 
 public sealed class MenuMusicManager : MusicManager
 {
+    public AudioClipList music = new();
+
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        play();
+        play(music, startWithFirstClip: true);
     }
 }

@@ -1,5 +1,3 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>
@@ -10,10 +8,6 @@ public abstract class MusicManager : SingletonManager
 {
     public float CrossFadeTimeSeconds { get; set; } = 1;
 
-    public AudioClip? Music { get; set; }
-
-    protected void play()
-    {
-        if (Music is not null) GlobalMusicManager.Instance.play(Music, CrossFadeTimeSeconds);
-    }
+    protected void play(AudioClipList music, bool startWithFirstClip = false) =>
+        GlobalMusicManager.Instance.play(music, startWithFirstClip, CrossFadeTimeSeconds);
 }

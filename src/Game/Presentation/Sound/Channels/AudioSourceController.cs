@@ -84,6 +84,8 @@ public abstract class AudioSourceController : CompRefEnhancedBehaviour
         return source;
     }
 
+    public bool isPlaying(AudioClip clip) => findSource(clip) is not null;
+
     /// <summary>Like its neighbours, for the first source that holds the clip.</summary>
     public void stopClip(AudioClip? clip) => findSource(clip)?.Clip = null;
 
