@@ -102,7 +102,7 @@ internal static class BattleScene
             managers.add<MissionReport>();
         }
 
-        level.BuildExtras(level);
+        level.BuildExtras?.Invoke(level);
     }
 
     /// <summary>

@@ -61,7 +61,7 @@ public sealed class Level
     public Func<(TowerLevel Tower, int[] Sites)[]> Garrison { get; init; } = () => [];
 
     /// <summary>Builds what only this level has, after its battlefield.</summary>
-    public Action<Level> BuildExtras { get; init; } = _ => UnitCard.build(showsOwnUnits: false);
+    public Action<Level>? BuildExtras { get; init; }
 
     /// <summary>Names its baked files.</summary>
     public string FileName => Name.ToLowerInvariant().Replace(' ', '-');

@@ -24,8 +24,6 @@ public sealed partial class InGameUIManager
 
     public UnitMenu? UpgradeMenu { get; private set; }
 
-    public TowerInfoBox? TowerInfoBox { get; set; }
-
     /// <summary>The player has asked for something that a menu can't do now.</summary>
     public Callback<RefusalReason> OnMenuActionRefusedCallback { get; } = new();
 
@@ -44,13 +42,6 @@ public sealed partial class InGameUIManager
 
     /// <summary>Called the next time all menus close, and then no more.</summary>
     public void registerOnHideAllInGameMenusCallbacks(Action handler) => onHideAllInGameMenusCallbacks.add(handler);
-
-    public void displayTowerInfoBox(TowerInfo towerInfo, Unit unit) => TowerInfoBox?.display(towerInfo, unit, referenceTower: null);
-
-    public void displayTowerInfoUpgradeBox(TowerInfo towerUpgradeInfo, Unit? upgradedUnit, TowerUnit? currentTower) =>
-        TowerInfoBox?.display(towerUpgradeInfo, upgradedUnit, currentTower);
-
-    public void hideTowerInfoBox(bool hideInstantly) => TowerInfoBox?.hide(hideInstantly);
 
     private void createMenus()
     {

@@ -19,7 +19,6 @@ internal static class TrialBattle
     {
         var plan = level.Ground;
         roads ??= [.. Enumerable.Range(0, plan.Paths.Length)];
-        UnitCard.build(showsOwnUnits: true);
         var battle = new SceneObject("Battle");
         battle.add<SpeedKeys>();
         battle.add<BattleScore>();

@@ -21,7 +21,7 @@ internal static class BattleInterface
         var foreground = hud.addBox("Foreground", 0, 0, 0, 0);
         foreground.getComponent<RectTransform>()!.stretch();
         manager.ForegroundUIParentObject = foreground;
-        manager.TowerInfoBox = TowerCard.build(foreground);
+        InfoBoxes.addTo(manager, foreground);
         UnitMenus.addTo(manager);
 
         manager.enemySelectionReticleTemplateInstance = SelectionReticles.Enemy;

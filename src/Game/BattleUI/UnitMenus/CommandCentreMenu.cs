@@ -7,19 +7,19 @@ public sealed class CommandCentreMenu : UnitMenu
     {
         if (IsLockedVisible) return;
         base.hide(hideInstantly);
-        InGameUIManager.hideTowerInfoBox(hideInstantly);
+        InGameUIManager.hideCommandCentreInfoBox(hideInstantly);
     }
 
     public override void previewUpgrade(UnitUpgrade upgradeToPreview, IUpgradeable upgradeableUnit)
     {
         var step = (TowerUpgrade)upgradeToPreview;
         step.TowerInfo!.Cost = step.Cost;
-        InGameUIManager.displayTowerInfoUpgradeBox(step.TowerInfo, step.UpgradeTemplate?.read<Unit>(), currentTower: null);
+        InGameUIManager.displayCommandCentreInfoBox(step.TowerInfo, step.UpgradeTemplate?.read<Unit>());
     }
 
     public override void hideUpgradePreview()
     {
         base.hideUpgradePreview();
-        InGameUIManager.hideTowerInfoBox(hideInstantly: false);
+        InGameUIManager.hideCommandCentreInfoBox(hideInstantly: false);
     }
 }

@@ -15,6 +15,12 @@ public sealed class CommandCentreUpgradeMenuController : UnitMenuController
         if (!IsUpgradeAllowed || InGameUIManager.CommandCentreUpgradeMenu is not { } menu) return;
         if (!menu.display(commandCentre, AvailableMenuActions, doShowMenuInstantly)) return;
         currentMenu = menu;
+        if (commandCentre.UnitInfo is TowerInfo info)
+        {
+            info.Cost = 0;
+            InGameUIManager.displayCommandCentreInfoBox(info, commandCentre);
+        }
+
         menu.OnMenuHiddenCallback.add(onMenuHiddenAction);
     }
 

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>The boxes about the selected unit: its picture, its name, and three of its values.</summary>
+internal static class InfoBoxes
+{
+    private const float Width = 468;
+    private const float Padding = 14;
+    private const float PortraitWidth = 144;
+    private const float ValuesLeft = PortraitWidth + Padding;
+    private const float ValuesWidth = Width - Padding * 2 - ValuesLeft;
+    private const float RowPitch = 36;
+    private const float FirstRow = 62;
+    private const float BodyHeight = FirstRow + RowPitch * 3 - 4;
+    private const float FooterHeight = 46;
+
+    /// <summary>What slides: the plate at its highest, and the margin around it.</summary>
+    private static readonly Vector2 area = new(Width + Style.ScreenMargin, BodyHeight + (FooterHeight + Padding) * 2 + Padding * 2 + Style.ScreenMargin);
+
+    public static void addTo(InGameUIManager manager, SceneObject parent)
+    {
+        manager.TowerInfoBox = addTowerBox(parent, "Tower information", hasPlatform: true);
+        manager.CommandCentreInfoBox = addTowerBox(parent, "Command centre information", hasPlatform: false);
+        manager.EnemyInfoBox = addEnemyBox(parent);
+        manager.enemyInfoBoxToggleAudio = new() { audioClipList = Sounds.Click, audioPlayBackChannel = AudioChannel.UI };
+    }
+
+    private static TowerInfoBox addTowerBox(SceneObject parent, string name, bool hasPlatform)
+    {
+        var (holder, plate, body) = addBox(parent, name);
+        holder.add<MakeRoomForMenu>();
+        plate.add<RefusalLine>();
+        return holder.add<TowerInfoBox>(box =>
+        {
+            addHead(box, body, Palette.Bone, hasPlatform);
+            box.weaponLevelText = body.addText("", Lettering.Label with { IsInCapitals = true }, ValuesLeft, 34, ValuesWidth, 20, Palette.Grey);
+            box.descriptionText = body.addParagraph("", ValuesLeft, FirstRow, ValuesWidth);
+            var weapon = box.weaponParent = body.addBox("Weapon", ValuesLeft, FirstRow, ValuesWidth, RowPitch * 3);
+            box.damageText = weapon.addStat(Icons.Damage, "DAMAGE", "", 0, 0, ValuesWidth);
+            box.rateOfFireText = weapon.addStat(Icons.FireRate, "RATE", "", 0, RowPitch, ValuesWidth);
+            box.rangeText = weapon.addStat(Icons.Range, "RANGE", "", 0, RowPitch * 2, ValuesWidth);
+            var footer = box.costParent = plate.addGlass(0, 0, 0, FooterHeight).SceneObject;
+            box.stepText = footer.addText("", Lettering.Button, 14, 0, Width, FooterHeight, Palette.CyanLight);
+            footer.addIcon(Icons.Credits, 0, 0, 24, Palette.Amber).at(Place.Right, 74);
+            box.costText = footer.addText("", Lettering.LargeNumber, 0, 0, 60, FooterHeight, align: TextAlign.Right).at(Place.Right, 14);
+            (box.defaultTextColour, box.upgradedStatsHighlightColour) = (Palette.Bone, Palette.Cyan);
+            (box.defaultCostColour, box.differentCostColour) = (Palette.Amber, Palette.Red);
+        });
+    }
+
+    private static EnemyInfoBox addEnemyBox(SceneObject parent)
+    {
+        var (holder, _, body) = addBox(parent, "Enemy information");
+        return holder.add<EnemyInfoBox>(box =>
+        {
+            addHead(box, body, Palette.Pink, hasPlatform: false);
+            box.healthPointsText = body.addStat(Icons.Health, "HEALTH", "", ValuesLeft, FirstRow, ValuesWidth);
+            box.armourText = body.addStat(Icons.Armoured, "ARMOUR", "", ValuesLeft, FirstRow + RowPitch, ValuesWidth);
+            box.speedText = body.addStat(Icons.Speed, "SPEED", "", ValuesLeft, FirstRow + RowPitch * 2, ValuesWidth);
+            box.armourText.Style = Lettering.Button;
+        });
+    }
+
+    /// <summary>The plate is as high as what it shows, and stands on the lower margin.</summary>
+    private static (SceneObject Holder, SceneObject Plate, SceneObject Body) addBox(SceneObject parent, string name)
+    {
+        var holder = parent.addBox(name, 0, 0, area.X, area.Y).at(Place.LowerRight);
+        var plate = holder.addColumn(new PlatePainting(new(18), Seed: 5), Width, Padding, Padding)
+            .at(Place.LowerRight, Style.ScreenMargin, Style.ScreenMargin);
+        holder.Active = false;
+        return (holder, plate, plate.addBox("Body", 0, 0, 0, BodyHeight));
+    }
+
+    private static void addHead<T>(UnitInfoBox<T> box, SceneObject body, Colour colour, bool hasPlatform) where T : UnitInfo
+    {
+        box.image = UnitPortrait.build(body, 0, 0, new(PortraitWidth, BodyHeight), hasPlatform);
+        box.nameText = body.addText("", Lettering.Name, ValuesLeft, 2, ValuesWidth, 30, colour);
+    }
+}

@@ -1,0 +1,23 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>Moves a box at the lower right corner to the left of a menu that is open there.</summary>
+internal sealed class MakeRoomForMenu : CompRefEnhancedBehaviour
+{
+    /// <summary>From the middle of a menu to the outer edge of its buttons.</summary>
+    private const float MenuReach = 190;
+
+    protected override void onAfterFrame()
+    {
+        if ((findMenu(InGameUIManager.TowerBuildMenu) ?? findMenu(InGameUIManager.TowerUpgradeMenu)
+            ?? findMenu(InGameUIManager.CommandCentreUpgradeMenu)) is not { } menu) return;
+        var box = SceneObject.getComponent<RectTransform>()!;
+        var screen = box.Parent!.Size;
+        var middle = CameraManager.MainCamera.worldToViewport(menu.Position).asVector2() * screen;
+        var isInTheWay = middle.X + MenuReach > screen.X - box.Width && middle.Y - MenuReach < box.Height;
+        box.AnchoredPosition = box.AnchoredPosition with { X = isInTheWay ? middle.X - MenuReach - screen.X : 0 };
+    }
+
+    private static UnitMenu? findMenu(UnitMenu? menu) => menu is { IsActive: true } ? menu : null;
+}

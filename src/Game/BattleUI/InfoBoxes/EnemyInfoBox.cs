@@ -1,0 +1,51 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Tells about one enemy as long as it can be attacked.</summary>
+public sealed class EnemyInfoBox : UnitInfoBox<UnitInfo>
+{
+    private const float SlideTime = 0.5f;
+
+    public TextLabel healthPointsText = null!;
+    public TextLabel armourText = null!;
+    public TextLabel speedText = null!;
+
+    private readonly Action<float, float> onHealthFractionChangedAction;
+    private readonly Action<AttackableTarget> onEnemyCanNoLongerBeAttackedAction;
+    private AttackableTarget? attackableTarget;
+
+    public EnemyInfoBox()
+    {
+        onHealthFractionChangedAction = (_, fraction) => showHealth(fraction);
+        onEnemyCanNoLongerBeAttackedAction = _ => hide(SlideTime);
+    }
+
+    protected override void populateInfo(UnitInfo info, Unit? unit)
+    {
+        base.populateInfo(info, unit);
+        forgetEnemy();
+        if (unit?.AttackableTarget is not { } target) return;
+        attackableTarget = target;
+        target.registerOnHealthFractionChangedCallback(onHealthFractionChangedAction);
+        target.registerOnTargetCanNoLongerBeAttackedCallback(onEnemyCanNoLongerBeAttackedAction);
+        showHealth(target.HealthFraction);
+        armourText.Text = ArmourClassHelper.getDescriptionUpperCase(target.ArmourClass);
+        speedText.Text = EnemySpeedToDescMapper.getDescriptionUpperCase((unit as DynamicOffensiveUnit)?.MaxSpeed ?? 0);
+    }
+
+    protected override void onDisabled() => forgetEnemy();
+
+    private void showHealth(float fraction)
+    {
+        var full = attackableTarget!.FullHealthValue;
+        healthPointsText.set($"{(int)(full * fraction)}/{(int)full}");
+    }
+
+    private void forgetEnemy()
+    {
+        attackableTarget?.deregisterOnHealthFractionChangedCallback(onHealthFractionChangedAction);
+        attackableTarget?.deregisterOnTargetCanNoLongerBeAttackedCallback(onEnemyCanNoLongerBeAttackedAction);
+        attackableTarget = null;
+    }
+}
