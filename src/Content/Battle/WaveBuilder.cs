@@ -33,6 +33,7 @@ internal static class WaveBuilder
             manager.firstEnemySpawnedAudio = createSignal(Sounds.FirstEnemySeen);
             manager.allEnemiesDeadAudio = createSignal(Sounds.AllClear);
             manager.endMissionOnBossDeath = true;
+            manager.primaryWaveEnemyOffScreenTrackerTemplate = EnemyArrows.Arrow;
         });
         enemies.add<EnemyBossEventBroker>();
         enemies.add<EnemyStock>(stock => stock.Level = level);

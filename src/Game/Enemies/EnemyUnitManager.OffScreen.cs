@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -11,7 +12,7 @@ public sealed partial class EnemyUnitManager
     public float offScreenPointerOverlapCheckPeriod = 0.2f;
 
     private readonly List<OffScreenUnitTracker> visualTrackersForOffScreenEnemies = new(100);
-    private readonly HashSet<(int Column, int Row)> occupiedCells = [];
+    private readonly List<Vector2> occupiedPlaces = [];
     private float nextOffScreenPointerUpdateTime;
 
     public void registerOffScreenTracker(OffScreenUnitTracker tracker)
@@ -33,7 +34,7 @@ public sealed partial class EnemyUnitManager
 
         if (uiManager is { IsInGameMenuOpen: true }) return;
         foreach (var tracker in visualTrackersForOffScreenEnemies)
-            if (tracker.IsActive || tracker.IsFadingOut) tracker.updateTransform();
+            if (tracker.IsActive) tracker.updateTransform();
     }
 
     private void addOffScreenTracker(EnemyUnit enemy)
@@ -44,16 +45,22 @@ public sealed partial class EnemyUnitManager
         registerOffScreenTracker(tracker);
     }
 
-    /// <summary>The screen is a grid of cells as large as an arrow: the first one in each cell is shown.</summary>
+    /// <summary>Of several that would touch each other the first one stands for all.</summary>
     private void hideOffScreenTrackersCloseToOthers()
     {
-        occupiedCells.Clear();
+        occupiedPlaces.Clear();
         foreach (var tracker in visualTrackersForOffScreenEnemies)
         {
-            if (tracker.IsFadingOut) continue;
-            if (tracker.MaxPixelExtent is not (> 0 and var size)) return;
-            if (tracker.getScreenSpacePositionToFitInFrustum(tracker.TargetPositionInScreenSpace) is not { } place) continue;
-            tracker.IsActive = occupiedCells.Add(((int)(place.X / size), (int)(place.Y / size)));
+            var place = tracker.PositionOnScreen.asVector2();
+            tracker.IsActive = hasRoomForArrow(place, tracker.SizeOnScreen);
+            if (tracker.IsActive) occupiedPlaces.Add(place);
         }
+    }
+
+    private bool hasRoomForArrow(Vector2 place, float size)
+    {
+        foreach (var other in occupiedPlaces)
+            if (Vector2.DistanceSquared(place, other) < size * size) return false;
+        return true;
     }
 }

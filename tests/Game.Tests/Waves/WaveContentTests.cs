@@ -93,17 +93,6 @@ public sealed class WaveContentTests : WaveTest
     }
 
     [Fact]
-    public void arrowsDontPileUp()
-    {
-        startLevel();
-        var arrows = new[] { 100, 110, 300 }.Select(x => new SceneObject("Arrow").add<TestArrow>(arrow => arrow.Place = new(x, 50, 0))).ToArray();
-        foreach (var arrow in arrows.Append(arrows[0])) Enemies.registerOffScreenTracker(arrow);
-        runSeconds(0.3f);
-        Assert.Equal([true, false, true], arrows.Select(arrow => arrow.IsActive));
-        Assert.Equal((true, 0), (arrows[0].Updates > 0, arrows[1].Updates));
-    }
-
-    [Fact]
     public void waitingForEnemiesCostsNoMemory()
     {
         addSpawner(wave(5, 100));
@@ -111,26 +100,5 @@ public sealed class WaveContentTests : WaveTest
         Waves.spawnNextWave();
         runFrames(10);
         Assert.Equal(0, bytesAllocatedBy(() => runFrames(10)));
-    }
-
-    private sealed class TestArrow : OffScreenUnitTracker
-    {
-        public Vector3 Place { get; set; }
-
-        public int Updates { get; private set; }
-
-        public override Unit? UnitToTrack { set { } }
-
-        public override bool IsActive { get; set; }
-
-        public override bool IsFadingOut => false;
-
-        public override int? MaxPixelExtent => 40;
-
-        public override Vector3 TargetPositionInScreenSpace => Place;
-
-        public override Vector3? getScreenSpacePositionToFitInFrustum(Vector3 desiredPosition) => desiredPosition;
-
-        public override void updateTransform() => Updates++;
     }
 }

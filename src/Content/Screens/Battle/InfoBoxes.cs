@@ -34,7 +34,8 @@ internal static class InfoBoxes
         plate.add<RefusalLine>();
         return holder.add<TowerInfoBox>(box =>
         {
-            addHead(box, body, Palette.Bone, hasPlatform);
+            box.image = addPortrait(body, hasPlatform);
+            box.nameText = body.addText("", Lettering.Name, ValuesLeft, 2, ValuesWidth, 30);
             box.weaponLevelText = body.addText("", Lettering.Label with { IsInCapitals = true }, ValuesLeft, 34, ValuesWidth, 20, Palette.Grey);
             box.descriptionText = body.addParagraph("", ValuesLeft, FirstRow, ValuesWidth);
             var weapon = box.weaponParent = body.addBox("Weapon", ValuesLeft, FirstRow, ValuesWidth, RowPitch * 3);
@@ -55,7 +56,8 @@ internal static class InfoBoxes
         var (holder, _, body) = addBox(parent, "Enemy information");
         return holder.add<EnemyInfoBox>(box =>
         {
-            addHead(box, body, Palette.Pink, hasPlatform: false);
+            box.image = addPortrait(body, hasPlatform: false);
+            box.nameText = body.addText("", Lettering.Name, ValuesLeft, 0, ValuesWidth, FirstRow, Palette.Pink);
             box.healthPointsText = body.addStat(Icons.Health, "HEALTH", "", ValuesLeft, FirstRow, ValuesWidth);
             box.armourText = body.addStat(Icons.Armoured, "ARMOUR", "", ValuesLeft, FirstRow + RowPitch, ValuesWidth);
             box.speedText = body.addStat(Icons.Speed, "SPEED", "", ValuesLeft, FirstRow + RowPitch * 2, ValuesWidth);
@@ -73,9 +75,19 @@ internal static class InfoBoxes
         return (holder, plate, plate.addBox("Body", 0, 0, 0, BodyHeight));
     }
 
-    private static void addHead<T>(UnitInfoBox<T> box, SceneObject body, Colour colour, bool hasPlatform) where T : UnitInfo
+    private static Image addPortrait(SceneObject body, bool hasPlatform)
     {
-        box.image = UnitPortrait.build(body, 0, 0, new(PortraitWidth, BodyHeight), hasPlatform);
-        box.nameText = body.addText("", Lettering.Name, ValuesLeft, 2, ValuesWidth, 30, colour);
+        const float frame = 3, brackets = 9, air = 12;
+        var glass = body.addGlass(0, 0, PortraitWidth, BodyHeight).SceneObject;
+        var window = glass.addBox("Window", frame, frame, PortraitWidth - frame * 2, BodyHeight - frame * 2);
+        window.add<ViewWindow>();
+        var image = hasPlatform ? TowerPortrait.build(window) : window.addBox("Picture", 0, 0, 0, 0).add<Image>(picture =>
+        {
+            picture.KeepsShape = true;
+            picture.Rectangle.stretch(air, air, air, air);
+        });
+        glass.addPainting(new BracketsPainting(), brackets, brackets, PortraitWidth - brackets * 2, BodyHeight - brackets * 2)
+            .Colour = Palette.Cyan.withAlpha(0.7f);
+        return image;
     }
 }
