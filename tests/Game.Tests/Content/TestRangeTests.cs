@@ -64,7 +64,7 @@ public sealed class TestRangeTests : EngineTest
         tap(turret.Position);
         var texts = new List<TextLabel>();
         Scenes.findAll(texts, includeInactive: false);
-        Assert.Contains(texts, text => text.Text == turret.SceneObject.Name.ToUpperInvariant());
+        Assert.Contains(texts, text => text.Text == turret.UnitInfo!.TitleName);
         Assert.Equal(turret.OwningTowerPlatform, interfaceManager.PlayerUnitSelectionReticle!.SelectedUnit);
         tap(turret.Position + new Vector3(0, 1.2f, 0));
         Assert.Null(interfaceManager.PlayerUnitSelectionReticle.SelectedUnit);
