@@ -89,7 +89,7 @@ public static partial class ResearchTree
             UpgradeDescLong = "Two shields for each flight.",
         })
     {
-        PrerequisiteUpgradeId = AirDrone,
+        PrerequisiteUpgradeIds = [AirDrone],
     };
 
     private static PurchasableUpgradeOptions createBomber() => new("Bomber", Icons.Bomber.Sprite,
@@ -129,6 +129,6 @@ public static partial class ResearchTree
             UpgradeDescLong = "Two airstrikes for each charge.",
         })
     {
-        PrerequisiteUpgradeId = Airstrike,
+        PrerequisiteUpgradeIds = [Airstrike],
     };
 }

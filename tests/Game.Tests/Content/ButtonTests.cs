@@ -14,6 +14,17 @@ public sealed class ButtonTests : EngineTest
         ["settings"] = (SceneLoader.START_MENU_SCENE, () => press("SETTINGS")),
         ["main"] = (SceneLoader.MAIN_MENU_SCENE, () => { }
         ),
+        ["research"] = (SceneLoader.MAIN_MENU_SCENE, () =>
+        {
+            press("RESEARCH TREE");
+            runFrames(70);
+            // With something to sell.
+            var research = GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!;
+            research.sellAllPurchases();
+            research.registerNewPurchase(ResearchTree.All.getPurchasableUpgrade(100)!);
+            GlobalManagerRegistry.getManager<TechPointsManager>()!.Points = 10;
+        }
+        ),
         ["loading"] = (SceneLoader.MAIN_MENU_SCENE, () =>
         {
             press("START MISSION");
@@ -47,6 +58,7 @@ public sealed class ButtonTests : EngineTest
     [InlineData("start", 3)]
     [InlineData("settings", 2)]
     [InlineData("main", 3)]
+    [InlineData("research", 13)]
     [InlineData("loading", 1)]
     [InlineData("battle", 2)]
     [InlineData("pause", 4)]
@@ -85,11 +97,11 @@ public sealed class ButtonTests : EngineTest
         return buttons.Exists(button => !covered.Contains(button)) ? buttons.FindAll(button => !covered.Contains(button)) : buttons;
     }
 
-    /// <summary>What a player would notice: other screens, texts, parts that come or go, the clock, the end.</summary>
+    /// <summary>What a player would notice: other screens, texts, parts that come, go or shake, the clock, the end.</summary>
     private static string describe() => string.Join('|', [
         .. Scenes.Loaded.Select(scene => scene.Name), $"{Time.TimeScale}", $"{Device.IsQuitting}",
         .. findAll<Camera>().Select(camera => $"{camera.Fade.A}"), .. findAll<CanvasGroup>().Select(group => $"{group.Alpha}"),
-        .. findAll<TextLabel>().Select(label => label.Text)]);
+        .. findAll<TextLabel>().Select(label => label.Text), .. findAll<BaseButton>().Select(button => $"{button.Position}")]);
 
     private static void press(string text) => findAll<Button>().Find(button => textOf(button) == text)!.click();
 

@@ -21,13 +21,49 @@ internal static class MainMenu
         var screen = Style.addCanvas("Main menu").SceneObject;
         var menu = screen.add<MainMenuManager>(menu => menu.SelectedLevel = level.Description);
         screen.addPicture(Planets.Space);
-        addPlanet(screen, level);
-        addBar(screen, menu);
-        addMissions(screen, menu);
-        addBriefing(screen, menu, level);
+        var missions = addSubMenu(screen, "Missions");
+        addPlanet(missions, level);
+        addMissions(missions, menu);
+        addBriefing(missions, menu, level);
+        var research = addSubMenu(screen, "Research");
+        ResearchScreen.build(research, PanelTop);
+
+        var bar = addBar(screen, menu);
+        var tabs = bar.addRow(spacing: 4).at(Place.LowerLeft, 350);
+        addTab(tabs, menu, Icons.TargetFirst, "MISSIONS", 190, missions).startActive = true;
+        addTab(tabs, menu, Icons.Research, "RESEARCH TREE", 240, research);
+        research.Active = false;
+        research.getComponent<CanvasGroup>()!.Alpha = 0;
     }
 
-    private static void addBar(SceneObject screen, MainMenuManager menu)
+    private static SceneObject addSubMenu(SceneObject screen, string name)
+    {
+        var subMenu = screen.addBox(name, 0, 0, 0, 0);
+        subMenu.getComponent<RectTransform>()!.stretch();
+        subMenu.add<CanvasGroup>();
+        return subMenu;
+    }
+
+    private static MainMenuButton addTab(SceneObject row, MainMenuManager menu, Icon icon, string name, float width, SceneObject subMenu)
+    {
+        const float height = 66, cut = 10;
+        var button = row.addButton(PanelPainting.row(cut), 0, 0, width, height);
+        button.Colours = Style.ButtonColours with { Disabled = Colour.White };
+        var face = button.Target!.SceneObject;
+        face.addIcon(icon, 0, 0, 26).at(Place.Left, 18);
+        face.addText(name, Lettering.Button).at(Place.Left, 56);
+        button.SceneObject.add<UiAudioSourceController>();
+        var tab = button.SceneObject.add<MainMenuButton>(tab =>
+        {
+            (tab.mainMenuManager, tab.subMenu) = (menu, subMenu.getComponent<CanvasGroup>()!);
+            tab.successfulAudio = Sounds.Click;
+            tab.showAs(PanelPainting.preview(new(cut, cut, 0, 0)), PanelPainting.row(cut));
+        });
+        menu.mainMenuButtons.Add(tab);
+        return tab;
+    }
+
+    private static SceneObject addBar(SceneObject screen, MainMenuManager menu)
     {
         var bar = screen.addPainting(new PanelPainting(default, Palette.SteelLight, Palette.SteelDark, Palette.Rim), 0, 0, 0, 0);
         bar.Rectangle.stretch();
@@ -41,6 +77,7 @@ internal static class MainMenu
         var keys = bar.SceneObject.addRow(spacing: 8).at(Place.Right, Style.ScreenMargin);
         keys.addIconButton(Icons.Settings, 54, () => settings.Active = true).withSound(Sounds.Click);
         keys.addIconButton(Icons.Exit, 54, menu.returnToStartMenu).withSound(Sounds.Click);
+        return bar.SceneObject;
     }
 
     /// <summary>With the place of the mission marked on it.</summary>

@@ -3,7 +3,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>One of several, marked while it is the chosen one. Its screen takes the mark from the others.</summary>
-public sealed class HighlightWhenSelectedButton : BaseButton
+public class HighlightWhenSelectedButton : BaseButton
 {
     public Image highlightImage = null!;
 

@@ -12,6 +12,6 @@ public sealed class PurchasableUpgradeOptions(string name, Sprite picture, param
     /// <summary>In the order in which they are shown.</summary>
     public IReadOnlyList<PurchasableUpgrade> PurchasableUpgrades { get; } = upgrades;
 
-    /// <summary>Must be owned before anything of the subject can be bought.</summary>
-    public int? PrerequisiteUpgradeId { get; init; }
+    /// <summary>All of them must be owned before anything of the subject can be bought.</summary>
+    public IReadOnlyList<int> PrerequisiteUpgradeIds { get; init; } = [];
 }

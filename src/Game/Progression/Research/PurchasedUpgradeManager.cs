@@ -18,6 +18,8 @@ public sealed partial class PurchasedUpgradeManager : SingletonManager
     /// <summary>Nothing is owned any more.</summary>
     public Callback OnAllPurchaseSoldCallback { get; } = new();
 
+    public bool IsAnythingOwned => purchasedUpgrades.Count > 0;
+
     public bool isOwned(PurchasableUpgrade upgrade) => purchasedUpgrades.Contains(upgrade);
 
     public bool isOwned(int id)
@@ -32,7 +34,13 @@ public sealed partial class PurchasedUpgradeManager : SingletonManager
     {
         if (experiencePointsManager.getCurrentExperienceLevel() < upgrade.RequiredExperienceLevel)
             return $"Experience Level Required: {upgrade.RequiredExperienceLevel}";
-        foreach (var id in upgrade.PrerequisiteUpgradeIds)
+        return getMissingUpgradeText(upgrade.PrerequisiteUpgradeIds);
+    }
+
+    /// <summary>None when all are owned.</summary>
+    public string? getMissingUpgradeText(IReadOnlyList<int> prerequisiteUpgradeIds)
+    {
+        foreach (var id in prerequisiteUpgradeIds)
             if (!isOwned(id)) return $"Upgrade Required: {getAvailableUpgradeShortName(id)}";
         return null;
     }

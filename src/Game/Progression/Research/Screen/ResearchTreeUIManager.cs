@@ -1,0 +1,123 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>The screen where tech points are spent. After each change it shows everything anew.</summary>
+public sealed partial class ResearchTreeUIManager : SingletonManager
+{
+    /// <summary>The screen opens with the first.</summary>
+    public readonly List<UpgradeSubjectButton> upgradeSubjectButtons = [];
+
+    /// <summary>As many as the largest subject has upgrades.</summary>
+    public readonly List<ResearchTreeUpgradeOptionButton> researchTreeUpgradeOptionButtons = [];
+
+    public TextLabel currentExperienceLevel = null!;
+    public TextLabel currentTechPoints = null!;
+    public TextLabel upgradeName = null!;
+    public TextLabel upgradeDescription = null!;
+
+    /// <summary>Why the selected upgrade can't be bought, or that it is owned.</summary>
+    public TextLabel lockedText = null!;
+
+    public TextLabel ownedText = null!;
+
+    /// <summary>Of the selected upgrade.</summary>
+    public TextLabel costText = null!;
+
+    public Colour canAffordColour;
+    public Colour unaffordableColour;
+    public Touchable buyButton = null!;
+    public Touchable sellAllButton = null!;
+
+    [InjectManager] private TechPointsManager techPointsManager = null!;
+    [InjectManager] private ExperiencePointsManager experiencePointsManager = null!;
+    [InjectManager] private PurchasedUpgradeManager purchasedUpgradeManager = null!;
+    [InjectManager] private DiscoveryManager discoveryManager = null!;
+
+    private PurchasableUpgrade? selectedUpgrade;
+
+    public void displayUpgradeButtons(UpgradeSubjectButton subject)
+    {
+        foreach (var button in upgradeSubjectButtons) button.setActive(button == subject);
+        var upgrades = subject.UpgradeOptions.PurchasableUpgrades;
+        for (var i = 0; i < researchTreeUpgradeOptionButtons.Count; i++)
+            researchTreeUpgradeOptionButtons[i].changeAssociatedUpgrade(i < upgrades.Count ? upgrades[i] : null);
+        selectedUpgrade = null;
+        refresh();
+    }
+
+    public void onUpgradeSelected(ResearchTreeUpgradeOptionButton option)
+    {
+        foreach (var other in researchTreeUpgradeOptionButtons)
+            if (other != option) other.deSelect();
+        selectedUpgrade = option.CurrentPurchasableUpgrade;
+        refresh();
+    }
+
+    /// <summary>Whether it was possible.</summary>
+    public bool purchaseCurrentlySelectedUpgrade()
+    {
+        if (selectedUpgrade is not { } upgrade || !purchasedUpgradeManager.canPurchase(upgrade)) return false;
+        if (upgrade.TacticalDatabaseInfo is { } entry)
+        {
+            if (entry is TutorialInfo) discoveryManager.addDiscoveredTutorialEntry(entry.UniqueId);
+            else discoveryManager.addDiscoveredPlayerUnit(entry.UniqueId);
+        }
+
+        purchasedUpgradeManager.registerNewPurchase(upgrade);
+        techPointsManager.Points -= upgrade.Cost;
+        offerToAbilityClassUnlockCallbacks(upgrade);
+        return true;
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        purchasedUpgradeManager.OnAllPurchaseSoldCallback.add(refresh);
+        techPointsManager.OnTechPointsChangeCallback.add((_, _) => refresh());
+        experiencePointsManager.OnExperiencePointsChangedCallback.add(_ => refresh());
+        startRoutine(initialise());
+    }
+
+    /// <summary>The buttons awake after their screen.</summary>
+    private IEnumerator<Wait?> initialise()
+    {
+        yield return null;
+        displayUpgradeButtons(upgradeSubjectButtons[0]);
+    }
+
+    private void refresh()
+    {
+        currentExperienceLevel.Text = $"Experience Level: {experiencePointsManager.getCurrentExperienceLevel()}";
+        currentTechPoints.Text = $"Tech Points: {techPointsManager.Points}";
+        sellAllButton.IsInteractable = purchasedUpgradeManager.IsAnythingOwned;
+        foreach (var subject in upgradeSubjectButtons)
+            subject.show(purchasedUpgradeManager.getMissingUpgradeText(subject.UpgradeOptions.PrerequisiteUpgradeIds));
+        foreach (var option in researchTreeUpgradeOptionButtons)
+        {
+            if (option.CurrentPurchasableUpgrade is not { } upgrade) continue;
+            option.showStatus(purchasedUpgradeManager.isOwned(upgrade), purchasedUpgradeManager.getLockedText(upgrade) is not null);
+            showCost(option.costText, upgrade);
+        }
+
+        showDetails(selectedUpgrade);
+    }
+
+    private void showDetails(PurchasableUpgrade? upgrade)
+    {
+        var isOwned = upgrade is not null && purchasedUpgradeManager.isOwned(upgrade);
+        upgradeName.Text = upgrade?.UpgradeDescShort.Replace('\n', ' ') ?? "";
+        upgradeDescription.Text = upgrade?.UpgradeDescLong ?? "";
+        ownedText.Text = isOwned ? "Owned" : "";
+        lockedText.Text = upgrade is null || isOwned ? "" : purchasedUpgradeManager.getLockedText(upgrade) ?? "";
+        if (upgrade is null || isOwned) costText.Text = "";
+        else showCost(costText, upgrade);
+        buyButton.IsInteractable = upgrade is not null && purchasedUpgradeManager.canPurchase(upgrade);
+    }
+
+    private void showCost(TextLabel label, PurchasableUpgrade upgrade)
+    {
+        label.Text = $"{upgrade.Cost}tp";
+        label.Colour = techPointsManager.Points >= upgrade.Cost ? canAffordColour : unaffordableColour;
+    }
+}
