@@ -105,7 +105,7 @@ internal static class BattlefieldBuilder
         var ground = new SceneObject("Ground");
         for (var i = 0; i < pictures.Tiles.Frames; i++)
         {
-            var tile = pictures.Tiles[0, i];
+            var tile = pictures.cutTile(i);
             new SceneObject("Tile", ground).add<SpriteRenderer>(renderer =>
             {
                 renderer.Sprite = tile;

@@ -10,6 +10,9 @@ public sealed class GroundPictures
 {
     private static readonly JsonSerializerOptions format = new() { IncludeFields = true };
 
+    /// <summary>In pixels of the tiles, which share 16 with each neighbour: nearly half.</summary>
+    private const int Trim = 7;
+
     private GroundPictures(SpriteAtlas atlas, RockPlaces places)
     {
         Tiles = atlas.sheet("Tiles");
@@ -31,6 +34,24 @@ public sealed class GroundPictures
             return new(SpriteAtlas.open(path + ".atlas"), JsonSerializer.Deserialize<RockPlaces>(File.ReadAllText(path + ".json"), format)!);
         Log.warning($"The ground [{name}] has not been baked.");
         return null;
+    }
+
+    /// <summary>
+    /// A tile without the pixels at its inner edges. Seen small, those mix with what lies beside the tile in its file, and a line would
+    /// show at every seam.
+    /// </summary>
+    public Sprite cutTile(int number)
+    {
+        var tile = Tiles[0, number];
+        int left = Trim, right = Trim, top = Trim, bottom = Trim;
+        if (isOuter(other => other.BoundsMin.X < tile.BoundsMin.X)) left = 0;
+        if (isOuter(other => other.BoundsMax.X > tile.BoundsMax.X)) right = 0;
+        if (isOuter(other => other.BoundsMax.Y > tile.BoundsMax.Y)) top = 0;
+        if (isOuter(other => other.BoundsMin.Y < tile.BoundsMin.Y)) bottom = 0;
+        return new(tile.Name, tile.Picture, tile.PixelX + left, tile.PixelY + top, tile.PixelWidth - left - right,
+            tile.PixelHeight - top - bottom, tile.PivotPixels - new Vector2(left, top), tile.PixelsPerUnit);
+
+        bool isOuter(Func<Sprite, bool> liesBeyond) => !Enumerable.Range(0, Tiles.Frames).Any(i => liesBeyond(Tiles[0, i]));
     }
 
     public static void write(string path, RockPlaces places) => File.WriteAllText(path, JsonSerializer.Serialize(places, format) + "\n");
