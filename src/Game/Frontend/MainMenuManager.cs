@@ -19,7 +19,7 @@ public sealed partial class MainMenuManager : SingletonManager
 
     public void returnToStartMenu()
     {
-        if (isLeaving) return;
+        if (isLeaving || sceneLoader.IsLoading) return;
         isLeaving = true;
         GlobalManagerRegistry.getManager<CameraManager>()!.fadeSceneOut(0, () => Scenes.load(SceneLoader.START_MENU_SCENE));
     }

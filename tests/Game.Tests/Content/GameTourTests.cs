@@ -25,6 +25,7 @@ public sealed class GameTourTests : EngineTest
         var loader = manager<SceneLoader>();
         manager<MainMenuManager>().loadCurrentlySelectedLevel();
         manager<MainMenuManager>().loadCurrentlySelectedLevel();
+        manager<MainMenuManager>().returnToStartMenu();
         runUntil(() => GlobalManagerRegistry.isManagerRegistered<LevelTransitionManager>());
         runFrames();
         var screen = manager<LevelTransitionManager>();
@@ -95,6 +96,36 @@ public sealed class GameTourTests : EngineTest
             Assert.True(camera.Fade.A >= covered);
             covered = camera.Fade.A;
         }
+    }
+
+    /// <summary>Somebody taps whatever he finds, several times and too early, over all screens and through every change of them.</summary>
+    [Fact]
+    public void whoeverTapsWildlyBreaksNothing()
+    {
+        var chance = new Random(1);
+        var buttons = new List<Button>();
+        var seen = new HashSet<string>();
+        for (var i = 0; i < 3000; i++)
+        {
+            seen.Add(Scenes.Active.Name);
+            buttons.Clear();
+            Scenes.findAll(buttons, includeInactive: false);
+            var aim = buttons.Count > 0 && chance.Next(2) == 0
+                ? buttons[chance.Next(buttons.Count)].Transform.Position.asVector2()
+                : new(chance.Next(Screen.Width), chance.Next(Screen.Height));
+            for (var taps = chance.Next(4); taps > 0; taps--)
+            {
+                Input.touchBegan(1, aim);
+                Input.touchEnded(1, aim);
+            }
+
+            if (chance.Next(50) == 0) Input.keyPressed(Key.Escape);
+            if (chance.Next(50) == 0) Input.releaseAll();
+            runFrames(chance.Next(12) == 0 ? chance.Next(200) : 1);
+        }
+
+        Assert.Superset(new HashSet<string>([SceneLoader.START_MENU_SCENE, SceneLoader.MAIN_MENU_SCENE, Levels.Campaign[0].Name]), seen);
+        Assert.Empty(Logged);
     }
 
     /// <summary>Twenty seconds of the battle that an action leads to.</summary>

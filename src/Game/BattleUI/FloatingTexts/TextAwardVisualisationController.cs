@@ -51,6 +51,6 @@ public sealed class TextAwardVisualisationController : CompRefEnhancedBehaviour
         textLabel.set(text);
         textLabel.Colour = colour;
         scaleController.scale(Vector3.Zero, Vector3.One, scaleUpTime);
-        fadeDelay = Tweens.after(fadeDelayTime, fadeOutAction);
+        fadeDelay = Tweens.after(fadeDelayTime, fadeOutAction).boundTo(this);
     }
 }

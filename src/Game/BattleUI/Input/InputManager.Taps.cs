@@ -34,7 +34,8 @@ public sealed partial class InputManager
 
     private void onTapInput(Finger finger)
     {
-        if (finger.BeganOverInterface) return;
+        // In the first frame of a scene its managers don't know each other yet.
+        if (finger.BeganOverInterface || cameraManager is null) return;
         var place = cameraManager.MainCamera.screenToWorld(new(finger.Position, 0));
         switch (InputMode)
         {

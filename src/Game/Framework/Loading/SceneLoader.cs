@@ -18,8 +18,10 @@ public sealed class SceneLoader : SingletonManager
     /// <summary>Real seconds in which the loading screen comes and goes.</summary>
     private const float FadeTime = 0.5f;
 
-    private bool isLoading;
     private bool isLevelReady;
+
+    /// <summary>The way into a level has begun, and its end isn't reached: nobody else may load a scene.</summary>
+    public bool IsLoading { get; private set; }
 
     /// <summary>Called when the level has been loaded and waits for the player.</summary>
     public Callback OnLevelReadyCallbacks { get; } = new();
@@ -38,7 +40,7 @@ public sealed class SceneLoader : SingletonManager
     /// <summary>Ignored while another load is under way.</summary>
     public void loadLevelASync(LevelDesc level)
     {
-        if (isLoading) return;
+        if (IsLoading) return;
         if (!Scenes.isDefined(level.SceneName))
         {
             // The menu stays, instead of a loading screen that never ends.
@@ -46,7 +48,7 @@ public sealed class SceneLoader : SingletonManager
             return;
         }
 
-        isLoading = true;
+        IsLoading = true;
         startRoutine(showLoadingScreen(level));
     }
 
@@ -88,7 +90,7 @@ public sealed class SceneLoader : SingletonManager
         yield return startRoutine(unloadScene(menu));
         var load = Scenes.loadAdditive(level.SceneName);
         while (!load.IsDone || Graphics.IsLoadingPictures) yield return null;
-        isLoading = false;
+        IsLoading = false;
         IsLevelReady = true;
     }
 

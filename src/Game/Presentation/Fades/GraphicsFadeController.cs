@@ -92,6 +92,6 @@ public sealed class GraphicsFadeController : CompRefEnhancedBehaviour
         }
 
         // Last, and of its own: an item that is destroyed on the way reports nothing.
-        fadeTweens.Add(Tweens.after(fadeTime, onComplete).inRealTime(isReal));
+        fadeTweens.Add(Tweens.after(fadeTime, onComplete).boundTo(this).inRealTime(isReal));
     }
 }

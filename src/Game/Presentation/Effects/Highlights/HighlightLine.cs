@@ -44,7 +44,7 @@ public sealed class HighlightLine
         IsVisible = true;
         fadeableLineRenderer.setAlpha(1);
         graphicFlicker?.Enabled = true;
-        if (displayTime.HasValue) this.displayTime = Tweens.after(displayTime.Value, fadeOutAction);
+        if (displayTime.HasValue) this.displayTime = Tweens.after(displayTime.Value, fadeOutAction).boundTo(lineRenderer);
     }
 
     public void draw(Vector3 first, Vector3 second) => lineRenderer.setPoints(first + offset, second + offset);
