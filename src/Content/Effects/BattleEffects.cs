@@ -19,19 +19,6 @@ public static partial class BattleEffects
     /// <summary>Turns a sprite so that it lies on the ground.</summary>
     private static readonly Quaternion lying = Quaternion.CreateFromAxisAngle(Vector3.UnitX, 90 * Degrees);
 
-    private static readonly Template arc = Template.define("Effects/Ray/Arc", ray =>
-    {
-        var core = addStreak(ray.addChild("Core"), Streaks.Beam, 0.09f, new(0.75f, 0.95f, 1));
-        var halo = addStreak(ray.addChild("Halo"), Streaks.Beam, 0.35f, new(0.1f, 0.4f, 0.7f));
-        var thread = addStreak(ray.addChild("Thread"), Streaks.Beam, 0.05f, new(0.4f, 0.8f, 1));
-        ray.add<ArcRay>(lines => lines.lines =
-        [
-            new(core) { Swing = 0.06f, Propagation = ArcPropagation.GlobalSpeed, GlobalSpeed = 60 },
-            new(halo) { Swing = 0.03f, Propagation = ArcPropagation.GlobalSpeed, GlobalSpeed = 60 },
-            new(thread) { Swing = 0.28f },
-        ]);
-    });
-
     /// <summary>A faint streak for each shot, and the Glowing rounds that fly along it.</summary>
     public static Template Tracer { get; } = Template.define("Effects/Tracer", tracer =>
     {
@@ -167,8 +154,23 @@ public static partial class BattleEffects
         splash.add<AnimationImpactEffect>(impact => impact.animationDuration = clip.Length);
     });
 
-    /// <summary>A shot of energy that crackles from the gun to its target.</summary>
-    public static Template Ray { get; } = Template.define("Effects/Ray", ray => ray.add<RayFiringEffect>(shot => shot.rayTemplate = arc));
+    /// <summary>From a plasma gun to its target, and on to the next ones.</summary>
+    public static Template Bolt { get; } = Template.define("Effects/Bolt", bolt =>
+    {
+        bolt.addLightning();
+        bolt.add<LightningFiringEffect>();
+    });
+
+    /// <summary>On those that lightning has struck.</summary>
+    public static Template Discharge { get; } = Template.define("Effects/Discharge", discharge =>
+    {
+        discharge.addLightning();
+        discharge.add<ElectricalSurfaceDischarge>();
+    });
+
+    /// <summary>It outshines all units.</summary>
+    private static void addLightning(this SceneObject holder) => holder.add<LightningRenderer>(lightning =>
+        (lightning.SharedMaterial, lightning.SortingLayerId) = (Streaks.Spot, GlobalSortingsLayers.inFrontOfDefault));
 
     private static LineRenderer addStreak(SceneObject holder, Material material, float width, Colour colour) =>
         holder.add<LineRenderer>(line =>

@@ -26,6 +26,13 @@ internal static class Streaks
     public static readonly Material Beam = create("Beam", BlendMode.Additive, (_, across) =>
         new(MathF.Exp(-across * across * 6) * (1 - across * across), 1));
 
+    /// <summary>A round light.</summary>
+    public static readonly Material Spot = create("Spot", BlendMode.Additive, (along, across) =>
+    {
+        var distance = (along * 2 - 1) * (along * 2 - 1) + across * across;
+        return new(distance < 1 ? MathF.Exp(-distance * 4.5f) * (1 - distance) : 0, 1);
+    });
+
     /// <summary>Smoke that gets thinner and wider.</summary>
     public static readonly Material Smoke = create("Smoke trail", BlendMode.Alpha, (along, across) =>
     {

@@ -1,3 +1,5 @@
+using Redoubt.Engine;
+
 namespace Redoubt.Content;
 
 public static partial class Towers
@@ -66,7 +68,18 @@ public static partial class Towers
         Reach = 2.5f,
         Targeting = Targeting.FlyersFirst,
         FireSounds = Sounds.BoltShot,
+        AddWeapon = addLightningGun,
         Muzzle = Art.PlasmaGun1.Muzzle,
         Look = new(Art.PlasmaGun1.Turret, Art.PlasmaGun1.Fire, Art.PlasmaGun1.Unpack, Art.PlasmaGun1.Pack),
     };
+
+    private static Weapon addLightningGun(SceneObject holder, TowerValues values) => holder.add<LightningGun>(gun =>
+    {
+        gun.timeBetweenFiring = values.TimeBetweenShots;
+        gun.maximumChainedDistance = values.Reach;
+        gun.lightningFiringEffectTemplate = BattleEffects.Bolt;
+        gun.surfaceDischargeTemplate = BattleEffects.Discharge;
+        gun.deathEffectTemplate = BattleEffects.Dissolves;
+        gun.jumpAudio = new() { audioClipList = Sounds.BoltJump, audioPlayBackChannel = AudioChannel.Turret };
+    });
 }

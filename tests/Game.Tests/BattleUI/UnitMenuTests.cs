@@ -145,7 +145,8 @@ public sealed class UnitMenuTests : EngineTest
         tapEntry("Machine gun 1");
         tapEntry("Machine gun 1");
         Assert.Equal(80, score.Credits);
-        Assert.Equal([0.4f, 1], findButtons<BuildTowerButton>().Select(button => button.CanvasGroup.Alpha));
+        Assert.Equal(Towers.Buildable.Select(family => family == Towers.Artillery ? 1 : 0.4f),
+            findButtons<BuildTowerButton>().Select(button => button.CanvasGroup.Alpha));
     }
 
     [Fact]
@@ -158,7 +159,7 @@ public sealed class UnitMenuTests : EngineTest
         Assert.Equal([kept], findButtons<BuildTowerButton>());
         tap(platform);
         tap(platform);
-        Assert.Equal(2, findButtons<BuildTowerButton>().Length);
+        Assert.Equal(Towers.Buildable.Count, findButtons<BuildTowerButton>().Length);
         Assert.Empty(Logged);
     }
 

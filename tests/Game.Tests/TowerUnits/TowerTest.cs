@@ -17,7 +17,7 @@ public abstract class TowerTest : UnitTest
 
     protected TowerTest()
     {
-        var gun = Template.define($"Tests/{Guid.NewGuid()}", weapon => weapon.add<TowerGun>(build));
+        var gun = Template.define($"Tests/{Guid.NewGuid()}", addWeapon);
         template = Template.define($"Tests/{Guid.NewGuid()}", root => build(root, gun));
     }
 
@@ -45,6 +45,8 @@ public abstract class TowerTest : UnitTest
     }
 
     protected static void runSeconds(float seconds) => runFrames((int)MathF.Round(seconds / FrameTime));
+
+    protected virtual void addWeapon(SceneObject holder) => holder.add<TowerGun>(build);
 
     protected virtual void build(TowerGun gun)
     {

@@ -10,7 +10,11 @@ internal static class EffectSection
 
     private static readonly Vector3 labelOffset = new(0, 0.75f, 5);
 
-    private static readonly Template victim = Template.define("Gallery/Victim", enemy => addRipper(enemy, 0));
+    private static readonly Template victim = Template.define("Gallery/Victim", enemy =>
+    {
+        addRipper(enemy, 0);
+        enemy.add<SphereCollider>(body => body.Radius = 0.35f);
+    });
 
     private static readonly Template wanderer = Template.define("Gallery/Wanderer", enemy =>
     {
@@ -62,7 +66,7 @@ internal static class EffectSection
         addBurning(new(-11, 0));
         addHitUnit(new(-9.2f, 0));
         addPlatform(new(-6.6f, 0));
-        addRay(new(-4.6f, -0.2f));
+        addLightning(new(-4.6f, -0.2f));
         addPassage(new(-16.6f, 6.4f));
     }
 
@@ -153,11 +157,16 @@ internal static class EffectSection
         return volume;
     }
 
-    private static void addRay(Vector2 spot)
+    private static void addLightning(Vector2 spot)
     {
-        var weapon = new SceneObject("Weapon").add<GalleryWeapon>();
-        perform("Ray", spot, 0.8f, show => show.ResourceManager.loadInstance(BattleEffects.Ray, show.Position)
-            .getComponent<RayFiringEffect>()!.apply(show.Position, show.Position + new Vector3(2.2f, 0.5f, 0), weapon));
+        AttackableTarget? target = null;
+        perform("Lightning", spot, 0.8f, show =>
+        {
+            var pool = show.ResourceManager;
+            target ??= pool.loadInstance(victim, show.Position + new Vector3(2.2f, 0.5f, 0)).getComponent<GalleryTarget>()!;
+            pool.loadInstance(BattleEffects.Bolt, show.Position).getComponent<LightningFiringEffect>()!.apply(show.Position, target);
+            pool.loadInstance(BattleEffects.Discharge, show.Position).getComponent<ElectricalSurfaceDischarge>()!.apply(target, 0.75f);
+        });
     }
 
     /// <summary>The tower sinks with the lift and comes up again, hidden by the front of the shaft.</summary>
