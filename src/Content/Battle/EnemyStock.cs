@@ -17,21 +17,21 @@ internal sealed class EnemyStock : InjectableEnhancedBehaviour
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        var largest = new Dictionary<EnemyKind, int>();
+        var largest = new Dictionary<Template, int>();
         foreach (var wave in WaveTable.read(Level, difficulty.MissionMode))
             foreach (var group in wave)
             {
-                if (group.Kind is not { } kind) continue;
-                need(kind, group.Number);
-                if (kind.Values.Brood is { } brood) need(brood, group.Number * Brood);
+                if (group.Template is not { } template) continue;
+                need(template, group.Number);
+                if (group.Kind!.Values.Brood is { } brood) need(brood.Template, group.Number * Brood);
             }
 
-        foreach (var (kind, number) in largest)
+        foreach (var (template, number) in largest)
         {
-            kind.Template.preparePictures();
-            pool.prepare(kind.Template, Math.Min(number, Most));
+            template.preparePictures();
+            pool.prepare(template, Math.Min(number, Most));
         }
 
-        void need(EnemyKind kind, int number) => largest[kind] = Math.Max(largest.GetValueOrDefault(kind), number);
+        void need(Template template, int number) => largest[template] = Math.Max(largest.GetValueOrDefault(template), number);
     }
 }

@@ -32,12 +32,14 @@ internal static class EnemyBuilder
         corpse.add<FadeOutSpriteOnEnable>(fade => (fade.fadeDelay, fade.fadeTime) = (3, 2));
     });
 
-    public static void build(SceneObject enemy, EnemyValues values)
+    /// <param name="rises">From the ground, before it walks.</param>
+    public static void build(SceneObject enemy, EnemyValues values, bool rises = false)
     {
         enemy.Layer = GlobalLayers.enemyUnit;
         enemy.add<SphereCollider>(body => body.Radius = 0.3f);
         enemy.add<UpdateManager>();
-        addLook(enemy, values);
+        if (rises) values.Look.addRisingTo(enemy, values.SecondsPerAttack);
+        else addLook(enemy, values);
         enemy.add<PathFollowData>();
         var altitude = values.Look.Altitude;
         if (altitude > 0) addFlyer(enemy, altitude);
@@ -74,7 +76,7 @@ internal static class EnemyBuilder
             target.targetTransform = enemy.addChild("Aim", aim => aim.Transform.LocalPosition = new(0, values.Look.Middle, 0)).Transform;
         });
         if (altitude > 0) enemy.add<FlyingEnemyUnitPrimaryStateManager>();
-        else enemy.add<EnemyUnitPrimaryStateManager>();
+        else enemy.add<EnemyUnitPrimaryStateManager>(states => states.startStateType = rises ? typeof(StandingUpState) : null);
         enemy.add<AlienRemains>(remains => remains.Altitude = altitude);
         addWeapon(enemy, values);
     }

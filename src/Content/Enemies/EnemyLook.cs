@@ -24,6 +24,7 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
     private RotationSpriteAnimations? laying;
     private RotationSpriteAnimations? inEgg;
     private RotationSpriteAnimations? hatching;
+    private RotationSpriteAnimations? rising;
 
     /// <summary>Without the growth of elites.</summary>
     private readonly float top = meanTop(walk);
@@ -46,6 +47,9 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
 
     /// <summary>Only for those who can hatch: their egg, whole and breaking.</summary>
     public (SpriteSheet Whole, SpriteSheet Breaking)? Egg { get; init; }
+
+    /// <summary>Only for those who can lie there as a part of the scenery.</summary>
+    public SpriteSheet? Rise { get; init; }
 
     /// <summary>Units on the screen from its place to the top of its body, whose height changes a little as it turns.</summary>
     public float Top => top * (IsElite ? EliteSkin.Size : 1);
@@ -83,15 +87,18 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
         body.hatchingAudio = new() { audioClipList = Sounds.EggHatch, audioPlayBackChannel = AudioChannel.Enemy };
     }
 
+    public void addRisingTo(SceneObject enemy, float secondsPerAttack) =>
+        addTo<InfestedStructureSpriteAnimationManager>(enemy, secondsPerAttack).StandingUpAnimations = rising ??= new(Rise!, AnimatorStateTags.Complete);
+
     /// <summary>The frame of the attack's animation after so many seconds.</summary>
     public int getAttackFrame(float seconds) => (int)MathF.Round(seconds * attack.FramesPerSecond);
 
     /// <summary>The same in all directions in which the attack is drawn.</summary>
     public int[] getAttackFrames(float seconds) => [.. Enumerable.Repeat(getAttackFrame(seconds), attack.Facings)];
 
-    public MissionModeDependentAudio createArrivalAudio() => new(new()
+    public MissionModeDependentAudio createArrivalAudio(AudioClipList? call = null) => new(new()
     {
-        audioClipList = ArrivalCall,
+        audioClipList = call ?? ArrivalCall,
         audioPlayBackChannel = AudioChannel.Enemy,
         globalAudioPlaybackRules = arrivalRules,
     });

@@ -19,6 +19,8 @@ public readonly partial record struct WaveGroup(int Number, string Code, char? T
         }
     }
 
+    internal Template? Template => Trail is null ? Kind?.Template : Kind?.Values.OnTrails ?? Kind?.Template;
+
     /// <summary>The groups of one wave, in their order.</summary>
     public static WaveGroup[] parse(string wave) => [.. wave.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(parseGroup)];
 

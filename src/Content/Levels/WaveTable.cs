@@ -34,7 +34,7 @@ internal static class WaveTable
                 let kind = @group.Kind
                 where kind is not null
                 let gap = MathF.Min(kind.Values.Gap, LongestArrival / @group.Number)
-                select new EnemyGroupToSpawn(kind.Template, @group.Number)
+                select new EnemyGroupToSpawn(@group.Template!, @group.Number)
                 {
                     DelayBeforeSpawn = new(gap * (1 - GapSpread), gap * (1 + GapSpread)),
                     PathToFollow = findPath(@group),

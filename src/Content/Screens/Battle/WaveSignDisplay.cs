@@ -52,7 +52,7 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
 
     private static int getClass(Template template)
     {
-        var values = Enemies.All.First(kind => kind.Template == template).Values;
+        var values = Enemies.All.First(kind => kind.Template == template || kind.Values.OnTrails == template).Values;
         if (values.Look.Altitude > 0) return 2;
         return values.Armour > ArmourClass.Weak ? 1 : 0;
     }

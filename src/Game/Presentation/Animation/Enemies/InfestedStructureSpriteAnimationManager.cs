@@ -6,9 +6,6 @@ namespace Redoubt;
 /// <summary>Keeps its authored picture until it stands up.</summary>
 public sealed class InfestedStructureSpriteAnimationManager : EnemySpriteAnimationManager, ICanStandUp
 {
-    /// <summary>Tagged as complete.</summary>
-    public SpriteAnimation? standingUpAnimation;
-
     /// <summary>
     /// Where the sprite lies while standing up, as that animation ends elsewhere in its frames than the walk begins.
     /// </summary>
@@ -17,15 +14,19 @@ public sealed class InfestedStructureSpriteAnimationManager : EnemySpriteAnimati
     private Sprite? authoredSprite;
     private bool isStandingUp;
 
+    /// <summary>Tagged as complete.</summary>
+    public RotationSpriteAnimations? StandingUpAnimations { get; set; }
+
     protected override bool InitialiseWithIdleAnimation => false;
 
-    public void setStandUpAnimation(SpriteAnimation animation) => standingUpAnimation = animation;
+    public void setStandUpAnimation(SpriteAnimation animation) =>
+        StandingUpAnimations = new([animation], tag: animation.Tag);
 
     public void playStandingUpAnimation()
     {
         if (!isStandingUp) SpriteRenderer!.Transform.LocalPosition += standingUpSpriteOffset;
         isStandingUp = true;
-        play(standingUpAnimation);
+        playRotationAnimations(StandingUpAnimations);
     }
 
     public override void onRelease()

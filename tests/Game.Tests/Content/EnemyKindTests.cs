@@ -4,17 +4,23 @@ using Redoubt.Engine.Tests;
 
 namespace Redoubt.Tests;
 
-/// <summary>An enemy that brings up others on its way.</summary>
-public sealed class BrooderTests : EngineTest
+/// <summary>What some enemies do that others can't, on the first mission's road.</summary>
+public sealed class EnemyKindTests : EngineTest
 {
-    [Fact]
-    public void eggsBecomeSpawnlingsThatCountAsTheirParentDoes()
+    private readonly EnemyPrimaryWaveSpawner spawner;
+
+    public EnemyKindTests()
     {
         GameContent.define();
         Scenes.load(Levels.KarstLanding.Name);
         runFrames(5);
+        spawner = Scenes.findFirst<EnemyPrimaryWaveSpawner>(includeInactive: false)!;
+    }
+
+    [Fact]
+    public void eggsBecomeSpawnlingsThatCountAsTheirParentDoes()
+    {
         var enemies = GlobalManagerRegistry.getManager<EnemyUnitManager>()!;
-        var spawner = Scenes.findFirst<EnemyPrimaryWaveSpawner>(includeInactive: false)!;
         spawner.spawnEnemy(Enemies.Brooder.Template, spawner.AllUnitPaths[0], isPrimaryInWave: true);
         var brooder = Scenes.findFirst<SpawningEnemyUnit>(includeInactive: false)!;
         runFrames(60 * 16);
@@ -29,6 +35,21 @@ public sealed class BrooderTests : EngineTest
         brooder.pathWithoutEggs = 1000;
         runFrames(60 * 8);
         Assert.Equal(3, enemies.TotalNumberOfAliveEnemies);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void aWreckStandsUpBeforeItWalks()
+    {
+        var group = WaveGroup.parse("1Ht")[0];
+        Assert.NotSame(group.Kind!.Template, group.Template);
+        spawner.spawnEnemy(group.Template!, spawner.AllUnitPaths[0], isPrimaryInWave: true);
+        var husk = Scenes.findFirst<EnemyUnit>(includeInactive: false)!;
+        var place = husk.Position;
+        runFrames(70);
+        Assert.Equal(place, husk.Position);
+        runFrames(50);
+        Assert.IsType<EnemyMovingAlongPathState>(husk.UnitPrimaryStateManager!.CurrentState);
         Assert.Empty(Logged);
     }
 }
