@@ -90,10 +90,15 @@ public static partial class BattleEffects
     public static Template WallDust { get; } = Template.define("Effects/Wall dust", wall =>
     {
         wall.Transform.Rotation = ground;
+        wall.addWallDust();
+    });
+
+    public static void addWallDust(this SceneObject wall)
+    {
         wall.addWallDust(Colour.lerp(dust, Colour.White, 0.3f).withAlpha(0.6f), 1.9f);
         wall.add<ParticleSystemController>(dust =>
             dust.particleAlphaOverEmissionLifeTime = Curve.smooth((0, 0.65f), (0.5f, 0.6f), (1, 0.1f)));
-    });
+    }
 
     /// <summary>Out of a building that has taken much damage.</summary>
     public static Template DamageSmoke { get; } = Template.define("Effects/Damage smoke", smoke =>

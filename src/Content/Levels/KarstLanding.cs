@@ -18,6 +18,7 @@ public static partial class Levels
         Countdown = 15,
         HighestTowers = new(MachineGun: 2, FlameThrower: 2, PlasmaGun: 1, Artillery: 1),
         Waves = ["3R", "4R", "14S", "4R 2P", "1C 3R", "7R 3P", "20S 6R", "2C 5R", "14R 4P", "2C 20S 14R"],
+        WallChargeTimes = [Level.WallChargeTime, 145],
         Ground = new()
         {
             Seed = 11,

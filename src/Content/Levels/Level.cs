@@ -7,6 +7,9 @@ namespace Redoubt.Content;
 /// <summary>Everything that makes a level its own. Its ground, map and planet are baked from this, too.</summary>
 public sealed class Level
 {
+    /// <summary>Seconds from empty to full.</summary>
+    public const float WallChargeTime = 120;
+
     private const int Missions = 11;
 
     /// <summary>Also the name of its scene.</summary>
@@ -32,6 +35,11 @@ public sealed class Level
 
     /// <summary>Where the player can raise walls: at all sites of the ground, if nothing else is said.</summary>
     public (Vector2 Place, float Angle)[] Walls { get => field ?? Ground.WallSites; init; }
+
+    /// <summary>Seconds for each of them; those left out take the usual time.</summary>
+    public float[] WallChargeTimes { get; init; } = [];
+
+    public float WallHealth => 200 + 200 * (IsMission ? Number : 1);
 
     public required PlanetLook Planet { get; init; }
 

@@ -155,7 +155,7 @@ public sealed class ObstacleTests : NavigationTest
         build(wall);
         wall.Layer = GlobalLayers.playerTowerUnit;
         wall.add<BoxCollider>(box => box.Size = new(0.5f, 2, 1));
-        wall.add<RaisingWall>();
+        wall.add<FortificationWallRenderHelper>();
         var direction = wall.addChild("Direction", child =>
             child.Transform.LocalRotation = Rotations.look(-Vector3.UnitX, Vector3.UnitY));
         wall.addChild("Obstruction", child =>
@@ -185,11 +185,6 @@ public sealed class ObstacleTests : NavigationTest
         runFrames();
         walker.Velocity = Vector3.UnitX * speed;
         walker.getComponent<PathFollowData>()!.CurrentIndexOfPath = 2;
-    }
-
-    private sealed class RaisingWall : FortificationWallRenderHelper
-    {
-        public override void blockFromFullyRaising() => getComponent<UnitAnimationManager>()!.IsBlocked = true;
     }
 
     private sealed class Club : Weapon

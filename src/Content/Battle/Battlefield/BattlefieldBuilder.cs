@@ -26,12 +26,11 @@ internal static class BattlefieldBuilder
         addNavigation(level);
         PathArea.add(plan);
         Buildings.CommandCentre.place(localPosition: BattleGround.at(plan.CommandCentre));
-        addPlatforms(level);
-        foreach (var (place, angle) in level.Walls) addWall(place, angle);
+        addPlayerUnits(level);
     }
 
-    /// <summary>One for each site of the plan; some carry a tower from the start.</summary>
-    private static void addPlatforms(Level level)
+    /// <summary>A platform for each site of the plan, of which some carry a tower from the start, and the bases of walls.</summary>
+    private static void addPlayerUnits(Level level)
     {
         var sites = level.Ground.TowerSites;
         var towers = new TowerLevel?[sites.Length];
@@ -42,41 +41,28 @@ internal static class BattlefieldBuilder
         var units = new SceneObject("Player units", active: false);
         units.add<PlayerUnitManager>(manager => manager.HighLightEffectTemplate = Highlights.Supportable);
         for (var i = 0; i < sites.Length; i++) TowerPlatforms.place(units, level, sites[i], towers[i]);
+        for (var i = 0; i < level.Walls.Length; i++)
+        {
+            var (place, angle) = level.Walls[i];
+            var chargeTime = i < level.WallChargeTimes.Length ? level.WallChargeTimes[i] : Level.WallChargeTime;
+            Buildings.placeWallBase(units, place, angle, chargeTime, level.WallHealth);
+        }
+
         units.Active = true;
-        prepareTowers(level);
+        prepareUnits(level);
     }
 
     /// <summary>Reads what the player may build later, so that nothing appears late.</summary>
-    private static void prepareTowers(Level level)
+    private static void prepareUnits(Level level)
     {
         foreach (var family in Towers.Buildable)
             foreach (var tower in family.Levels.Take(level.HighestTowers[family.Levels[0].Values.UnitClass])) tower.Template.preparePictures();
         Towers.RoofGun.Template.preparePictures();
         TowerPlatforms.Capsule.preparePictures();
+        if (level.Walls.Length > 0) Buildings.Wall.preparePictures();
         CargoShips.Ship.preparePictures();
     }
 
-    private static void addWall(Vector2 place, float angle)
-    {
-        var holder = new SceneObject("Wall base");
-        holder.Transform.Position = BattleGround.at(place);
-        var picture = holder.add<SpriteRenderer>(renderer =>
-        {
-            renderer.Sprite = Art.Wall.BaseCharged.at(angle, 0);
-            renderer.SortingLayerId = GlobalSortingsLayers.behindDefault;
-            renderer.SortingOrder = BuildingLooks.PlatformOrder;
-        });
-        holder.add<TrialWallBase>(wall =>
-        {
-            wall.Wall = Buildings.Wall;
-            wall.Angle = angle;
-            wall.Picture = picture;
-        });
-    }
-
-    /// <summary>
-    /// Walls come and go, but the ground is always cut where they stand: who looks for them asks whether they are up.
-    /// </summary>
     private static void addNavigation(Level level)
     {
         Navigation.addAgent(walker);
@@ -89,14 +75,6 @@ internal static class BattlefieldBuilder
         surface.add<NavigationOutline>(outline =>
             outline.Points = [new(-half.X, -half.Y * 1.4f), new(half.X, -half.Y * 1.4f), new(half.X, half.Y * 1.4f),
                 new(-half.X, half.Y * 1.4f)]);
-        foreach (var (place, angle) in level.Walls)
-            surface.addChild("Cut", cut =>
-            {
-                cut.Transform.LocalPosition = new(place.X, 0, place.Y);
-                cut.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle * MathF.PI / 180);
-                cut.add<NavigationModifierVolume>(volume => volume.Size = new(2, 1, 0.35f));
-            });
-
         surface.Active = true;
     }
 

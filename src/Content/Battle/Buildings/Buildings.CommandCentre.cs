@@ -34,15 +34,15 @@ internal static partial class Buildings
         centre.add<CommandCentrePrimaryStateManager>();
         centre.addSelector(new(3.3f, 2.6f), middle: 0.45f);
         centre.add<SfxAudioSourceController>();
-        centre.add<TrialBuildingTarget>(target =>
+        centre.add<TargetOfEnemyUnit>(target =>
         {
             target.baseHealth = Health;
             target.linkToHUDHealth = true;
             target.healthBarTemplateInstance = createBar(new(0, 2.2f, 0));
             target.ArmourClass = ArmourClass.Demon;
-            target.HitAudio = createHitAudio(Sounds.CommandCentreHit);
             target.healthLevelLinkedAudio = new() { audioClipList = Sounds.LowHealthAlarm, audioPlayBackChannel = AudioChannel.UI };
         });
+        centre.add<DamageSound>(sound => sound.audio = createHitAudio(Sounds.CommandCentreHit));
         centre.add<UiAudioSourceController>(alarm => alarm.Volume = 0.25f);
         centre.addProximity(3.4f);
     });

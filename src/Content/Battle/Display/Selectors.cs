@@ -13,7 +13,7 @@ internal static class Selectors
 
     /// <param name="size">As seen on the screen.</param>
     /// <param name="middle">Above the unit's foot, on the screen.</param>
-    public static void addSelector(this SceneObject unit, Vector2 size, float middle) => unit.addChild("Selector", holder =>
+    public static SceneObject addSelector(this SceneObject unit, Vector2 size, float middle) => unit.addChild("Selector", holder =>
     {
         holder.Layer = GlobalLayers.selector;
         holder.add<BoxCollider>(box =>

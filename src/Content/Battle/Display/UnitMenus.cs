@@ -25,6 +25,9 @@ internal static class UnitMenus
     /// <summary>For what stands there already.</summary>
     public static readonly Template ImproveButton = defineButton<ImmediateUpgradeButton>("Upgrade");
 
+    /// <summary>For steps that are paid with time: it lights up from below.</summary>
+    public static readonly Template RaiseButton = defineButton<RechargeableImmediateUpgradeButton>("Raise");
+
     public static readonly Template TargetingButton = defineButton<ChangeTowerTargetingModeButton>("Targeting", Palette.Bone);
 
     public static readonly Template SellButton = defineButton<SellUnitButton>("Sell");
@@ -93,6 +96,18 @@ internal static class UnitMenus
             holder.add<CanvasGroup>();
             holder.add<UiAudioSourceController>();
             var button = holder.addButton(new RoundButtonPainting(RoundButtonState.Normal), 0, 0, Radius * 2, Radius * 2).at(Place.Middle);
+            if (typeof(T) == typeof(RechargeableImmediateUpgradeButton))
+            {
+                var charge = button.Target!.SceneObject.addPainting(new RoundIconPainting(Icons.Wall, RoundButtonState.Ready), 0, 0, Radius * 2, Radius * 2);
+                (charge.WantsTouches, charge.Fill) = (false, FillKind.FromBelow);
+                holder.add<RechargeableImmediateUpgradeButton>(action =>
+                {
+                    (action.chargeImage, action.isFirstClickPreview) = (charge, false);
+                    (action.successfulAudio, action.invalidAudio) = (Sounds.Click, Sounds.Refusal);
+                });
+                return;
+            }
+
             var tag = button.Target!.SceneObject.addPainting(new PanelPainting(new(4), Palette.Ink.withAlpha(0.92f), Palette.Ink.withAlpha(0.92f),
                 Palette.Rim.withAlpha(0.5f)), 0, 0, TagWidth, TagHeight).at(Place.Bottom, marginY: -TagHeight / 2);
             tag.WantsTouches = false;

@@ -11,7 +11,7 @@ internal static class TrialBattle
     private const float EnemyHealth = 4;
 
     /// <summary>The command centre never quite falls, so that the trial goes on.</summary>
-    private const float LeastHealth = 0.2f;
+    private const float LeastHealth = 2;
 
     /// <param name="level">Its roads and air lines are used.</param>
     /// <param name="roads">By their indices, the busier ones more than once; all alike if not given.</param>
@@ -22,8 +22,10 @@ internal static class TrialBattle
         var battle = new SceneObject("Battle");
         battle.add<SpeedKeys>();
         battle.add<BattleScore>();
+        battle.add<WallKeeper>();
         Scenes.findFirst<DifficultyManager>(includeInactive: true)!.enemyDifficultySettings = new(EnemyHealth, EnemyHealth, EnemyHealth);
-        Scenes.findFirst<CommandCentre>(includeInactive: true)!.getComponent<TrialBuildingTarget>()!.LeastHealth = LeastHealth;
+        Scenes.findFirst<CommandCentre>(includeInactive: true)!.SceneObject
+            .add<ScoredBuilding>(building => building.LeastHealth = LeastHealth);
         battle.add<EnemyStream>(stream =>
         {
             stream.Paths = [.. roads.Select(road => new VectorPath(BattleGround.along(plan.Paths[road])))];

@@ -5,7 +5,7 @@ namespace Redoubt;
 /// <summary>Plays the death animation, then returns the unit to the pool.</summary>
 /// <remarks>Comes last, so that a kind with a death of its own gets that one.</remarks>
 [ClassOrder(1)]
-public class AnimatedDyingState : DyingState, IEnemyUnitState
+public class AnimatedDyingState : DyingState, IEnemyUnitState, IFortificationPlatformWallState
 {
     private readonly AttackableTarget? attackableTarget;
     private readonly Action onDyingAnimationCompleteAction;

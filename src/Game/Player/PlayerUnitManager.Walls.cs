@@ -1,0 +1,33 @@
+namespace Redoubt;
+
+/// <summary>The places where the player can raise walls.</summary>
+public sealed partial class PlayerUnitManager
+{
+    private readonly List<FortificationPlatformBase> fortificationPlatformBases = [];
+
+    public IReadOnlyList<FortificationPlatformBase> FortificationPlatformBases => fortificationPlatformBases;
+
+    public void registerOnAnyFortificationWallFullyCharged(Action<FortificationPlatformBase> handler)
+    {
+        foreach (var wallBase in fortificationPlatformBases) wallBase.OnFullyChargedCallback += handler;
+    }
+
+    public void deregisterOnAnyFortificationWallFullyCharged(Action<FortificationPlatformBase> handler)
+    {
+        foreach (var wallBase in fortificationPlatformBases) wallBase.OnFullyChargedCallback -= handler;
+    }
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        SceneObject.getComponentsInChildren(fortificationPlatformBases, includeInactive: true);
+        foreach (var wallBase in fortificationPlatformBases) wallBase.OnWallDeployedCallback += discoverFirstWall;
+    }
+
+    private void discoverFirstWall(FortificationPlatformWall? wall)
+    {
+        if (wall is null) return;
+        discover(wall);
+        foreach (var wallBase in fortificationPlatformBases) wallBase.OnWallDeployedCallback -= discoverFirstWall;
+    }
+}

@@ -1,0 +1,157 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>
+/// A place across a road where the player can raise a wall. It charges from the first wave on, and anew whenever its wall
+/// is gone.
+/// </summary>
+public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
+{
+    private const float ChargeUpdatePeriod = 1;
+
+    /// <summary>Seconds from empty to full.</summary>
+    public float chargeTime = 120;
+
+    /// <summary>The wall stands below it.</summary>
+    public Transform wallAttachPoint = null!;
+
+    /// <summary>Its object sleeps unless a wall can be raised or is being charged.</summary>
+    public UnitMenuController menuController = null!;
+
+    public Effect? fullyChargedEffect;
+
+    /// <summary>Of each wall raised here, in place of the template's own.</summary>
+    public Optional<float> wallHealth;
+
+    private readonly Action onWallFullyRaisedAction;
+    private readonly Action onWallReleasedAction;
+    private readonly Action<AttackableTarget> onWallDestroyedAction;
+    private RechargeController rechargeController = null!;
+
+    public FortificationPlatformBase()
+    {
+        SecondaryLayer = SecondaryLayer.FortificationBase;
+        onWallFullyRaisedAction = () => OnWallFullyRaisedCallback.callEach();
+        onWallReleasedAction = onWallReleased;
+        onWallDestroyedAction = onWallDestroyed;
+    }
+
+    public FortificationPlatformWall? FortificationPlatformWall { get; private set; }
+
+    /// <summary>The last wall has returned to the pool.</summary>
+    public Action? OnWallReleasedCallback { get; set; }
+
+    public Action<FortificationPlatformBase>? OnFullyChargedCallback { get; set; }
+
+    public Action? OnWallFullyRaisedCallback { get; set; }
+
+    public Action? OnWallDestroyedCallback { get; set; }
+
+    /// <summary>Called with the new wall; none when the step brought none.</summary>
+    public Action<FortificationPlatformWall?>? OnWallDeployedCallback { get; set; }
+
+    public float FractionCharged => rechargeController.FractionCharged;
+
+    public bool CanUpgrade => true;
+
+    public bool IsMenuActionAllowed => FortificationPlatformWall is null;
+
+    public RectTransform? MenuCentreAnchorRectTransform { get; private set; }
+
+    public override bool IsAvailableForSelection => menuController.SceneObject.Active;
+
+    public void registerOnChargeFractionChangeCallback(Action<float> handler) =>
+        rechargeController.OnChargeFractionChangeCallback += handler;
+
+    public void deregisterOnChargeFractionChangeCallback(Action<float> handler) =>
+        rechargeController.OnChargeFractionChangeCallback -= handler;
+
+    /// <summary>Walls need no delivery.</summary>
+    public void onUpgradeRequested(UnitUpgrade upgrade) { }
+
+    public void deploy(UnitUpgrade upgrade)
+    {
+        var wall = ResourceManager.loadInstance(upgrade.UpgradeTemplate!, wallAttachPoint).getComponent<FortificationPlatformWall>();
+        FortificationPlatformWall = wall;
+        if (wall is null)
+        {
+            logError($"The step [{upgrade.Name}] brings no wall");
+        }
+        else
+        {
+            wall.face(CurrentAngleAroundYAxis);
+            if (wallHealth.HasValue) wall.AttackableTarget!.setMaxHealth(wallHealth.Value);
+            wall.registerOnDeathEvent(onWallDestroyedAction);
+            wall.OnWallFullyRaisedCallback += onWallFullyRaisedAction;
+            wall.OnReleaseCallback.add(onWallReleasedAction);
+            wall.onWallParented();
+        }
+
+        rechargeController.FractionCharged = 0;
+        menuController.SceneObject.Active = false;
+        OnWallDeployedCallback.callEach(wall);
+    }
+
+    /// <summary>Raises the wall as the menu's button does. False while the base isn't charged.</summary>
+    public bool tryRaiseWall()
+    {
+        if (FractionCharged < 1 || !IsMenuActionAllowed || menuController.getUpgradeOfType<UnitUpgrade>() is not { } step) return false;
+        deploy(step);
+        return true;
+    }
+
+    public override void onSelected()
+    {
+        base.onSelected();
+        menuController.showUpgradeMenu(doShowMenuInstantly: false);
+    }
+
+    public override void onDeselected(bool hideGraphicsInstantly)
+    {
+        base.onDeselected(hideGraphicsInstantly);
+        menuController.hideUpgradeMenu(hideGraphicsInstantly);
+    }
+
+    /// <summary>Tutorials point to the base in their own way.</summary>
+    public void instantlyHideFullyChargedHighlightEffect() => fullyChargedEffect?.SceneObject.Active = false;
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        MenuCentreAnchorRectTransform = menuController.getComponent<RectTransform>();
+        rechargeController = new(this, chargeTime, ChargeUpdatePeriod) { OnTargetChargeReachedCallback = onFullyCharged };
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        if (GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>() is { } waves) waves.registerOnFirstWaveStartCallbacks(startCharging);
+        else startCharging();
+    }
+
+    private void startCharging()
+    {
+        menuController.SceneObject.Active = true;
+        rechargeController.startRecharging(0);
+    }
+
+    private void onFullyCharged()
+    {
+        fullyChargedEffect?.apply(SceneObject);
+        OnFullyChargedCallback.callEach(this);
+    }
+
+    private void onWallDestroyed(AttackableTarget target)
+    {
+        FortificationPlatformWall?.OnWallFullyRaisedCallback -= onWallFullyRaisedAction;
+        FortificationPlatformWall = null;
+        OnWallDestroyedCallback.callEach();
+    }
+
+    private void onWallReleased()
+    {
+        startCharging();
+        OnWallReleasedCallback.callEach();
+    }
+}

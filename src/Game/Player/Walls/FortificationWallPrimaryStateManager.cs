@@ -1,0 +1,3 @@
+namespace Redoubt;
+
+public sealed class FortificationWallPrimaryStateManager : UnitPrimaryStateManager<IFortificationPlatformWallState>;
