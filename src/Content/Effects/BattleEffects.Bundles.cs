@@ -109,23 +109,26 @@ public static partial class BattleEffects
                 effect.audio = new() { audioClipList = Sounds.Teleport, audioPlayBackChannel = AudioChannel.SoundFx });
         }
 
-        teleport.addParticleEffect("Light", light =>
+        teleport.addParticleEffect<TeleportParticleEffect>("Light", light =>
         {
             light.addShockWave(1.9f, new Colour(0.5f, 1, 0.35f, 0.8f), seconds);
             light.addBeam(new Colour(0.45f, 1, 0.3f, 0.55f), seconds);
             light.addRisingLights(new Colour(0.6f, 1, 0.4f), 0.4f);
         });
-        teleport.addParticleEffect("Bent space", bend => bend.addLens(2.2f, bending, seconds),
+        teleport.addParticleEffect<TeleportParticleEffect>("Bent space", bend => bend.addLens(2.2f, bending, seconds),
             particles => particles.distortionOverParticleLife = Curve.smooth((0, 0), (0.45f, 1), (1, 0)));
     });
 
     /// <summary>Particles as one of the effects of a bundle.</summary>
-    private static void addParticleEffect(
-        this SceneObject bundle, string name, Action<SceneObject> build, Action<ParticleSystemController>? configure = null) => bundle.addChild(name, child =>
+    private static void addParticleEffect(this SceneObject bundle, string name, Action<SceneObject> build) =>
+        bundle.addParticleEffect<ParticleEffect>(name, build);
+
+    private static void addParticleEffect<T>(this SceneObject bundle, string name, Action<SceneObject> build,
+        Action<ParticleSystemController>? configure = null) where T : ParticleEffect, new() => bundle.addChild(name, child =>
     {
         build(child);
         var particles = child.add<ParticleSystemController>();
         configure?.Invoke(particles);
-        child.add<ParticleEffect>();
+        child.add<T>();
     });
 }

@@ -160,10 +160,21 @@ public static partial class BattleEffects
     });
 
     /// <summary>From a plasma gun to its target, and on to the next ones.</summary>
-    public static Template Bolt { get; } = Template.define("Effects/Bolt", bolt =>
+    public static Template Bolt { get; } = defineBolt("Effects/Bolt", 0.5f, 1);
+
+    /// <summary>Feeds a ball of lightning.</summary>
+    public static Template BallTrunk { get; } = defineBolt("Effects/Ball trunk", 1.4f, 1.3f);
+
+    public static Template BallBranch { get; } = defineBolt("Effects/Ball branch", 0.7f, 1.1f);
+
+    public static Template LightningBall { get; } = Template.define("Effects/Lightning ball", ball =>
     {
-        bolt.addLightning();
-        bolt.add<LightningFiringEffect>();
+        ball.addPlasma(1.1f);
+        ball.add<ParticleSystemController>();
+        ball.addLightning().Body = new(1.1f);
+        ball.add<SfxAudioSourceController>();
+        ball.add<PlasmaLightningBallController>(controller =>
+            controller.crackleAudio = new() { audioClipList = Sounds.BallCrackle, audioPlayBackChannel = AudioChannel.SoundFx });
     });
 
     /// <summary>On those that lightning has struck.</summary>
@@ -173,8 +184,14 @@ public static partial class BattleEffects
         discharge.add<ElectricalSurfaceDischarge>();
     });
 
+    private static Template defineBolt(string path, float seconds, float thickness) => Template.define(path, bolt =>
+    {
+        bolt.addLightning().Thickness = thickness;
+        bolt.add<LightningFiringEffect>(effect => effect.boltLifeTime = seconds);
+    });
+
     /// <summary>It outshines all units.</summary>
-    private static void addLightning(this SceneObject holder) => holder.add<LightningRenderer>(lightning =>
+    private static LightningRenderer addLightning(this SceneObject holder) => holder.add<LightningRenderer>(lightning =>
         (lightning.SharedMaterial, lightning.SortingLayerId) = (Streaks.Spot, GlobalSortingsLayers.inFrontOfDefault));
 
     private static LineRenderer addStreak(SceneObject holder, Material material, float width, Colour colour) =>

@@ -88,6 +88,16 @@ public static partial class ParticleLooks
             (renderer.Sprites, renderer.Glow) = (frames(Art.Effects.Flame), 0.6f);
         }).SceneObject;
 
+    /// <summary>Restless light, until the system is stopped.</summary>
+    public static void addPlasma(this SceneObject parent, float size) => parent.addParticles("Plasma", (system, renderer) =>
+    {
+        (system.Rate, system.StartLifetime, system.StartSpeed) = (30, between(0.12f, 0.3f), 0);
+        (system.StartSize, system.SizeOverLife) = (between(size * 0.6f, size * 1.4f), swelling);
+        (system.StartColour, system.ColourOverLife) = (new Colour(0.45f, 0.85f, 1, 0.85f), fading);
+        system.Shape = new(ParticleShapeKind.Sphere, size * 0.12f);
+        (renderer.Sprites, renderer.Glow) = ([Art.Effects.Glow], 1);
+    });
+
     /// <summary>One shot's flash along forward.</summary>
     public static SceneObject addMuzzleFlash(this SceneObject parent, float size = 0.7f) => parent.addChild("Muzzle flash", flash =>
     {

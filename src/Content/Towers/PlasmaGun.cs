@@ -51,6 +51,7 @@ public static partial class Towers
             Range = new(0, 4.3f),
             Cycle = 1.9f,
             Reach = 5,
+            AddWeapon = addStormGun,
             Muzzle = Art.StormTower.Muzzle,
             Look = new(Art.StormTower.Turret, Art.StormTower.Fire, Art.StormTower.Unpack, Art.StormTower.Pack),
         });
@@ -82,4 +83,15 @@ public static partial class Towers
         gun.deathEffectTemplate = BattleEffects.Dissolves;
         gun.jumpAudio = new() { audioClipList = Sounds.BoltJump, audioPlayBackChannel = AudioChannel.Turret };
     });
+
+    private static Weapon addStormGun(SceneObject holder, TowerValues values)
+    {
+        var gun = (LightningGun)addLightningGun(holder, values);
+        gun.specialAttackLightningTrunkEffectTemplate = BattleEffects.BallTrunk;
+        gun.specialAttackLightningBranchEffectTemplate = BattleEffects.BallBranch;
+        gun.specialAttackLightningBallTemplate = BattleEffects.LightningBall;
+        gun.SpecialAttackChargeAudio = new() { audioClipList = Sounds.BallCharge, audioPlayBackChannel = AudioChannel.Turret };
+        gun.SpecialAttackFireAudio = new() { audioClipList = Sounds.BoltShot, audioPlayBackChannel = AudioChannel.Turret };
+        return gun;
+    }
 }

@@ -15,6 +15,13 @@ public sealed class LightningGunTests : TowerTest
         effect.add<LightningFiringEffect>(shot => shot.boltLifeTime = BoltTime);
     });
 
+    private static readonly Template ball = Template.define("Tests/Lightning ball", ball =>
+    {
+        ball.add<LightningRenderer>();
+        ball.add<ParticleSystemController>();
+        ball.add<PlasmaLightningBallController>();
+    });
+
     private static readonly Vector3[] row = [new(2, 0, 0), new(3, 0, 0), new(4, 0, 0)];
 
     private static readonly Vector3[] fork = [new(2, 0, 0), new(2, 0, 1), new(2, 0, -1.1f)];
@@ -86,6 +93,32 @@ public sealed class LightningGunTests : TowerTest
         Assert.Equal(typeof(TowerDeactivatedState), getState(tower));
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(6)]
+    public void aBallOfLightningStrikesAllAroundItAfterASecond(int number)
+    {
+        var (gun, enemies) = prepare([.. Enumerable.Range(0, number).Select(i => new Vector3(4 + i * 0.7f, 0, 0))],
+            [.. Enumerable.Repeat(1000f, number)]);
+        var beyond = createEnemy(new(-1.5f, 0, 0), 1000);
+        var states = gun.FiringUnit!.UnitPrimaryStateManager!;
+        gun.FiringUnit.CurrentAngleAroundYAxis = 90;
+        var ends = new List<CompletionStatus>();
+        var attack = states.getStateInstance<TowerLightningSpecialAttackingState>().withChargeAttributes(1, null);
+        attack.withLocation(new(4, 0, 0)).withWeapon(gun).withStateExitCallback(ends.Add).executeImmediately();
+        runSeconds(0.9f);
+        Assert.All(enemies, enemy => Assert.Equal(1000, enemy.Target.Health));
+        runSeconds(0.4f);
+        Assert.All(enemies, enemy => Assert.Equal(900, enemy.Target.Health));
+        Assert.Equal(1000, beyond.Target.Health);
+        var bolts = new List<LightningFiringEffect>();
+        Scenes.findAll(bolts, includeInactive: false);
+        // With the one from the tower.
+        Assert.Equal(1 + Math.Max(number, 5), bolts.Count);
+        runSeconds(1);
+        Assert.Equal(CompletionStatus.Successful, ends[^1]);
+    }
+
     [Fact]
     public void aBoltFollowsItsTargetToTheEnd()
     {
@@ -110,7 +143,8 @@ public sealed class LightningGunTests : TowerTest
         gun.BaseRange = new(0, 5);
         gun.timeBetweenFiring = 0.5f;
         gun.damageByArmourClass = [100, 100, 100, 100, 100];
-        gun.lightningFiringEffectTemplate = bolt;
+        gun.lightningFiringEffectTemplate = gun.specialAttackLightningTrunkEffectTemplate = gun.specialAttackLightningBranchEffectTemplate = bolt;
+        gun.specialAttackLightningBallTemplate = ball;
     });
 
     /// <summary>The damage that each has taken from one shot at the first one.</summary>

@@ -4,10 +4,10 @@ using Redoubt.Studio.Rendering;
 
 namespace Redoubt.Studio.Effects;
 
-/// <summary>Flashes, tracers and lightning: light that adds to what is below it.</summary>
+/// <summary>Flashes and tracers: light that adds to what is below it.</summary>
 public static class ShotSet
 {
-    private static readonly Vector3 orange = new(2.4f, 1.2f, 0.35f), electric = new(0.55f, 1.7f, 2.3f);
+    private static readonly Vector3 orange = new(2.4f, 1.2f, 0.35f);
 
     public static ArtSet set() => new("Shots")
     {
@@ -20,50 +20,8 @@ public static class ShotSet
         ],
     };
 
-    /// <summary>Five rows of five cells, one after the other: a bolt that runs along the cell's width.</summary>
-    public static ArtSet lightning() => sheet("Lightning", 320, 96, cell =>
-    {
-        var light = new Strokes(320, 96);
-        light.bolt(new Random(cell * 7 + 3), new(6, 48), new(314, 48), 1.6f, electric * (cell % 5 == 4 ? 0.6f : 1), 0.09f, 6, 4);
-        return light.finish(10);
-    });
-
-    public static ArtSet plasmaBall() => sheet("PlasmaBall", 128, 128, cell =>
-    {
-        var light = new Strokes(128, 128);
-        var random = new Random(cell * 13 + 1);
-        for (var i = 0; i < 7; i++)
-        {
-            float angle = (float)random.NextDouble() * MathF.Tau, reach = 30 + 18 * (float)random.NextDouble();
-            light.bolt(random, new(64, 64), new Vector2(64, 64) + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * reach, 1.5f,
-                electric, 0.2f, 5, 1);
-        }
-        light.line(new(63, 64), new(65, 64), 13, new(0.8f, 2.2f, 2.8f));
-        return light.finish(12);
-    });
-
     private static Clip variants(string name, int count, Func<int, float, BakedPicture> paint) =>
         new() { Name = name, Facings = 1, Frames = count, Paint = paint };
-
-    private static ArtSet sheet(string name, int width, int height, Func<int, FloatImage> cell) => new(name)
-    {
-        Quality = 85,
-        Clips =
-        [
-            new()
-            {
-                Name = "Sheet",
-                Facings = 1,
-                IsTrimmed = false,
-                Paint = (_, scale) =>
-                {
-                    var all = new FloatImage(width * 5, height * 5);
-                    for (var i = 0; i < 25; i++) all.draw(cell(i), i % 5 * width, i / 5 * height);
-                    return new(all, new Vector2(all.Width, all.Height) / 2, scale);
-                },
-            },
-        ],
-    };
 
     /// <summary>Points along x from its pivot.</summary>
     private static BakedPicture muzzleFlash(int variant, float scale)

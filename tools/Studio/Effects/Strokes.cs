@@ -29,32 +29,6 @@ public sealed class Strokes(int width, int height)
             }
     }
 
-    /// <summary>A jagged stroke that splits a few times.</summary>
-    public void bolt(Random random, Vector2 from, Vector2 to, float wide, Vector3 colour, float rough = 0.16f, int depth = 6,
-        int branches = 4)
-    {
-        var points = new List<Vector2> { from, to };
-        var swing = Vector2.Distance(from, to) * rough;
-        for (var level = 0; level < depth; level++, swing *= 0.53f)
-            for (var i = points.Count - 1; i > 0; i--)
-            {
-                var along = Vector2.Normalize(points[i] - points[i - 1]);
-                points.Insert(i, (points[i] + points[i - 1]) / 2
-                    + new Vector2(-along.Y, along.X) * swing * ((float)random.NextDouble() * 2 - 1));
-            }
-        for (var i = 0; i < points.Count - 1; i++) line(points[i], points[i + 1], wide, colour);
-        for (var k = 0; k < branches; k++)
-        {
-            var i = random.Next(points.Count / 6, points.Count * 5 / 6);
-            float turn = ((float)random.NextDouble() - 0.5f) * 2,
-            length = Vector2.Distance(from, to) * (0.10f + 0.14f * (float)random.NextDouble());
-            var along = Vector2.Normalize(to - from);
-            var side = new Vector2(along.X * MathF.Cos(turn) - along.Y * MathF.Sin(turn),
-                along.X * MathF.Sin(turn) + along.Y * MathF.Cos(turn));
-            bolt(random, points[i], points[i] + side * length, wide * 0.55f, colour * 0.6f, 0.2f, 4, 0);
-        }
-    }
-
     /// <param name="size">Of the glow, in pixels.</param>
     public FloatImage finish(float size)
     {

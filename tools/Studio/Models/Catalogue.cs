@@ -51,8 +51,6 @@ public static class Catalogue
         Wall.set(),
         Props.set(),
         ShotSet.set(),
-        ShotSet.lightning(),
-        ShotSet.plasmaBall(),
         .. Levels.All.Select(GroundSet.of),
     ];
 }

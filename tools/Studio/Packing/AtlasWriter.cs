@@ -34,7 +34,7 @@ public sealed class AtlasWriter(ArtSet set)
         for (var i = 0; i < frames.Length; i++)
         {
             var shadow = frames[i].Shadow is { } picture ? add(picture, -1) : -1;
-            cells[i] = add(frames[i].Body, shadow, clip.IsTrimmed);
+            cells[i] = add(frames[i].Body, shadow);
         }
         sheets.Add((clip, cells));
     }
@@ -123,9 +123,9 @@ public sealed class AtlasWriter(ArtSet set)
         }
     }
 
-    private int add(BakedPicture picture, int shadow, bool trims = true)
+    private int add(BakedPicture picture, int shadow)
     {
-        var (x, y, width, height) = trims ? Silhouette.trim(picture.Image) : (0, 0, picture.Image.Width, picture.Image.Height);
+        var (x, y, width, height) = Silhouette.trim(picture.Image);
         var image = picture.Image.crop(x, y, width, height);
         var pivot = picture.Pivot - new Vector2(x, y);
         var key = $"{shadow} {width} {pivot} {picture.PixelsPerUnit} {Convert.ToHexString(SHA256.HashData(image.toBytes()))}";

@@ -20,9 +20,6 @@ public sealed class Clip
 
     public bool HasOutline { get; init; } = true;
 
-    /// <summary>Clear borders are cut off, unless the picture is a grid of cells.</summary>
-    public bool IsTrimmed { get; init; } = true;
-
     /// <summary>Builds the model for a facing in degrees and a moment from 0 to 1.</summary>
     public Func<float, float, Model>? Build { get; init; }
 

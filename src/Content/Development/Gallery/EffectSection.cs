@@ -67,6 +67,7 @@ internal static class EffectSection
         addHitUnit(new(-9.2f, 0));
         addPlatform(new(-6.6f, 0));
         addLightning(new(-4.6f, -0.2f));
+        addLightningBall(new(-4.8f, 2));
         addPassage(new(-16.6f, 6.4f));
     }
 
@@ -168,6 +169,13 @@ internal static class EffectSection
             pool.loadInstance(BattleEffects.Discharge, show.Position).getComponent<ElectricalSurfaceDischarge>()!.apply(target, 0.75f);
         });
     }
+
+    private static void addLightningBall(Vector2 spot) => perform("Ball", spot, 2, show =>
+    {
+        var ball = show.ResourceManager.loadInstance(BattleEffects.LightningBall, show.Position).getComponent<PlasmaLightningBallController>()!;
+        ball.initialise();
+        show.ResourceManager.release(ball.SceneObject, 1.4f);
+    });
 
     /// <summary>The tower sinks with the lift and comes up again, hidden by the front of the shaft.</summary>
     private static void addPlatform(Vector2 spot)

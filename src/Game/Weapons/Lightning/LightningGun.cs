@@ -7,7 +7,7 @@ namespace Redoubt;
 /// Strikes a target, and from there all around it, one after another, until its power is used up. Each takes as much of the
 /// power as its death needs.
 /// </summary>
-public sealed class LightningGun : Gun<TowerLightningGunAttackingState>
+public sealed partial class LightningGun : Gun<TowerLightningGunAttackingState>
 {
     private const float LeastPower = 0.01f;
     private const float SecondsBetweenJumps = 0.1f;
@@ -157,6 +157,7 @@ public sealed class LightningGun : Gun<TowerLightningGunAttackingState>
         foreach (var shot in shots) recycle(shot);
         shots.Clear();
         firstBoltEndTime = 0;
+        endBall();
     }
 
     private void recycle(ChainLightning shot)
