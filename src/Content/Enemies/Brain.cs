@@ -19,6 +19,7 @@ public static partial class Enemies
         BlowAt = 0.85f,
         AttackSounds = Sounds.AcidSpit,
         Mouth = Art.Brain.Eye,
+        IsBoss = true,
         Look = new(Art.Brain.Walk, Art.Brain.Attack, Art.Brain.Death)
         {
             ArrivalCall = Sounds.BrainCall,

@@ -52,4 +52,16 @@ public sealed class EnemyKindTests : EngineTest
         Assert.IsType<EnemyMovingAlongPathState>(husk.UnitPrimaryStateManager!.CurrentState);
         Assert.Empty(Logged);
     }
+
+    [Fact]
+    public void theDeathOfTheBrainEndsTheMission()
+    {
+        GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!.spawnNextWave();
+        runFrames(120);
+        spawner.spawnEnemy(Enemies.Brain.Template, spawner.AllUnitPaths[0], isPrimaryInWave: true);
+        Scenes.findFirst<EnemyBossUnitEventController>(includeInactive: false)!.getComponent<TargetOfPlayerUnit>()!.kill(0);
+        runFrames(60 * 10);
+        Assert.True(GlobalManagerRegistry.getManager<SceneManager>()!.IsMissionComplete);
+        Assert.Empty(Logged);
+    }
 }

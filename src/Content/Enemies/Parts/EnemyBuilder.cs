@@ -77,6 +77,7 @@ internal static class EnemyBuilder
         });
         if (altitude > 0) enemy.add<FlyingEnemyUnitPrimaryStateManager>();
         else enemy.add<EnemyUnitPrimaryStateManager>(states => states.startStateType = rises ? typeof(StandingUpState) : null);
+        if (values.IsBoss) enemy.add<EnemyBossUnitEventController>();
         enemy.add<AlienRemains>(remains => remains.Altitude = altitude);
         addWeapon(enemy, values);
     }

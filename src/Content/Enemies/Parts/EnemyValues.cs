@@ -44,6 +44,9 @@ public sealed record EnemyValues
     /// <summary>Thrown at the target instead of a blow.</summary>
     public Template? Spit { get; init; }
 
+    /// <summary>It has music of its own, and its death ends the mission.</summary>
+    public bool IsBoss { get; init; }
+
     /// <summary>Takes its place on trails, which begin in the middle of the field.</summary>
     public Template? OnTrails { get; init; }
 
