@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Content;
 using Redoubt.Engine;
 using Redoubt.Engine.Tests;
@@ -11,6 +12,8 @@ public sealed class EnemyKindTests : EngineTest
 
     public EnemyKindTests()
     {
+        Device.SaveFolder = Path.Combine(Path.GetTempPath(), $"redoubt-tests-{Environment.ProcessId}");
+        PersistenceManager.save(Levels.KarstLanding.Number, new MissionData());
         GameContent.define();
         Scenes.load(Levels.KarstLanding.Name);
         runFrames(5);
@@ -63,5 +66,27 @@ public sealed class EnemyKindTests : EngineTest
         runFrames(60 * 10);
         Assert.True(GlobalManagerRegistry.getManager<SceneManager>()!.IsMissionComplete);
         Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void aLargeFlockStaysAroundItsTarget()
+    {
+        var centre = GlobalManagerRegistry.getManager<SceneManager>()!.UnitToProtect!;
+        for (var i = 0; i < 120; i++)
+        {
+            spawner.spawnEnemy(Enemies.Shrike.Template, spawner.AllUnitPaths[0], isPrimaryInWave: true);
+            runFrames(6);
+        }
+
+        for (var seconds = 0; seconds < 100; seconds++)
+        {
+            centre.regenerateHealth(100);
+            runFrames(60);
+        }
+
+        var flock = new List<FlyingEnemyUnit>();
+        Scenes.findAll(flock, includeInactive: false);
+        Assert.Equal(120, flock.Count);
+        Assert.All(flock, shrike => Assert.InRange(Vector3.Distance(shrike.Position, centre.Position), 0, 12));
     }
 }

@@ -21,6 +21,25 @@ public sealed class WaveSignTests : EngineTest
     }
 
     [Fact]
+    public void theKeyCallsOnlyAWaveThatWaitsAndIsPaidAsWell()
+    {
+        press();
+        press();
+        Assert.Equal((1, Levels.OchreGate.Credits.Medium), (waves.CurrentWaveNumber, score.Credits));
+        while (waves.ScheduledTimeUntilNextWave <= 0) runFrames();
+        press();
+        Assert.Equal(2, waves.CurrentWaveNumber);
+        Assert.Equal(Levels.OchreGate.Credits.Medium + 19 * Levels.OchreGate.EarlyCallCredits, score.Credits);
+
+        static void press()
+        {
+            Input.keyPressed(Key.N);
+            Input.keyReleased(Key.N);
+            runFrames(3);
+        }
+    }
+
+    [Fact]
     public void allEntrancesTogetherCallOneWaveAndPayOnce()
     {
         click<CommandCentreWaveStartButton>();

@@ -11,6 +11,7 @@ public sealed partial class InputManager : SingletonManager
 
     [InjectManager(Required = false)] private SceneManager? sceneManager;
     [InjectManager(Required = false)] private EnemyWaveSpawnManager? waveSpawnManager;
+    [InjectManager(Required = false)] private ScoreManager? scoreManager;
 
     public InputManager() => (onTapAction, onFingerUpAction) = (onTapInput, onFingerUp);
 
@@ -88,8 +89,17 @@ public sealed partial class InputManager : SingletonManager
     private void readKeys()
     {
         if (sceneManager is not { IsStarted: true, IsPaused: false }) return;
-        if (IsEarlyWaveCallEnabled && Input.wasPressed(Key.N)) waveSpawnManager?.spawnNextWave();
+        if (Input.wasPressed(Key.N)) callNextWave();
         if (Log.IsDevelopment && Input.wasPressed(Key.U)) OnToggleUI.invoke();
+    }
+
+    /// <summary>As the signs at the entrances do, which are there only while a wave waits.</summary>
+    private void callNextWave()
+    {
+        if (!IsEarlyWaveCallEnabled || !AreInGameButtonsEnabled || waveSpawnManager is not { } waves) return;
+        var secondsEarly = waves.ScheduledTimeUntilNextWave;
+        if (waves.CurrentWaveNumber > 0 && secondsEarly <= 0) return;
+        if (waves.tryCallNextWave() && secondsEarly > 0) scoreManager?.onEarlyWaveCall(secondsEarly);
     }
 
     private static bool tryGetPinch(out Finger one, out Finger other)

@@ -20,7 +20,9 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
     /// <summary>The last point of the road before the front.</summary>
     public int LastRoadPoint { get; init; }
 
-    public int columnsOf(int row) => row < WideRows ? Columns : Math.Min(Columns, ColumnsOfRoad);
+    /// <summary>Flyers have room to fan out, or a large flock would reach beyond the field.</summary>
+    public int columnsOf(int row) =>
+        Road is null ? Columns + row : row < WideRows ? Columns : Math.Min(Columns, ColumnsOfRoad);
 
     public Row rowAt(int row)
     {
