@@ -5,32 +5,33 @@ namespace Redoubt.Content;
 /// <summary>Makes a tower and its weapon out of its values.</summary>
 internal static class TowerBuilder
 {
-    public static void build(SceneObject tower, TowerValues values, Template weapon, TowerLevel? next)
+    public static void build(SceneObject tower, TowerLevel level, TowerLevel? next)
     {
+        var values = level.Values;
         tower.Layer = GlobalLayers.playerTowerUnit;
         tower.add<SphereCollider>(body => body.Radius = 0.35f);
         tower.add<UpdateManager>();
-        values.Look.addTo(tower);
-        if (values.AddWeapon is null) return;
-        tower.add<FoldingSounds>();
-        tower.add<TowerUnit>(unit =>
+        if (values.AddWeapon is null)
         {
-            unit.UnitInfo = values.Entry;
-            unit.UnitClass = values.UnitClass;
-            unit.deactivationAngleDegrees = TowerLook.FoldedAngle;
-            unit.attackableSecondaryLayerMask = values.Targets;
-            unit.PrimaryWeaponDesc = new()
-            {
-                WeaponTemplate = weapon,
-                WeaponOffset = BattleGround.at(default, values.Muzzle.Y),
-                SharedTargetPrioritisationHierarchy = values.Targeting,
-            };
-            unit.buildCompleteAudio = new() { audioClipList = Sounds.TowerBuilt, audioPlayBackChannel = AudioChannel.Turret };
-            unit.upgradeCompleteAudio = new() { audioClipList = Sounds.TowerUpgraded, audioPlayBackChannel = AudioChannel.Turret };
-            unit.disabledAudio = new() { audioClipList = Sounds.TowerSilenced, audioPlayBackChannel = AudioChannel.Turret };
-            if (next is not null) unit.AvailableMenuActionTemplates.Add(next.Step);
-            unit.AvailableMenuActionTemplates.AddRange([UnitMenus.Targeting, UnitMenus.Sell]);
-        });
+            values.Look.addTo(tower);
+            return;
+        }
+
+        var unit = values.AddUnit(tower, values.Look);
+        unit.UnitInfo = values.Entry;
+        unit.UnitClass = values.UnitClass;
+        unit.deactivationAngleDegrees = TowerLook.FoldedAngle;
+        unit.attackableSecondaryLayerMask = values.Targets;
+        unit.PrimaryWeaponDesc = describe(level.Weapon, values);
+        if (values.SecondWeapon is { } second) unit.SecondaryWeaponDesc = describe(level.SecondWeapon, second);
+        unit.SpecialAbility = values.SpecialAttack?.create();
+        unit.buildCompleteAudio = new() { audioClipList = Sounds.TowerBuilt, audioPlayBackChannel = AudioChannel.Turret };
+        unit.upgradeCompleteAudio = new() { audioClipList = Sounds.TowerUpgraded, audioPlayBackChannel = AudioChannel.Turret };
+        unit.disabledAudio = new() { audioClipList = Sounds.TowerSilenced, audioPlayBackChannel = AudioChannel.Turret };
+        if (next is not null) unit.AvailableMenuActionTemplates.Add(next.Step);
+        if (values.SpecialAttack is { } special) unit.AvailableMenuActionTemplates.Add(special.MenuEntry);
+        unit.AvailableMenuActionTemplates.AddRange([UnitMenus.Targeting, UnitMenus.Sell]);
+        tower.add<FoldingSounds>();
         tower.add<TargetOfEnemyUnit>(target =>
         {
             target.baseHealth = values.Health;
@@ -43,9 +44,9 @@ internal static class TowerBuilder
         if (values.Range.Min > 0) addRange(tower, GlobalLayers.playerUnitWeaponMinRange, values.Range.Min);
     }
 
-    public static void buildWeapon(SceneObject holder, TowerValues values)
+    public static void buildWeapon(SceneObject holder, TowerValues? values)
     {
-        if (values.AddWeapon is null) return;
+        if (values?.AddWeapon is null) return;
         holder.add<TurretAudioSourceController>(sound => sound.Volume = values.Loudness);
         var weapon = values.AddWeapon(holder, values);
         weapon.BaseRange = values.Range;
@@ -65,6 +66,13 @@ internal static class TowerBuilder
         var button = level == 1 && upgrade is not CommandCentreTurretUpgrade ? UnitMenus.BuildButton : UnitMenus.ImproveButton;
         upgrade.showAs(level == 1 ? getIcon(tower.Values.UnitClass) : Icons.Upgrade, button);
     });
+
+    private static UnitWeaponDesc describe(Template weapon, TowerValues values) => new()
+    {
+        WeaponTemplate = weapon,
+        WeaponOffset = BattleGround.at(default, values.Muzzle.Y),
+        SharedTargetPrioritisationHierarchy = values.Targeting,
+    };
 
     private static Icon getIcon(UnitClass family) => family switch
     {

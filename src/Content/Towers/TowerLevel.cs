@@ -17,7 +17,8 @@ public sealed class TowerLevel
         Name = $"{family} {number}";
         this.read = read;
         Weapon = Template.define($"Towers/{Name}/Weapon", weapon => TowerBuilder.buildWeapon(weapon, Values));
-        Template = Template.define($"Towers/{Name}", tower => TowerBuilder.build(tower, Values, Weapon, next()));
+        SecondWeapon = Template.define($"Towers/{Name}/Second weapon", weapon => TowerBuilder.buildWeapon(weapon, Values.SecondWeapon));
+        Template = Template.define($"Towers/{Name}", tower => TowerBuilder.build(tower, this, next()));
         Step = Template.define($"Towers/{Name}/Step", step => (buildStep ?? TowerBuilder.buildStep<TowerUpgrade>)(step, this, number));
     }
 
@@ -30,6 +31,9 @@ public sealed class TowerLevel
 
     /// <summary>Each tower takes one from the pool and keeps it.</summary>
     public Template Weapon { get; }
+
+    /// <summary>Empty for towers that have only one.</summary>
+    public Template SecondWeapon { get; }
 
     public TowerValues Values => field ??= describe(read());
 

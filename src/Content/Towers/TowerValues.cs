@@ -50,6 +50,18 @@ public sealed record TowerValues
     /// </summary>
     public Func<SceneObject, TowerValues, Weapon>? AddWeapon { get; init; }
 
+    /// <summary>Fires beside the first one, or is a spare for the special attack.</summary>
+    public TowerValues? SecondWeapon { get; init; }
+
+    public SpecialAttack? SpecialAttack { get; init; }
+
+    /// <summary>Adds the body and the unit, for kinds of towers with classes of their own.</summary>
+    public Func<SceneObject, TowerLook, TowerUnit> AddUnit { get; init; } = (tower, look) =>
+    {
+        look.addTo(tower);
+        return tower.add<TowerUnit>();
+    };
+
     /// <summary>The timer of the weapon stands still while a shot is seen.</summary>
     public float TimeBetweenShots => Cycle - Look.FiringTime;
 }

@@ -46,8 +46,10 @@ internal static class TowerPlatforms
         platform.add<TowerRangeVisualisationController>(range => range.TowerRangeVisualisationTemplate = RangeDisplay.Template);
         platform.add<TowerPlatformMultiAnimationManager>();
         platform.add<SfxAudioSourceController>();
+        var lights = platform.addLightBar();
         platform.add<TowerPlatform>(unit =>
         {
+            unit.SpecialAbilityLightProgressBar = lights;
             unit.TowerMenuController = menu;
             unit.TowerDeploymentCapsuleTemplate = Capsule;
             unit.AnimatedTowerProxyParent = load.Transform;

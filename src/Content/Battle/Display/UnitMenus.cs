@@ -52,6 +52,15 @@ internal static class UnitMenus
             ];
         }));
 
+    /// <summary>Fires at once.</summary>
+    public static readonly Template SpecialAttack = defineSpecialAttack<TowerSpecialAutomaticAttackButton>("Special attack");
+
+    /// <summary>Goes on for a time.</summary>
+    public static readonly Template TimedSpecialAttack = defineSpecialAttack<TimedTowerSpecialAutomaticAttackButton>("Timed special attack");
+
+    /// <summary>Asks for a place on the road.</summary>
+    public static readonly Template SpecialAttackAtPlace = defineSpecialAttack<TowerSpecialManualAttackButton>("Special attack at a place");
+
     private static readonly Template towerBuildMenu = defineMenu<TowerMenu>("Tower build menu");
     private static readonly Template towerUpgradeMenu = defineMenu<TowerMenu>("Tower upgrade menu");
     private static readonly Template commandCentreMenu = defineMenu<CommandCentreMenu>("Command centre menu");
@@ -72,6 +81,24 @@ internal static class UnitMenus
         step.ButtonImage = new RoundIconPainting(icon);
         step.PreviewButtonImage = new RoundIconPainting(icon, RoundButtonState.Preview);
         step.ActionedButtonImage = new RoundIconPainting(icon, RoundButtonState.Confirmed);
+    }
+
+    private static Template defineSpecialAttack<T>(string name) where T : TowerSpecialAbilityButton, new()
+    {
+        var button = defineButton<T>(name);
+        return Template.define($"Menu entries/{name}", entry => entry.add<TowerSpecialAttackMenuAction>(action =>
+        {
+            action.UIButtonTemplate = button;
+            action.ButtonImage = new RoundIconPainting(Icons.SpecialAttack, RoundButtonState.Charging);
+        }));
+    }
+
+    /// <summary>Lies over the button and is seen as far as it is filled.</summary>
+    private static Image addFilling(Button button, Icon icon, RoundButtonState state)
+    {
+        var filling = button.Target!.SceneObject.addPainting(new RoundIconPainting(icon, state), 0, 0, Radius * 2, Radius * 2);
+        (filling.WantsTouches, filling.Fill) = (false, FillKind.FromBelow);
+        return filling;
     }
 
     private static Template defineMenu<T>(string name) where T : UnitMenu, new() => Template.define($"Interface/{name}", menu =>
@@ -98,16 +125,17 @@ internal static class UnitMenus
             var button = holder.addButton(new RoundButtonPainting(RoundButtonState.Normal), 0, 0, Radius * 2, Radius * 2).at(Place.Middle);
             if (typeof(T) == typeof(RechargeableImmediateUpgradeButton))
             {
-                var charge = button.Target!.SceneObject.addPainting(new RoundIconPainting(Icons.Wall, RoundButtonState.Ready), 0, 0, Radius * 2, Radius * 2);
-                (charge.WantsTouches, charge.Fill) = (false, FillKind.FromBelow);
+                var wallCharge = addFilling(button, Icons.Wall, RoundButtonState.Ready);
                 holder.add<RechargeableImmediateUpgradeButton>(action =>
                 {
-                    (action.chargeImage, action.isFirstClickPreview) = (charge, false);
+                    (action.chargeImage, action.isFirstClickPreview) = (wallCharge, false);
                     (action.successfulAudio, action.invalidAudio) = (Sounds.Click, Sounds.Refusal);
                 });
                 return;
             }
 
+            var charge = typeof(T).IsAssignableTo(typeof(TowerSpecialAbilityButton)) ? addFilling(button, Icons.SpecialAttack, RoundButtonState.Ready) : null;
+            var timeLeft = typeof(T) == typeof(TimedTowerSpecialAutomaticAttackButton) ? addFilling(button, Icons.SpecialAttack, RoundButtonState.Confirmed) : null;
             var tag = button.Target!.SceneObject.addPainting(new PanelPainting(new(4), Palette.Ink.withAlpha(0.92f), Palette.Ink.withAlpha(0.92f),
                 Palette.Rim.withAlpha(0.5f)), 0, 0, TagWidth, TagHeight).at(Place.Bottom, marginY: -TagHeight / 2);
             tag.WantsTouches = false;
@@ -117,6 +145,8 @@ internal static class UnitMenus
                 action.tag = label;
                 if (action is UpgradeButton purchase)
                     (purchase.affordablePriceColour, purchase.tooHighPriceColour) = (Palette.Amber, Palette.Red);
+                if (action is TowerSpecialAbilityButton special) special.chargeImage = charge!;
+                if (action is TimedTowerSpecialAutomaticAttackButton timed) timed.abilityTimeRemainingVisualisation = timeLeft!;
                 (action.successfulAudio, action.invalidAudio, action.toggleAudio) = (Sounds.Click, Sounds.Refusal, Sounds.Click);
             });
         });

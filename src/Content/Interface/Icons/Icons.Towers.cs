@@ -40,6 +40,10 @@ public static partial class Icons
         solid("M24 4L34 16V27L28 35.5H20L14 27V19L19 22Z"),
         cut("M24 19L29 26V29L26 33H22L19 29V27Z"));
 
+    public static Icon SpecialAttack { get; } = add("Special attack",
+        halfLine(3.4f, circle(24, 24, 20)),
+        solid("M28 4L12 27H22L19 44L36 20H26Z"));
+
     public static Icon Upgrade { get; } = add("Upgrade",
         solid("M24 5L42 23V31L24 14L6 31V23Z"),
         half("M24 21L42 39V46L24 30L6 46V39Z"));

@@ -19,6 +19,9 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
 
     public TowerRangeVisualisationController? TowerRangeVisualisationController { get; private set; }
 
+    /// <summary>Tells of the special attack of the tower, if it has one; asleep otherwise.</summary>
+    public LightProgressBar? SpecialAbilityLightProgressBar { get; set; }
+
     /// <summary>What stands there before the first tower does.</summary>
     public Template? TowerDeploymentCapsuleTemplate { get; set; }
 

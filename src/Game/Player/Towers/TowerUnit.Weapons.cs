@@ -99,11 +99,15 @@ public partial class TowerUnit
     public override void suppressOffensiveCapabilities(bool playDisabledAudio)
     {
         if (playDisabledAudio) disabledAudio?.playRandom(SceneObject);
-        suppress(0);
+        suppressOffensiveCapabilities(suppressionPeriod: 0);
     }
 
     /// <summary>As the other one, but ends by itself.</summary>
-    public void suppressOffensiveCapabilities(float suppressionPeriod) => suppress(suppressionPeriod);
+    public void suppressOffensiveCapabilities(float suppressionPeriod)
+    {
+        suppress(suppressionPeriod);
+        endDroppedSpecialAttack();
+    }
 
     private void suppress(float period)
     {
@@ -128,9 +132,6 @@ public partial class TowerUnit
                 return;
         }
 
-        if (IsSpecialAttackInProgress && period == 0)
-            logException("Offensive capabilities suppressed while tower is performing special attack - unexpected. "
-                + $"This might be a problem.  Current state is [{states.CurrentState?.GetType()}]");
         states.clearQueuedStates();
         var deactivating = getTowerDeactivatingState().doAttackTargetsEnteringRange(false);
         if (onEnd is not null) deactivating.withDeactivationPeriod(period, onEnd);

@@ -24,8 +24,6 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
     /// <summary>From the moment when it begins to watch until it has to go.</summary>
     public bool IsActivated { get; private set; }
 
-    public bool IsSpecialAttackInProgress { get; set; }
-
     public TowerPlatform? OwningTowerPlatform { get; private set; }
 
     private static PlayerUnitManager? PlayerUnits => GlobalManagerRegistry.getManager<PlayerUnitManager>();
@@ -116,11 +114,6 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
 
     protected override void onDisabled() => releaseMenuActions();
 
-    /// <summary>At each placement, as a release takes it down again.</summary>
-    partial void setUpSpecialAbility();
-
-    partial void releaseSpecialAbility();
-
     private void onComplete(Audio? audio)
     {
         audio?.playRandom(SceneObject);
@@ -135,6 +128,7 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
 
     private void prepareForRelease()
     {
+        releaseSpecialAbility();
         suppressOffensiveCapabilities(playDisabledAudio: false);
         PlayerUnits?.deregisterActiveTower(this);
         IsActivated = false;

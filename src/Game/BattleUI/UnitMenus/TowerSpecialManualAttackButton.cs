@@ -1,0 +1,114 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>The player picks a place on the enemies' path, within the reach of the special attack. The menu steps back meanwhile.</summary>
+public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
+{
+    private const float RangeFadeTime = 0.4f;
+
+    /// <summary>Enemies may be picked as well, for the place where they are.</summary>
+    public bool canSelectEnemy;
+
+    private readonly Action endPickingAction;
+    private readonly Action onBackgroundClickAction;
+    private readonly Action<bool> onTowerWeaponFreeChangedAction;
+    private TowerRangeVisualisationController? range;
+    private Routine? deferOnBackgroundClickRoutine;
+    private bool isPointOnPathSelectionModeActive;
+
+    public TowerSpecialManualAttackButton()
+    {
+        endPickingAction = endSpecialAbilitySelectionMode;
+        onBackgroundClickAction = () => deferOnBackgroundClickRoutine ??= startRoutine(endInNextFrame());
+        onTowerWeaponFreeChangedAction = _ => endSpecialAbilitySelectionMode();
+    }
+
+    private static SpecialAbilityManager? Abilities => GlobalManagerRegistry.getManager<SpecialAbilityManager>();
+
+    public override void onRelease()
+    {
+        endSpecialAbilitySelectionMode();
+        base.onRelease();
+    }
+
+    protected override bool applyAction()
+    {
+        startSpecialAbilitySelectionMode();
+        return true;
+    }
+
+    private void startSpecialAbilitySelectionMode()
+    {
+        var tower = Tower!;
+        isPointOnPathSelectionModeActive = true;
+        SubjectOfAction!.IsSelectionPinned = true;
+        UnitMenu.IsLockedVisible = true;
+        UnitMenu.OnMenuHiddenCallback.add(endPickingAction);
+        range = SubjectOfAction.TowerRangeVisualisationController;
+        range?.displayRangeVisualisation(tower, tower.SpecialAttackWeaponRangeBoostMultiplier, maskPath: true);
+        range?.IsRangeVisualisationLockedVisible = true;
+        if (canSelectEnemy) InputManager.switchToPickPointOnPathOrEnemyUnitInputMode(onPointOnPathPicked, endPickingAction, onEnemyPicked);
+        else InputManager.switchToPickPointOnPathInputMode(onPointOnPathPicked, endPickingAction);
+        UnitMenu.disableMenuActionsExcept(this);
+        tower.OnWeaponsFreeChangedCallback.add(onTowerWeaponFreeChangedAction);
+        Abilities?.OnAbilityClickedCallback.add(endPickingAction);
+        InputManager.OnBackgroundPointerClickReleaseCallback.add(onBackgroundClickAction);
+        startRoutine(hideInNextFrame());
+    }
+
+    private void endSpecialAbilitySelectionMode()
+    {
+        if (!isPointOnPathSelectionModeActive) return;
+        isPointOnPathSelectionModeActive = false;
+        InputManager.OnBackgroundPointerClickReleaseCallback.remove(onBackgroundClickAction);
+        deferOnBackgroundClickRoutine?.stop();
+        deferOnBackgroundClickRoutine = null;
+        Abilities?.OnAbilityClickedCallback.remove(endPickingAction);
+        Tower?.OnWeaponsFreeChangedCallback.remove(onTowerWeaponFreeChangedAction);
+        SubjectOfAction?.IsSelectionPinned = false;
+        // Unlocked first, else nothing closes.
+        UnitMenu.IsLockedVisible = false;
+        if (range is { IsRangeVisualisationActiveAndEnabled: true }) range.IsRangeVisualisationLockedVisible = false;
+        range?.hideRangeVisualisation(RangeFadeTime);
+        range = null;
+        UnitMenu.OnMenuHiddenCallback.remove(endPickingAction);
+        UnitMenu.hide(hideInstantly: false);
+        InputManager.resetInputMode();
+        InputManager.deselectAll();
+    }
+
+    /// <summary>Out of reach, the order is dropped.</summary>
+    private void onPointOnPathPicked(Vector3 point)
+    {
+        var tower = Tower!;
+        var canBeHit = canHit(tower, point);
+        endSpecialAbilitySelectionMode();
+        if (canBeHit) tower.attackSpecial(point);
+    }
+
+    /// <summary>Out of reach, the player may pick another one.</summary>
+    private void onEnemyPicked(Unit enemy)
+    {
+        if (canHit(Tower!, enemy.Position)) onPointOnPathPicked(enemy.Position);
+        else onInvalidButtonClick();
+    }
+
+    private static bool canHit(TowerUnit tower, Vector3 point) =>
+        tower.SpecialAttackWeapon?.canTargetPositionBeHit(point, tower.SpecialAttackWeaponRangeBoostMultiplier) == true;
+
+    private IEnumerator<Wait?> hideInNextFrame()
+    {
+        yield return null;
+        // The pool gives it its size back.
+        if (isPointOnPathSelectionModeActive) Transform.LocalScale = Vector3.Zero;
+    }
+
+    private IEnumerator<Wait?> endInNextFrame()
+    {
+        yield return null;
+        deferOnBackgroundClickRoutine = null;
+        endSpecialAbilitySelectionMode();
+    }
+}
