@@ -74,9 +74,14 @@ public static partial class BattleEffects
     });
 
     public static Template ScorchMark { get; } = defineStain("Effects/Scorch mark", Art.Effects.Scorch, 1.5f,
-        Colour.White.withAlpha(0.55f), 10);
+        Colour.White.withAlpha(0.55f), 10, picture =>
+        {
+            picture.add<FadeableSpriteRenderer>();
+            picture.add<FadeInFadeablesOnStart>(fade => (fade.fadeDelay, fade.fadeTime) = (0, 0.15f));
+        });
 
-    public static Template Splat { get; } = defineStain("Effects/Splat", Art.Effects.Splat, 1.15f, Colour.White.withAlpha(0.92f), 9);
+    public static Template Splat { get; } = defineStain("Effects/Splat", Art.Effects.Splat, 1.15f, Colour.White.withAlpha(0.92f), 9,
+        picture => picture.add<ScaleUpOnEnable>(growth => growth.scaleTimeInSeconds = 0.25f));
 
     /// <summary>Below the feet of heavy walkers.</summary>
     public static Template WalkerDust { get; } = Template.define("Effects/Walker dust", trail =>
@@ -210,7 +215,8 @@ public static partial class BattleEffects
         hit.add<ParticleEffect>();
     });
 
-    private static Template defineStain(string path, SpriteSheet pictures, float size, Colour colour, float seconds) =>
+    private static Template defineStain(string path, SpriteSheet pictures, float size, Colour colour, float seconds,
+        Action<SceneObject> addEntrance) =>
         Template.define(path, stain =>
     {
         stain.Transform.Rotation = ground;
@@ -223,6 +229,7 @@ public static partial class BattleEffects
                 (sprite.SortingLayerId, sprite.SortingOrder) = (GlobalSortingsLayers.behindDefault, StainOrder);
             });
             picture.add<StainVariation>(variation => (variation.Pictures, variation.Lying) = (pictures, lying));
+            addEntrance(picture);
         });
         stain.add<MaterialGroupStencilValueController>();
         stain.add<FadeOutSpriteOnEnable>(fade => (fade.fadeDelay, fade.fadeTime) = (seconds, 3));

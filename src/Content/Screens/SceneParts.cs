@@ -46,6 +46,14 @@ internal static class SceneParts
         new SceneObject("Volumes").add<AudioManager>();
     }
 
+    /// <summary>The last part of a screen: it lets the others appear softly.</summary>
+    public static void addCurtain(this SceneObject screen)
+    {
+        var curtain = screen.addBox("Curtain", 0, 0, 0, 0).add<Image>(image => image.WantsTouches = false);
+        curtain.Rectangle.stretch();
+        curtain.SceneObject.add<FadeOutImageOnStart>(fade => (fade.startColour, fade.fadeDelay, fade.fadeTime) = (Palette.Ink, 0, 0.6f));
+    }
+
     /// <summary>Covers the screen without distorting the picture; what is too much lies outside.</summary>
     public static Image addPicture(this SceneObject parent, Sprite sprite)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt.Tests.Presentation;
@@ -67,5 +68,32 @@ public sealed class FadeTests : GameTest
         fades.fadeOut(0.1f);
         runFrames(7);
         Assert.Equal(isAllowedByInterface && isAllowedByController ? 0 : 1, image.Colour.A);
+    }
+
+    [Fact]
+    public void whatFadesInOrGrowsDoesSoWithEachUse()
+    {
+        var template = Template.define("Tests/Entrance", holder =>
+        {
+            holder.Transform.LocalScale = new(2);
+            holder.add<SpriteRenderer>(sprite => sprite.Alpha = 0.5f);
+            holder.add<FadeableSpriteRenderer>();
+            holder.add<FadeInFadeablesOnStart>(fade => (fade.fadeDelay, fade.fadeTime) = (0.1f, 0.1f));
+            holder.add<ScaleUpOnEnable>(growth => (growth.scaleMask, growth.scaleTimeInSeconds) = (new(1, 2, 1), 0.1f));
+        });
+        for (var use = 0; use < 2; use++)
+        {
+            var instance = Pool.loadInstance(template, Vector3.Zero);
+            var body = instance.getComponent<SpriteRenderer>()!;
+            runFrames(3);
+            Assert.Equal(0, body.Alpha);
+            Assert.InRange(instance.Transform.LocalScale.X, 0.1f, 1.9f);
+            // The first use ends half way.
+            runFrames(use == 0 ? 5 : 12);
+            if (use == 0) Assert.InRange(body.Alpha, 0.01f, 0.49f);
+            else Assert.Equal((0.5f, new Vector3(2, 4, 2)), (body.Alpha, instance.Transform.LocalScale));
+            Pool.release(instance);
+            runFrames(2);
+        }
     }
 }

@@ -34,6 +34,7 @@ internal static class MainMenu
         addTab(tabs, menu, Icons.Research, "RESEARCH TREE", 240, research);
         research.Active = false;
         research.getComponent<CanvasGroup>()!.Alpha = 0;
+        screen.addCurtain();
     }
 
     private static SceneObject addSubMenu(SceneObject screen, string name)
@@ -129,6 +130,8 @@ internal static class MainMenu
         const float width = 460, padding = 24;
         var panel = screen.addColumn(PanelPainting.translucent(16), width, padding)
             .at(Place.UpperRight, Style.ScreenMargin, PanelTop);
+        panel.add<CanvasGroup>();
+        panel.add<FadeInCanvasGroupOnEnable>(fade => fade.fadeTime = 0.6f);
         panel.addText("BRIEFING", Lettering.Label, Palette.Amber);
         panel.addText(level.Name, Lettering.Heading);
         addMap(panel.addGlass(0, 0, width - padding * 2, 232).SceneObject, level);

@@ -18,6 +18,7 @@ internal static class StartMenu
         screen.addText("Alpha v0.0.0", Lettering.Label, Palette.Grey).at(Place.LowerRight, Style.ScreenMargin, Style.ScreenMargin)
             .SceneObject.add<BuildVersion>();
         addTitle(screen, manager.loadMainMenu, SettingsPanel.build());
+        screen.addCurtain();
     }
 
     /// <summary>Never under the title, and not far from it on a wide screen.</summary>

@@ -1,0 +1,20 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Lets a part of the interface appear softly each time it is switched on.</summary>
+public sealed class FadeInCanvasGroupOnEnable : EnhancedBehaviour
+{
+    public float fadeTime = 0.2f;
+
+    private Tween fading;
+
+    protected override void onEnabled()
+    {
+        var group = getComponent<CanvasGroup>()!;
+        group.Alpha = 0;
+        fading = group.fadeTo(1, fadeTime);
+    }
+
+    protected override void onDisabled() => fading.kill();
+}
