@@ -45,22 +45,22 @@ public sealed partial class EnemyUnitManager
         registerOffScreenTracker(tracker);
     }
 
-    /// <summary>Of several that would touch each other the first one stands for all.</summary>
+    /// <summary>Of several that would stand close together the first one stands for all.</summary>
     private void hideOffScreenTrackersCloseToOthers()
     {
         occupiedPlaces.Clear();
         foreach (var tracker in visualTrackersForOffScreenEnemies)
         {
             var place = tracker.PositionOnScreen.asVector2();
-            tracker.IsActive = hasRoomForArrow(place, tracker.SizeOnScreen);
+            tracker.IsActive = hasRoomForArrow(place, tracker.SizeOnScreen * 2);
             if (tracker.IsActive) occupiedPlaces.Add(place);
         }
     }
 
-    private bool hasRoomForArrow(Vector2 place, float size)
+    private bool hasRoomForArrow(Vector2 place, float distance)
     {
         foreach (var other in occupiedPlaces)
-            if (Vector2.DistanceSquared(place, other) < size * size) return false;
+            if (Vector2.DistanceSquared(place, other) < distance * distance) return false;
         return true;
     }
 }

@@ -40,7 +40,7 @@ public sealed class OffScreenArrowTests : WaveTest
     }
 
     [Fact]
-    public void arrowsThatWouldTouchBecomeOne()
+    public void arrowsCloseTogetherBecomeOne()
     {
         var near = spawnAt(new(-100, 0, 0));
         spawnAt(new(-100, 0.3f, 0));
