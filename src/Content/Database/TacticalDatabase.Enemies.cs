@@ -31,7 +31,8 @@ public static partial class TacticalDatabase
         () => Art.Stalker.Walk.at(EnemyAngle, 0));
 
     public static readonly EnemyInfo Husk = enemy(2008, "Husk",
-        "Grows inside wrecks and wears what it finds there. When it stands up, it takes the wreck along.");
+        "Grows inside wrecks and wears what it finds there. When it stands up, it takes the wreck along.",
+        () => Art.Husk.Walk.at(EnemyAngle, 0));
 
     public static readonly EnemyInfo Flayer = enemy(2009, "Flayer",
         "A ripper that lived long enough to grow a shell.", () => Art.Ripper.Walk.at(EnemyAngle, 0));
@@ -45,10 +46,12 @@ public static partial class TacticalDatabase
         () => Art.Crusher.Walk.at(EnemyAngle, 0));
 
     public static readonly EnemyInfo Thinker = enemy(2012, "Thinker",
-        "Towers near it fall silent, as if they had been told something. Ten seconds later they remember their job.");
+        "Towers near it fall silent, as if they had been told something. Ten seconds later they remember their job.",
+        () => Art.Thinker.Walk.at(EnemyAngle, 0));
 
     public static readonly EnemyInfo Brain = enemy(2013, "Brain",
-        "It does not hurry. It looks at one gun, and that gun is gone. It has done this five times on every recording we have.");
+        "It does not hurry. It looks at one gun, and that gun is gone. It has done this five times on every recording we have.",
+        () => Art.Brain.Walk.at(EnemyAngle, 0));
 
     private static EnemyInfo enemy(int uniqueId, string title, string text, Func<Sprite>? picture = null) =>
         add(new EnemyInfo { UniqueId = uniqueId, TitleName = title, DetailedInfo = text, Picture = picture });
