@@ -9,6 +9,10 @@ public partial class EnemyUnit
     private const float ColumnWidth = 0.72f;
     private const float ColumnWidthAtWall = 0.62f;
     private const float WingSpan = 0.95f;
+    private const float WingGap = 0.6f;
+
+    /// <summary>That of the simplest ones.</summary>
+    private const float ReachOfGuns = 3.4f;
 
     /// <summary>Between a building and who claws at it.</summary>
     private const float Gap = 0.45f;
@@ -129,8 +133,8 @@ public partial class EnemyUnit
         var (right, forward) = (SceneManager.BaseRightVector, SceneManager.BaseForwardVector);
         if (IsAirUnit)
         {
-            var side = right * (target.Crowd.takeSide() ? 1 : -1);
-            return new(target.Position + side * (size.X / 2 + 0.6f) - forward * (size.Z / 2 + 0.05f), side, forward, 3, WingSpan);
+            var side = chooseSide(target, right * (size.X / 2 + WingGap));
+            return new(target.Position + side * (size.X / 2 + WingGap) - forward * (size.Z / 2 + 0.05f), side, forward, 3, WingSpan);
         }
 
         // The side of the building where the road ends.
@@ -143,6 +147,22 @@ public partial class EnemyUnit
         if (IsPrimaryWeaponRanged) distance = MathF.Max(distance, Vector3.Dot(stop - target.Position, back));
         return alongRoad(new(target.Position + back * distance, back, Vector3.Cross(back, SceneManager.BaseUpVector),
             Math.Max(1, (int)(width / ColumnWidth) + 1), ColumnWidth));
+    }
+
+    /// <summary>Flyers come to both sides in turns, but never to one that only the other side's guns could reach.</summary>
+    private static Vector3 chooseSide(AttackableTarget target, Vector3 way)
+    {
+        if (!target.Crowd.takeSide()) way = -way;
+        var (wanted, other) = (getDistanceToPlatforms(target.Position + way), getDistanceToPlatforms(target.Position - way));
+        return Vector3.Normalize(wanted > ReachOfGuns && other < wanted ? -way : way);
+    }
+
+    private static float getDistanceToPlatforms(Vector3 place)
+    {
+        var nearest = float.MaxValue;
+        foreach (var platform in GlobalManagerRegistry.getManager<PlayerUnitManager>()?.listAllTowerPlatforms() ?? [])
+            nearest = MathF.Min(nearest, Vector3.Distance(platform.Position, place));
+        return nearest;
     }
 
     /// <summary>The last point of the path outside the building.</summary>

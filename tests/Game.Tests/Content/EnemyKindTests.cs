@@ -69,7 +69,7 @@ public sealed class EnemyKindTests : EngineTest
     }
 
     [Fact]
-    public void aLargeFlockStaysAroundItsTarget()
+    public void aLargeFlockStaysWhereGunsReachIt()
     {
         var centre = GlobalManagerRegistry.getManager<SceneManager>()!.UnitToProtect!;
         for (var i = 0; i < 120; i++)
@@ -87,6 +87,8 @@ public sealed class EnemyKindTests : EngineTest
         var flock = new List<FlyingEnemyUnit>();
         Scenes.findAll(flock, includeInactive: false);
         Assert.Equal(120, flock.Count);
-        Assert.All(flock, shrike => Assert.InRange(Vector3.Distance(shrike.Position, centre.Position), 0, 12));
+        Assert.All(flock, shrike => Assert.InRange(Vector3.Distance(shrike.Position, centre.Position), 0, 16));
+        // On the other side no gun could reach them.
+        Assert.All(flock, shrike => Assert.True(shrike.Position.X > centre.Position.X));
     }
 }
