@@ -7,14 +7,6 @@ public sealed class AnimatorTransition
 
     internal AnimatorTransition(AnimatorState target) => Target = target;
 
-    private enum Test
-    {
-        Above,
-        Below,
-        IsSet,
-        IsNotSet,
-    }
-
     public AnimatorState Target { get; }
 
     internal bool WaitsForClip { get; private set; }
@@ -27,43 +19,28 @@ public sealed class AnimatorTransition
     }
 
     /// <summary>For a bool that is true, or a trigger that is set.</summary>
-    public AnimatorTransition when(string parameter) => add(parameter, Test.IsSet);
+    public AnimatorTransition when(string parameter) => add(parameter, isSet: true);
 
-    public AnimatorTransition whenNot(string parameter) => add(parameter, Test.IsNotSet);
-
-    public AnimatorTransition whenAbove(string parameter, float limit) => add(parameter, Test.Above, limit);
-
-    public AnimatorTransition whenBelow(string parameter, float limit) => add(parameter, Test.Below, limit);
+    public AnimatorTransition whenNot(string parameter) => add(parameter, isSet: false);
 
     internal bool isOpen(Animator animator)
     {
         foreach (var condition in conditions)
-        {
-            var value = animator.valueOf(condition.Parameter);
-            var holds = condition.Test switch
-            {
-                Test.Above => value > condition.Limit,
-                Test.Below => value < condition.Limit,
-                Test.IsSet => value != 0,
-                _ => value == 0,
-            };
-            if (!holds) return false;
-        }
-
+            if (animator.valueOf(condition.Parameter) != 0 != condition.IsSet) return false;
         return true;
     }
 
     internal void useUpTriggers(Animator animator)
     {
         foreach (var condition in conditions)
-            if (condition.Test == Test.IsSet) animator.resetTrigger(condition.Parameter);
+            if (condition.IsSet) animator.resetTrigger(condition.Parameter);
     }
 
-    private AnimatorTransition add(string parameter, Test test, float limit = 0)
+    private AnimatorTransition add(string parameter, bool isSet)
     {
-        conditions.Add(new(Animator.idOf(parameter), test, limit));
+        conditions.Add(new(Animator.idOf(parameter), isSet));
         return this;
     }
 
-    private readonly record struct Condition(int Parameter, Test Test, float Limit);
+    private readonly record struct Condition(int Parameter, bool IsSet);
 }

@@ -130,13 +130,6 @@ public sealed class AudioVoice
             start(mixer.Now + (long)(Math.Max(delay, 0) * (double)AudioClip.SampleRate), 0);
     }
 
-    /// <summary>Plays the clip from its start when the mixer's clock reaches <paramref name="time"/>.</summary>
-    public void playAt(double time)
-    {
-        if (clip is not null)
-            start((long)(time * AudioClip.SampleRate), 0);
-    }
-
     public void stop()
     {
         if (state == State.Stopped) return;

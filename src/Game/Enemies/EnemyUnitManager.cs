@@ -68,11 +68,7 @@ public sealed partial class EnemyUnitManager : SingletonManager
 
     public void registerOnAllEnemiesDeadCallbacks(Action handler) => onAllEnemiesDeadCallbacks.add(handler);
 
-    public void deregisterOnAllEnemiesDeadCallbacks(Action handler) => onAllEnemiesDeadCallbacks.remove(handler);
-
     public void registerOnAllPrimaryWaveEnemiesDeadCallbacks(Action handler) => onAllPrimaryWaveEnemiesDeadCallbacks.add(handler);
-
-    public void deregisterOnAllPrimaryWaveEnemiesDeadCallbacks(Action handler) => onAllPrimaryWaveEnemiesDeadCallbacks.remove(handler);
 
     public IReadOnlyList<Template>? getEnemyTemplatesForGroupKey(EnemyGroupKey enemyGroupKey) =>
         enemyClassificationToTemplateMapping?.getList(enemyGroupKey);

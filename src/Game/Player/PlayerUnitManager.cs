@@ -48,8 +48,6 @@ public sealed partial class PlayerUnitManager : SingletonManager
     public TowerUnit? findFirstTowerUnitThatCanBeUpgradedForCredits(int availableCredits) =>
         findFirstTowerUnit(action => action is UnitUpgrade upgrade && upgrade.Cost <= availableCredits);
 
-    public TowerUnit? getFirstTowerUnitWithChangeTargetingModeAction() => findFirstTowerUnit(action => action is ChangeTowerTargetingMode);
-
     /// <summary>In the order of the scene.</summary>
     public IEnumerable<TowerPlatform> listAllTowerPlatforms()
     {

@@ -88,9 +88,6 @@ public sealed class Material
     /// <summary>How often the texture repeats over the surface; below 1 shows a part of it.</summary>
     public Vector2 getTextureScale(int property) => getVector(property) is var v ? new(v.X, v.Y) : default;
 
-    public void setTextureScale(int property, Vector2 scale) =>
-        setVector(property, getVector(property) with { X = scale.X, Y = scale.Y });
-
     /// <summary>Where the shown part begins, from the lower left of the texture, in fractions of it.</summary>
     public Vector2 getTextureOffset(int property) => getVector(property) is var v ? new(v.Z, v.W) : default;
 
@@ -114,16 +111,6 @@ public sealed class Material
     public void setVector(string property, Vector4 value) => setVector(ShaderProperty.idOf(property), value);
 
     public void setTexture(string property, Texture? texture) => setTexture(ShaderProperty.idOf(property), texture);
-
-    /// <summary>Takes over all values that both shaders name alike.</summary>
-    public void copyValuesFrom(Material source)
-    {
-        foreach (var property in source.Shader.Properties)
-        {
-            setVector(property, source.getVector(property));
-            if (source.getTexture(property) is { } texture) setTexture(property, texture);
-        }
-    }
 
     /// <summary>Makes this copy of a material look like it again. Both have the same shader.</summary>
     public void resetTo(Material source)

@@ -19,8 +19,6 @@ public class FlameBurningParticleSystemController : ParticleSystemController
     /// <summary>Called when the flames have gone out. Forgotten at the release to the pool.</summary>
     public void registerOnZeroEmissionCallback(Action handler) => onZeroEmissionCallback.add(handler);
 
-    public void deregisterOnZeroEmissionCallback(Action handler) => onZeroEmissionCallback.remove(handler);
-
     /// <summary>From 0 to 1; at once, or within a second.</summary>
     public void setBurnIntensity(float newBurnIntensity, float timeToChange)
     {

@@ -8,12 +8,9 @@ public partial class ParticleSystemController
     private const int MostEmittedInAFrame = 20;
 
     private readonly Action stopAction;
-    private readonly Action playForPeriodAction;
     private readonly Action repeatAction;
     private Tween stopTimer;
-    private Tween delayTimer;
     private Tween repeatTimer;
-    private float periodAfterDelay;
     private SpriteGeometryHelper? emittingSprite;
     private float emissionTime;
 
@@ -26,7 +23,6 @@ public partial class ParticleSystemController
     public ParticleSystemController()
     {
         stopAction = stop;
-        playForPeriodAction = () => play(periodAfterDelay);
         repeatAction = repeat;
     }
 
@@ -44,13 +40,6 @@ public partial class ParticleSystemController
     {
         play();
         stopTimer = Tweens.after(lengthOfTime, stopAction).boundTo(this);
-    }
-
-    public void playDelayed(float initialDelay, float playPeriod)
-    {
-        delayTimer.kill();
-        periodAfterDelay = playPeriod;
-        delayTimer = Tweens.after(initialDelay, playForPeriodAction).boundTo(this);
     }
 
     /// <summary>Living particles finish their life. Also ends all that was to be played later.</summary>
@@ -150,7 +139,6 @@ public partial class ParticleSystemController
     private void endTimers()
     {
         stopTimer.kill();
-        delayTimer.kill();
         repeatTimer.kill();
         emittingSprite = null;
     }

@@ -84,14 +84,6 @@ public partial class ParticleSystemController
         }
     }
 
-    public Vector3 ShapeOffset
-    {
-        set
-        {
-            foreach (var system in particleSystems) system.Shape.Position = value;
-        }
-    }
-
     public Vector3 ShapeScale
     {
         get => First?.Shape.Scale ?? Vector3.One;

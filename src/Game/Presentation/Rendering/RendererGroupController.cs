@@ -19,8 +19,6 @@ public sealed class RendererGroupController : EnhancedBehaviour
     /// <summary>The change in force. Changes don't add up: the last one counts, and restoring undoes all.</summary>
     public RenderChangeDesc? CurrentRenderDescOverride { get; private set; }
 
-    public int RenderersCount => renderers.Count;
-
     public IReadOnlyList<Renderer> listRenderers()
     {
         initialise();

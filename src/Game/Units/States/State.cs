@@ -65,8 +65,6 @@ public abstract partial class State(SceneObject unitSceneObject, UnitStateManage
         return this;
     }
 
-    public void deregisterOnStateEnterCallback(Action handler) => onStateEnterCallbacks.remove(handler);
-
     public void deregisterOnStateExitCallback(Action<CompletionStatus> handler) => onStateExitCallbacks.remove(handler);
 
     /// <summary>After everything that waits already.</summary>

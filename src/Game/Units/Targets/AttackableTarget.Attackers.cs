@@ -50,8 +50,6 @@ public abstract partial class AttackableTarget
         Log.warning(formatLogMessage($"Tried to register on attack event when not enabled.  Current state [{state}]"));
     }
 
-    public void deregisterOnAttackStartCallback(Action<Unit> handler) => onAttackStartCallbacks.remove(handler);
-
     /// <summary>For every attacker to call when it starts on this target.</summary>
     public void onAttackStart(Unit attackingUnit, bool doShowHealthBar)
     {

@@ -70,9 +70,6 @@ public abstract class AttackingTargetState<TWeapon> : AttackingTargetState where
     /// <summary>Valid while the state runs.</summary>
     protected TWeapon Weapon { get; private set; } = null!;
 
-    protected bool IsTargetTooCloseToAttack =>
-        TargetToAttack is { } target && Vector3.Distance(Position, target.Position) < Weapon.Range.Min;
-
     public override AttackingTargetState withWeapon(Weapon weapon)
     {
         Weapon = (TWeapon)weapon;

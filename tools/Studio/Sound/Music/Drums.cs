@@ -15,13 +15,6 @@ public static class Drums
         return skin.mix(shell, 0.5f).mix(stick, 0.9f).mix(air, 0.8f).level().drive(1.2f + force).trimEnd().gain(0.8f * force);
     }
 
-    public static Wave snare(float frequency, float seconds, float force, Dice dice)
-    {
-        var wires = Wave.whiteNoise(0.3f, dice).bandPass(3300, 0.5f).shape(hit(0.001f, 0.035f + 0.03f * force));
-        var skin = Wave.tone(0.15f, settle(310, 195, 0.012f)).shape(hit(0.001f, 0.03f));
-        return wires.mix(skin, 0.7f).level().drive(1.5f).trimEnd().gain(0.6f * force);
-    }
-
     /// <summary>A small closed cymbal.</summary>
     public static Wave hat(float frequency, float seconds, float force, Dice dice) =>
         Wave.whiteNoise(0.12f, dice).mix(Wave.tone(0.12f, 5230, Form.Square), 0.3f).mix(Wave.tone(0.12f, 7411, Form.Square), 0.3f)
@@ -32,25 +25,9 @@ public static class Drums
             .mix(Wave.ring(2.6f, dice, Wave.metal(430, 0.8f, 18, dice)).highPass(1500), 0.5f)
             .shape(hit(0.003f, 0.55f)).level().trimEnd().gain(0.5f * force);
 
-    /// <summary>Struck iron from a shipyard.</summary>
-    public static Wave anvil(float frequency, float seconds, float force, Dice dice) =>
-        Wave.ring(0.8f, dice, Wave.metal(frequency, 0.16f, 12, dice))
-            .mix(Wave.whiteNoise(0.02f, dice).highPass(2500).shape(hit(0.0005f, 0.004f)), 0.6f)
-            .level().drive(1.4f).trimEnd().gain(0.5f * force);
-
     /// <summary>A blow that is felt more than heard.</summary>
     public static Wave boom(float frequency, float seconds, float force, Dice dice) =>
         Wave.tone(2.4f, settle(frequency * 2.2f, frequency, 0.08f)).shape(hit(0.003f, 0.6f))
             .mix(Wave.brownNoise(1.2f, dice).lowPass(300).shape(hit(0.003f, 0.2f)).level(), 0.5f)
             .level().drive(1.6f).trimEnd().gain(0.8f * force);
-
-    /// <summary>Air and tone that climb toward a moment.</summary>
-    public static Wave riser(float seconds, Dice dice)
-    {
-        var growing = line((0, 0), (seconds * 0.6f, 0.3f), (seconds * 0.97f, 1), (seconds, 0));
-        var air = Wave.pinkNoise(seconds, dice).bandPass(glide((0, 300), (seconds, 7000)), 1.2f).level();
-        var tone = Wave.choirOfSaws(seconds, glide((0, 73.4f), (seconds, 293.7f)), 4, 20, dice)
-            .bandPass(glide((0, 250), (seconds, 3500)), 0.9f).level();
-        return air.mix(tone, 0.5f).shape(growing).level();
-    }
 }

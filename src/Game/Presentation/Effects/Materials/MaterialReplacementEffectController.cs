@@ -8,6 +8,4 @@ public class MaterialReplacementEffectController : EnhancedBehaviour
     public List<Renderer> primaryRenderers = [];
 
     public virtual IReadOnlyList<Renderer> getRenderers() => primaryRenderers;
-
-    public IReadOnlyList<Renderer> getPrimaryRenderers() => primaryRenderers;
 }
