@@ -1,6 +1,6 @@
 namespace Redoubt;
 
-/// <summary>Fires whenever its timer is due. The attacking state runs the timer, by way of a <see cref="FireCycle"/>.</summary>
+/// <summary>Fires whenever its timer is due. The attacking state runs the timer with a <see cref="FireCycle"/>.</summary>
 public abstract class TimeDrivenWeapon<TState> : Weapon<TState>, ITimeDrivenWeapon, IUpgradeableRateOfDamageApplication
     where TState : AttackingTargetState
 {

@@ -4,14 +4,15 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>
-/// The main attack of a tower: it keeps the turret on the target, and goes on to another one when that is lost. When it
-/// fires is up to the weapon's own state.
+/// The main attack of a tower: it keeps the turret on the target, fires when the weapon's timer is due, and goes on to another
+/// target when that is lost. Weapons without a timer fire as their own state wants.
 /// </summary>
 /// <remarks>Turning is a diversion, so the state enters again after each turn.</remarks>
 public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTargetState<TWeapon>, ITowerUnitPrimaryState
     where TWeapon : Weapon
 {
     private readonly ObstructionWatch obstructionWatch;
+    private readonly FireCycle fireCycle;
     private readonly Action<AttackableTarget> onApproachingEnemyAction;
     private readonly Action<AttackableTarget> onExitAttackRangeAction;
     private readonly Action<AttackableTarget> onPrimaryTargetCanNoLongerBeAttackedAction;
@@ -23,6 +24,7 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
         : base(unitSceneObject, unitStateManager)
     {
         obstructionWatch = new(TowerUnit);
+        fireCycle = new(TowerUnit, onWeaponReadyToFire);
         onApproachingEnemyAction = onEnemyEnterMaxAttackRangeAndCommandCentreIsInRange;
         onExitAttackRangeAction = onExitAttackRange;
         onPrimaryTargetCanNoLongerBeAttackedAction = onPrimaryTargetCanNoLongerBeAttacked;
@@ -66,6 +68,7 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
         watch(target);
         if (TowerUnit is { CurrentSecondaryWeapon: { } secondWeapon, UnitSecondaryStateManager: { } secondStates })
             secondWeapon.getAttackingState(secondStates).withParentState(this).executeImmediately();
+        if (UnitStateManager.CurrentState == this && Weapon is ITimeDrivenWeapon timed) fireCycle.begin(timed);
     }
 
     public override bool managedUpdate()
@@ -89,7 +92,10 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
         .usingPredictedTargetPositionInSeconds(SecondsToFireAhead, Weapon.UseTargetPredictedPositionOffset)
         .divertVia();
 
-    /// <summary>For the weapon's state to call when it fires.</summary>
+    /// <summary>One shot of a weapon with a timer.</summary>
+    protected virtual void fire(AttackableTarget target) { }
+
+    /// <summary>From now on the animation of a shot runs.</summary>
     protected void startInflictingDamage()
     {
         IsInflictingDamage = true;
@@ -101,6 +107,7 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
     {
         IsInflictingDamage = false;
         UnitAnimationManager?.InflictingDamage = false;
+        fireCycle.goOn();
     }
 
     protected override void onPrimaryTargetCanNoLongerBeAttacked(AttackableTarget primaryTarget)
@@ -124,6 +131,20 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
         if (status != CompletionStatus.Interrupted) UnitAnimationManager?.Attacking = false;
         Weapon.onAttackSequenceEnd();
         base.onStateExit(status);
+        fireCycle.end(status);
+    }
+
+    private void onWeaponReadyToFire()
+    {
+        if (!IsTargetToAttackStillAlive)
+        {
+            fireCycle.goOn();
+            lookForNewTarget();
+            return;
+        }
+
+        startInflictingDamage();
+        fire(TargetToAttack!);
     }
 
     private void watch(AttackableTarget target)
