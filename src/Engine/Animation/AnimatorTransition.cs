@@ -7,6 +7,14 @@ public sealed class AnimatorTransition
 
     internal AnimatorTransition(AnimatorState target) => Target = target;
 
+    private enum Test
+    {
+        Above,
+        Below,
+        IsSet,
+        IsNotSet,
+    }
+
     public AnimatorState Target { get; }
 
     internal bool WaitsForClip { get; private set; }
@@ -19,28 +27,43 @@ public sealed class AnimatorTransition
     }
 
     /// <summary>For a bool that is true, or a trigger that is set.</summary>
-    public AnimatorTransition when(string parameter) => add(parameter, isSet: true);
+    public AnimatorTransition when(string parameter) => add(parameter, Test.IsSet);
 
-    public AnimatorTransition whenNot(string parameter) => add(parameter, isSet: false);
+    public AnimatorTransition whenNot(string parameter) => add(parameter, Test.IsNotSet);
+
+    public AnimatorTransition whenAbove(string parameter, float limit) => add(parameter, Test.Above, limit);
+
+    public AnimatorTransition whenBelow(string parameter, float limit) => add(parameter, Test.Below, limit);
 
     internal bool isOpen(Animator animator)
     {
         foreach (var condition in conditions)
-            if (animator.valueOf(condition.Parameter) != 0 != condition.IsSet) return false;
+        {
+            var value = animator.valueOf(condition.Parameter);
+            var holds = condition.Test switch
+            {
+                Test.Above => value > condition.Limit,
+                Test.Below => value < condition.Limit,
+                Test.IsSet => value != 0,
+                _ => value == 0,
+            };
+            if (!holds) return false;
+        }
+
         return true;
     }
 
     internal void useUpTriggers(Animator animator)
     {
         foreach (var condition in conditions)
-            if (condition.IsSet) animator.resetTrigger(condition.Parameter);
+            if (condition.Test == Test.IsSet) animator.resetTrigger(condition.Parameter);
     }
 
-    private AnimatorTransition add(string parameter, bool isSet)
+    private AnimatorTransition add(string parameter, Test test, float limit = 0)
     {
-        conditions.Add(new(Animator.idOf(parameter), isSet));
+        conditions.Add(new(Animator.idOf(parameter), test, limit));
         return this;
     }
 
-    private readonly record struct Condition(int Parameter, bool IsSet);
+    private readonly record struct Condition(int Parameter, Test Test, float Limit);
 }

@@ -14,7 +14,7 @@ public sealed class RectTransform : Component
     private Vector2 sizeDelta = new(100);
     private Vector2 anchoredPosition;
 
-    // Where the last layout put the pivot; a difference means that somebody has moved the object since.
+    // Where the last layout put the pivot; a difference means that the object was moved since.
     private Vector2 placedAt;
     private Vector2 size = new(100);
     private bool isDriven;

@@ -42,7 +42,7 @@ public static class Graphics
     /// <summary>Does all the work of a frame but leaves the device alone, to measure one without the other.</summary>
     internal static bool IsDeviceIdle { get; set; }
 
-    /// <summary>Whether anybody can see what is drawn.</summary>
+    /// <summary>False in runs without a window.</summary>
     internal static bool IsDrawing => device is not null;
 
     /// <summary>How many draw calls the last frame took.</summary>

@@ -5,7 +5,7 @@ using Jitter2.LinearMath;
 namespace Redoubt.Engine;
 
 /// <summary>
-/// Finds colliders by place. Moves are noted, and carried out when somebody searches: nobody looks for most of a crowd
+/// Finds colliders by place. Moves are noted, and carried out with the next search: nobody looks for most of a crowd
 /// in most frames.
 /// </summary>
 internal sealed class ColliderTree

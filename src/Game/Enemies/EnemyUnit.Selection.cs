@@ -44,9 +44,4 @@ public partial class EnemyUnit
     {
         if (--occlusions == 0 && occludedHighlightMaterial is { } highlight) removeSecondaryMaterial(highlight);
     }
-
-    /// <summary>For the battle's interface: the reticle and the card of the unit, in place of what was selected before.</summary>
-    partial void showSelection();
-
-    partial void hideSelection(bool instantly);
 }

@@ -119,9 +119,6 @@ public sealed partial class EnemyUnitManager : SingletonManager
             enemyBossEventBroker?.OnBossDeadCallback += onBossKilled;
     }
 
-    /// <summary>For the tactical database, which lists only who has been met.</summary>
-    partial void discover(EnemyUnit enemy);
-
     private int notNegative(int count)
     {
         if (count < 0) logError($"Number of enemies cannot be negative [{count}]");

@@ -25,7 +25,7 @@ public static partial class Levels
             (Towers.PlasmaGun.Levels[0], [0]), (Towers.PlasmaGun.Levels[2], [7]), (Towers.PlasmaGun.Levels[4], [5]),
         ],
         // Two of three walkers take the long road, which else would be quiet at its end.
-        BuildExtras = level => TrialBattle.build(level, roads: [0, 0, 1]),
+        BuildExtras = level => EndlessBattle.build(level, roads: [0, 0, 1]),
         Ground = new()
         {
             Outlook = (new(-17.4f, -3.6f), 8),

@@ -63,7 +63,7 @@ public abstract class Renderer : Component
 
     internal static List<Renderer?> All => all;
 
-    /// <summary>Somebody cares whether it is seen. All others are spared the test in frames that nobody looks at.</summary>
+    /// <summary>A component wants to know whether it is in view; all others are spared the test without a window.</summary>
     internal bool IsWatched => isAskedFor || SceneObject.HearsVisibility;
 
     /// <summary>The frame in which a camera saw it last.</summary>

@@ -1,6 +1,6 @@
 namespace Redoubt.Engine;
 
-/// <summary>A rebuild that somebody asked for.</summary>
+/// <summary>A requested rebuild.</summary>
 public sealed class NavigationRebuild
 {
     private readonly Action? finished;

@@ -5,7 +5,7 @@ namespace Redoubt.Engine;
 /// </summary>
 public class NavigationSurface : Component
 {
-    /// <summary>The meshes; empty until somebody asks for a rebuild.</summary>
+    /// <summary>The meshes; empty until the first rebuild.</summary>
     public NavigationData? Data { get; private set; }
 
     /// <summary>Adds what the active outlines and volumes below this object contribute.</summary>

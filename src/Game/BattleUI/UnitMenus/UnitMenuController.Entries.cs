@@ -2,7 +2,7 @@ using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>What the unit's menu offers: pooled instances, made when somebody first asks for them.</summary>
+/// <summary>What the unit's menu offers: pooled instances, made when the menu first opens.</summary>
 public partial class UnitMenuController
 {
     private readonly List<UnitMenuAction> availableMenuActionInstances = [];
@@ -23,7 +23,7 @@ public partial class UnitMenuController
 
     public int NumberOfAvailableActions => AvailableMenuActions.Count;
 
-    /// <summary>For entries that belong to somebody else, who also returns them to the pool.</summary>
+    /// <summary>For entries whose owner returns them to the pool himself.</summary>
     public void replaceAvailableMenuActionsWithInstances(IReadOnlyList<UnitMenuAction> menuActions)
     {
         releaseMenuActions();

@@ -70,7 +70,7 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
     }
 
     /// <param name="expectedWaveNumber">
-    /// For those who decide now and call later: nothing happens when somebody else has started the wave meanwhile.
+    /// For those who decide now and call later: nothing happens when the wave has started meanwhile.
     /// </param>
     public void spawnNextWave(int? expectedWaveNumber = null)
     {

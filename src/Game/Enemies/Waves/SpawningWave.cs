@@ -19,7 +19,7 @@ public abstract record SpawningWave
     /// <summary>Raised to a higher power with each repetition, for <see cref="boostTotalEnemiesSpawned"/>.</summary>
     public float TotalEnemyCountEscalationFactorPerRepetition { get; init; } = 1;
 
-    /// <summary>Seconds before anybody comes.</summary>
+    /// <summary>Seconds before the first enemy comes.</summary>
     public float TotalDelayBeforeWave { get; init; }
 
     /// <summary>A wave that isn't is left out, and the next ones move up.</summary>

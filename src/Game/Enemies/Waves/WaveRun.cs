@@ -9,7 +9,7 @@ public sealed class WaveRun(EnemyWaveSpawner spawner, SpawningWave wave, int tot
 
     public SpawningWave Wave => wave;
 
-    /// <summary>Drawn once, however often somebody asks for it.</summary>
+    /// <summary>Drawn once, however often it is read.</summary>
     public int TotalEnemies => totalEnemies;
 
     /// <summary>Nobody comes without a path.</summary>

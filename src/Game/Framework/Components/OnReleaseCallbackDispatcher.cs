@@ -1,4 +1,4 @@
 namespace Redoubt;
 
-/// <summary>Added to an object whose release to the pool somebody wants to hear of.</summary>
+/// <summary>Lets others listen for the release of its object to the pool.</summary>
 public sealed class OnReleaseCallbackDispatcher : EnhancedBehaviour;

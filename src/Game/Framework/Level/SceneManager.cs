@@ -37,7 +37,7 @@ public sealed partial class SceneManager : SingletonManager
 
     public Action? OnLevelStartCallback { get; set; }
 
-    /// <summary>Somebody has asked to restart or leave: the first one is heard.</summary>
+    /// <summary>A restart or a way out has been chosen: only the first choice counts.</summary>
     public bool IsLeaving { get; private set; }
 
     /// <summary>A new stencil id for whoever masks parts of the picture.</summary>

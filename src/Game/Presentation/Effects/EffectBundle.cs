@@ -104,7 +104,7 @@ public class EffectBundle : CompRefEnhancedBehaviour
 
     private void onAllEffectsComplete()
     {
-        // The handlers may release the bundle, and somebody else may use it again at once.
+        // The handlers may release the bundle, and the pool may hand it out again at once.
         var application = applications;
         OnAllEffectsCompleteOneTimeCallback.invokeOnce(this);
         if (AutomaticallyReleaseOnCompletion && application == applications) ResourceManager.release(SceneObject);

@@ -14,7 +14,7 @@ public partial class ParticleSystemController
     private SpriteGeometryHelper? emittingSprite;
     private float emissionTime;
 
-    /// <summary>With it the systems begin anew at random intervals, until anybody plays or stops them.</summary>
+    /// <summary>With it the systems begin anew at random intervals, until the next play or stop.</summary>
     public Range? repeatPeriod;
 
     /// <summary>Brings particles of <see cref="emitFromVertexPositions"/> in front of the sprite.</summary>

@@ -28,7 +28,7 @@ public sealed class ScoreManager : SingletonManager
 
     public int TotalCreditsForCallingWavesEarly { get; private set; }
 
-    /// <summary>Somebody wanted to buy what he can't afford.</summary>
+    /// <summary>The player wanted to buy what he can't afford.</summary>
     public Action? OnInsufficientCreditsValidationCallback { get; set; }
 
     /// <summary>Called with the seconds that a wave was called early.</summary>

@@ -96,7 +96,7 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
         findSideTargets(shot);
     }
 
-    /// <summary>Only what somebody can see.</summary>
+    /// <summary>Nothing when neither end is in view.</summary>
     private void show(GunShot shot, AttackableTarget target)
     {
         if (!FiringUnit!.IsVisible && !target.IsVisibleToCamera) return;

@@ -131,7 +131,7 @@ public sealed partial class LightningGun : Gun<TowerLightningGunAttackingState>
         return MathF.Max(power - needed, 0);
     }
 
-    /// <summary>Only what somebody can see.</summary>
+    /// <summary>Nothing when neither end is in view.</summary>
     private void showBolt(LightningNode from, LightningNode to, AttackableTarget target)
     {
         if (FiringUnit!.IsVisible || target.IsVisibleToCamera)

@@ -3,7 +3,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>
-/// Plays flip-books on one sprite renderer by the level's clock, with or without anybody watching: attacks and deaths
+/// Plays flip-books on one sprite renderer by the level's clock, seen or not: attacks and deaths
 /// wait for them.
 /// </summary>
 public abstract class SingleSpriteAnimationManager : UnitAnimationManager, IUpdateableBehaviour

@@ -8,7 +8,7 @@ public sealed class SpriteAnimation
     private readonly SpriteSheet sheet;
     private readonly int facing;
 
-    /// <param name="tag">One of <see cref="AnimatorStateTags"/>, or 0. A tagged animation doesn't loop, as somebody waits for its end.</param>
+    /// <param name="tag">One of <see cref="AnimatorStateTags"/>, or 0. A tagged animation doesn't loop, as attacks and deaths wait for its end.</param>
     /// <param name="frames">How many frames from the first one on; all unless given. Beyond the sheet's own the last one stays.</param>
     public SpriteAnimation(SpriteSheet sheet, int facing = 0, int tag = 0, int? frames = null)
     {

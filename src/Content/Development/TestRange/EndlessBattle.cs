@@ -5,7 +5,7 @@ using Redoubt.Engine;
 namespace Redoubt.Content;
 
 /// <summary>An endless battle with a developer's controls.</summary>
-internal static class TrialBattle
+internal static class EndlessBattle
 {
     /// <summary>The road is full of towers: they would leave nobody for its end.</summary>
     private const float EnemyHealth = 4;

@@ -10,7 +10,7 @@ public partial class EnemyUnit
     private Action? letGoAction;
     private Action<AttackableTarget>? letGoOfTargetAction;
 
-    partial void showSelection()
+    private void showSelection()
     {
         if (!InputManager.exists()) return;
         if (InputManager.CurrentSelection != this) InGameUIManager?.closeAllInGameMenusAndDeselectUnits();
@@ -21,7 +21,7 @@ public partial class EnemyUnit
         OnReleaseCallback.add(letGoAction ??= forceDeselectInstantly);
     }
 
-    partial void hideSelection(bool instantly)
+    private void hideSelection(bool instantly)
     {
         if (!InputManager.exists()) return;
         InGameUIManager?.EnemySelectionReticle?.hide();
