@@ -8,9 +8,12 @@ internal sealed class MakeRoomForMenu : CompRefEnhancedBehaviour
     /// <summary>From the middle of a menu to the outer edge of its buttons.</summary>
     private const float MenuReach = 190;
 
+    private TowerInfoBox Box => field ??= getComponent<TowerInfoBox>()!;
+
     protected override void onAfterFrame()
     {
-        if ((findMenu(InGameUIManager.TowerBuildMenu) ?? findMenu(InGameUIManager.TowerUpgradeMenu)
+        // A box that is leaving goes straight down, whatever opens meanwhile.
+        if (!Box.IsDisplayed || (findMenu(InGameUIManager.TowerBuildMenu) ?? findMenu(InGameUIManager.TowerUpgradeMenu)
             ?? findMenu(InGameUIManager.CommandCentreUpgradeMenu)) is not { } menu) return;
         var box = SceneObject.getComponent<RectTransform>()!;
         var screen = box.Parent!.Size;
