@@ -11,6 +11,7 @@ using Redoubt.Benchmarks;
     ("pictures", "reads all baked art and packs it for the graphics chip", PictureBenchmark.run),
     ("sprites", "20,000 moving sprites (opens a window)", SpriteBenchmark.run),
     ("particles", "10,000 particles (opens a window)", ParticleBenchmark.run),
+    ("lightning", "40 bolts (opens a window)", LightningBenchmark.run),
 ];
 
 foreach (var (name, _, run) in benchmarks)

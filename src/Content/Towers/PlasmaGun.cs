@@ -56,6 +56,12 @@ public static partial class Towers
             Look = new(Art.StormTower.Turret, Art.StormTower.Fire, Art.StormTower.Unpack, Art.StormTower.Pack),
         });
 
+    private const int ChargeFrames = 24;
+
+    /// <summary>A light that swells until the gun fires.</summary>
+    private static readonly RotationSpriteAnimations charge =
+        new(new SpriteSheet("Charge", 1, ChargeFrames, ChargeFrames, false, [.. Enumerable.Range(1, ChargeFrames).Select(createCharge)]));
+
     private static TowerValues FirstPlasmaGun => new()
     {
         Entry = TacticalDatabase.PlasmaGun1,
@@ -82,7 +88,26 @@ public static partial class Towers
         gun.surfaceDischargeTemplate = BattleEffects.Discharge;
         gun.deathEffectTemplate = BattleEffects.Dissolves;
         gun.jumpAudio = new() { audioClipList = Sounds.BoltJump, audioPlayBackChannel = AudioChannel.Turret };
+        holder.addChild("Charge", glow =>
+        {
+            // The tower's own one doesn't know what comes later.
+            glow.add<UpdateManager>();
+            glow.add<SpriteRenderer>(renderer =>
+            {
+                renderer.SharedMaterial = BattleEffects.Glowing;
+                renderer.Colour = new(0.3f, 0.75f, 1);
+                renderer.SortingLayerId = GlobalSortingsLayers.inFrontOfDefault;
+            });
+            glow.add<TowerChargeSpriteAnimationController>(controller => controller.ChargingAnimations = charge);
+        });
     });
+
+    private static Sprite createCharge(int frame)
+    {
+        var glow = Art.Effects.Glow;
+        var size = 1.5f * MathF.Pow((float)frame / ChargeFrames, 1.5f);
+        return new("Charge", glow.Picture, glow.PixelX, glow.PixelY, glow.PixelWidth, glow.PixelHeight, glow.PivotPixels, glow.PixelWidth / size);
+    }
 
     private static Weapon addStormGun(SceneObject holder, TowerValues values)
     {

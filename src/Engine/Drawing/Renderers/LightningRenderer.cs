@@ -110,7 +110,7 @@ public sealed class LightningRenderer : Renderer
             // Its far end runs on over the body.
             var spread = (0.7f + 0.5f * noise(chance, 2) + age * 0.5f) * (noise(chance, 3) > 0 ? 1 : -1);
             var light = Strength * GroupAlpha * (1 - age * age);
-            var arc = course(branchPoints, onBody(angle, 0.75f), onBody(angle + spread, 0.95f), chance, time, 0.16f);
+            var arc = course(branchPoints, onBody(angle, 0.55f), onBody(angle + spread, 0.75f), chance, time, 0.16f);
             addLine(arc, Thickness * 0.6f, 0.3f, light);
             addFlare(arc[0], 0.16f, light);
         }
