@@ -27,8 +27,8 @@ public sealed class MissionTests : EngineTest
     {
         runToTheEnd();
         Assert.StartsWith("mission: result=won wave=10/10 ", describe());
-        Assert.Contains(" kills=128 alive=0 ", describe());
-        Assert.Equal(663, GlobalManagerRegistry.getManager<ScoreManager>()!.TotalExperiencePointsEarnedFromKillingEnemies);
+        Assert.Contains(" kills=131 alive=0 ", describe());
+        Assert.Equal(801, GlobalManagerRegistry.getManager<ScoreManager>()!.TotalExperiencePointsEarnedFromKillingEnemies);
         Assert.True(SceneManager.isMissionCompleteInCampaignMode(Mission));
         Assert.Empty(Logged);
     }
