@@ -39,15 +39,16 @@ public sealed class WallTests : EngineTest
         Assert.Equal(0.5f, wallBase.FractionCharged, 0.02f);
         Assert.False(wallBase.tryRaiseWall());
         run(61);
+        wallBase.wallHealth = 300;
         GlobalManagerRegistry.getManager<EnemyUnitManager>()!.killAllEnemies();
         Assert.True(wallBase.tryRaiseWall());
         Assert.False(menu.SceneObject.Active);
-        Assert.Equal(400, Wall.AttackableTarget!.Health);
         var obstruction = Wall.SceneObject.getComponentInChildren<MovableObstruction>(includeInactive: false)!;
         var box = obstruction.getComponent<BoxCollider>()!;
         Assert.False(box.Enabled);
         run(2);
         Assert.True(box.Enabled);
+        Assert.Equal(300, Wall.AttackableTarget!.Health);
 
         var ripper = sendRipper();
         run(7);

@@ -62,7 +62,7 @@ internal static partial class Buildings
         });
         wall.add<DamageSound>(sound => sound.audio = createHitAudio(Sounds.WallHit));
         wall.add<FortificationWallPrimaryStateManager>();
-        wall.addSelector(new(2, 1.3f), middle: 0.2f);
+        wall.addSelector(new(1.9f, 1.7f), middle: 0.15f);
         wall.addProximity(2.6f);
     });
 
@@ -95,7 +95,7 @@ internal static partial class Buildings
                 unit.fullyChargedEffect = addReadySign(wallBase);
             });
             // The tap belongs to the wall as long as one stands.
-            wallBase.addSelector(new(2, 1.3f), middle: 0.1f).setParent(menu, keepWorldPlace: false);
+            wallBase.addSelector(angle % 180 == 0 ? new(2.1f, 0.9f) : new(0.9f, 1.8f), middle: 0).setParent(menu, keepWorldPlace: false);
             menu.Active = false;
         });
 

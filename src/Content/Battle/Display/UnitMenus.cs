@@ -26,7 +26,7 @@ internal static class UnitMenus
     public static readonly Template ImproveButton = defineButton<ImmediateUpgradeButton>("Upgrade");
 
     /// <summary>For steps that are paid with time: it lights up from below.</summary>
-    public static readonly Template RaiseButton = defineButton<RechargeableImmediateUpgradeButton>("Raise");
+    public static readonly Template RaiseButton = defineChargedButton("Raise", Icons.Wall);
 
     public static readonly Template TargetingButton = defineButton<ChangeTowerTargetingModeButton>("Targeting", Palette.Bone);
 
@@ -118,22 +118,7 @@ internal static class UnitMenus
     private static Template defineButton<T>(string name, Colour? tagColour = null) where T : ActionButton, new() =>
         Template.define($"Interface/{name} button", holder =>
         {
-            holder.Layer = GlobalLayers.UI;
-            holder.add<RectTransform>(area => area.Size = buttonArea);
-            holder.add<CanvasGroup>();
-            holder.add<UiAudioSourceController>();
-            var button = holder.addButton(new RoundButtonPainting(RoundButtonState.Normal), 0, 0, Radius * 2, Radius * 2).at(Place.Middle);
-            if (typeof(T) == typeof(RechargeableImmediateUpgradeButton))
-            {
-                var wallCharge = addFilling(button, Icons.Wall, RoundButtonState.Ready);
-                holder.add<RechargeableImmediateUpgradeButton>(action =>
-                {
-                    (action.chargeImage, action.isFirstClickPreview) = (wallCharge, false);
-                    (action.successfulAudio, action.invalidAudio) = (Sounds.Click, Sounds.Refusal);
-                });
-                return;
-            }
-
+            var button = addRoundButton(holder);
             var charge = typeof(T).IsAssignableTo(typeof(TowerSpecialAbilityButton)) ? addFilling(button, Icons.SpecialAttack, RoundButtonState.Ready) : null;
             var timeLeft = typeof(T) == typeof(TimedTowerSpecialAutomaticAttackButton) ? addFilling(button, Icons.SpecialAttack, RoundButtonState.Confirmed) : null;
             var tag = button.Target!.SceneObject.addPainting(new PanelPainting(new(4), Palette.Ink.withAlpha(0.92f), Palette.Ink.withAlpha(0.92f),
@@ -150,4 +135,24 @@ internal static class UnitMenus
                 (action.successfulAudio, action.invalidAudio, action.toggleAudio) = (Sounds.Click, Sounds.Refusal, Sounds.Click);
             });
         });
+
+    /// <summary>Has nothing to show first, so that one click is enough.</summary>
+    private static Template defineChargedButton(string name, Icon icon) => Template.define($"Interface/{name} button", holder =>
+    {
+        var charge = addFilling(addRoundButton(holder), icon, RoundButtonState.Ready);
+        holder.add<RechargeableImmediateUpgradeButton>(action =>
+        {
+            (action.chargeImage, action.isFirstClickPreview) = (charge, false);
+            (action.successfulAudio, action.invalidAudio) = (Sounds.Click, Sounds.Refusal);
+        });
+    });
+
+    private static Button addRoundButton(SceneObject holder)
+    {
+        holder.Layer = GlobalLayers.UI;
+        holder.add<RectTransform>(area => area.Size = buttonArea);
+        holder.add<CanvasGroup>();
+        holder.add<UiAudioSourceController>();
+        return holder.addButton(new RoundButtonPainting(RoundButtonState.Normal), 0, 0, Radius * 2, Radius * 2).at(Place.Middle);
+    }
 }

@@ -81,7 +81,7 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
         else
         {
             wall.face(CurrentAngleAroundYAxis);
-            if (wallHealth.HasValue) wall.AttackableTarget!.setMaxHealth(wallHealth.Value);
+            if (wallHealth.HasValue) setHealth(wall.AttackableTarget!, wallHealth.Value);
             wall.registerOnDeathEvent(onWallDestroyedAction);
             wall.OnWallFullyRaisedCallback += onWallFullyRaisedAction;
             wall.OnReleaseCallback.add(onWallReleasedAction);
@@ -90,6 +90,7 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
 
         rechargeController.FractionCharged = 0;
         menuController.SceneObject.Active = false;
+        instantlyHideFullyChargedHighlightEffect();
         OnWallDeployedCallback.callEach(wall);
     }
 
@@ -113,7 +114,7 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
         menuController.hideUpgradeMenu(hideGraphicsInstantly);
     }
 
-    /// <summary>Tutorials point to the base in their own way.</summary>
+    /// <summary>Also for tutorials, which point to the base in their own way.</summary>
     public void instantlyHideFullyChargedHighlightEffect() => fullyChargedEffect?.SceneObject.Active = false;
 
     protected override void onCreated()
@@ -128,6 +129,13 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
         base.onFirstActivated();
         if (GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>() is { } waves) waves.registerOnFirstWaveStartCallbacks(startCharging);
         else startCharging();
+    }
+
+    /// <summary>A new wall takes its full health from the authored value, but later; one from the pool has it already.</summary>
+    private static void setHealth(AttackableTarget target, float health)
+    {
+        target.baseHealth = health;
+        target.setMaxHealth(health);
     }
 
     private void startCharging()
