@@ -1,4 +1,5 @@
 using System.Globalization;
+using Redoubt.Content;
 
 namespace Redoubt.App;
 
@@ -11,7 +12,7 @@ internal sealed record Options
         Without options the game starts as for a player. For development:
           --development        checks and texts that players don't get; always on with --seconds
           --scene NAME         start with this scene
-          --headless           run without a window; needs --seconds
+          --headless           run without a window; needs --seconds or --bot
           --seconds N          simulate N seconds as fast as possible, print one line of results and quit
           --seed N             seed of all chance in the rules (0)
           --speed N            simulate N frames for each one that is shown: N times as fast as real time
@@ -21,11 +22,17 @@ internal sealed record Options
           --view X,Y,HEIGHT    what the camera shows at first: its middle and its height in units
           --tap X,Y@SECONDS    tap at a place in the view, as fractions from its lower left corner; repeatable
           --compress-pictures  pack pictures for the device as with a graphics chip, also without one
-          --play-alone         let a simple player of its own build towers and call the waves
-          --saves FOLDER       where the player's progress is kept; runs with --seconds begin without any otherwise
+          --mode MODE          play missions in this mode: Medium, Hard or Survival
+          --bot NAME           let code play the mission of --scene; a headless run ends with it:
+                               wide, high, hasty and careless build by such a plan, to try the balance;
+                               taps uses nothing but the menus, to try the interface
+          --saves FOLDER       where the player's progress is kept; development runs begin without any otherwise
           --record-sound FILE  write what would be heard as WAV instead of playing it; needs --seconds
           --help               show this text
         """;
+
+    /// <summary>Simulated seconds after which a bot must be done.</summary>
+    private const float LongestMission = 3600;
 
     public bool IsDevelopment { get; private set; }
 
@@ -52,7 +59,10 @@ internal sealed record Options
 
     public List<Tap> Taps { get; } = [];
 
-    public bool IsPlayedAlone { get; private set; }
+    /// <summary>None for the one that the player chose.</summary>
+    public MissionMode? Mode { get; private set; }
+
+    public string? Bot { get; private set; }
 
     public bool CompressesPictures { get; private set; }
 
@@ -86,7 +96,8 @@ internal sealed record Options
                 case "--at": options.ScreenshotTimes.Add(positive(name, next())); break;
                 case "--view": options.View = view(name, next()); break;
                 case "--tap": options.Taps.Add(tap(name, next())); break;
-                case "--play-alone": options.IsPlayedAlone = true; break;
+                case "--mode": options.Mode = mode(name, next()); break;
+                case "--bot": options.Bot = next(); break;
                 case "--compress-pictures": options.CompressesPictures = true; break;
                 case "--saves": options.SaveFolder = Path.GetFullPath(next()); break;
                 case "--record-sound": options.SoundRecording = next(); break;
@@ -101,10 +112,17 @@ internal sealed record Options
 
     private void check()
     {
+        if (Bot is not null)
+        {
+            if (!Bots.Names.Contains(Bot)) throw new OptionException($"there is no bot [{Bot}]; there are: {string.Join(", ", Bots.Names)}");
+            if (Scene is null || !Bots.canPlay(Scene)) throw new OptionException("--bot needs --scene with the name of a mission");
+            if (IsHeadless) Seconds ??= LongestMission;
+        }
+
         IsDevelopment |= Seconds is not null;
         Taps.Sort((a, b) => a.Seconds.CompareTo(b.Seconds));
         ScreenshotTimes.Sort();
-        if (IsHeadless && Seconds is null) throw new OptionException("--headless needs --seconds, else it never ends");
+        if (IsHeadless && Seconds is null) throw new OptionException("--headless needs --seconds or --bot, else it never ends");
         if (SoundRecording is not null && Seconds is null) throw new OptionException("--record-sound needs --seconds");
         if (IsHeadless && Screenshot is not null) throw new OptionException("--screenshot needs a window, so not --headless");
         if (Screenshot is not null && Seconds is null && ScreenshotTimes.Count == 0)
@@ -124,6 +142,11 @@ internal sealed record Options
 
     private static int whole(string name, string text) =>
         int.TryParse(text, out var value) ? value : throw new OptionException($"{name} takes a whole number, not [{text}]");
+
+    private static MissionMode mode(string name, string text) =>
+        Enum.GetNames<MissionMode>().Contains(text)
+            ? Enum.Parse<MissionMode>(text)
+            : throw new OptionException($"{name} takes {string.Join(", ", Enum.GetNames<MissionMode>())}, not [{text}]");
 
     private static int speed(string name, string text) =>
         whole(name, text) is var value and > 0

@@ -18,6 +18,7 @@ internal sealed class Session(Options options)
 
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private Window? window;
+    private MissionReport? mission;
     private double simulated;
     private double lastClock;
     private int frames;
@@ -34,15 +35,18 @@ internal sealed class Session(Options options)
         options.Screenshot is not null && screenshotsTaken < options.ScreenshotTimes.Count
         && options.ScreenshotTimes[screenshotsTaken] <= simulated + FixedFrame / 2;
 
-    private bool IsOver => isInterrupted || Device.IsQuitting || window is { IsClosing: true } || simulated >= options.Seconds - FixedFrame / 2;
+    private bool IsOver => isInterrupted || Device.IsQuitting || window is { IsClosing: true } || simulated >= options.Seconds - FixedFrame / 2
+        || options.IsHeadless && mission is { IsOver: true };
 
     public int run()
     {
         Log.IsDevelopment = options.IsDevelopment;
         // Such runs always come out the same: they neither know nor change the player's progress.
-        var saves = options.Seconds is not null && options.SaveFolder is null ? Directory.CreateTempSubdirectory("redoubt-") : null;
+        var isTrial = options.Seconds is not null || options.Bot is not null || options.Mode is not null;
+        var saves = isTrial && options.SaveFolder is null ? Directory.CreateTempSubdirectory("redoubt-") : null;
         if ((saves?.FullName ?? options.SaveFolder) is { } folder) Device.SaveFolder = folder;
         GameRandom.seed(options.Seed);
+        DifficultyManager.TrialMode = options.Mode;
         GameContent.define();
         var scene = options.Scene ?? GameContent.FirstScene;
         if (!Scenes.isDefined(scene))
@@ -69,8 +73,8 @@ internal sealed class Session(Options options)
         AudioSystem.close();
         window?.Dispose();
         if (options.Seconds is null) return 0;
-        report();
         lines.ForEach(Console.WriteLine);
+        report();
         return Log.ErrorCount == 0 ? 0 : 1;
     }
 
@@ -123,7 +127,7 @@ internal sealed class Session(Options options)
             Graphics.SkipsFrames = i < options.Speed - 1 && !IsScreenshotDue;
             GameLoop.runFrame(frameTime);
             countFrame();
-            if (frames == 1 && options.IsPlayedAlone) new SceneObject("Trial player").add<TrialPlayer>();
+            if (frames == 1 && options.Bot is { } bot) mission = Bots.join(bot);
             if (frames == 1 && options.View is { } view) show(view.X, view.Y, view.Height);
         }
 

@@ -96,12 +96,7 @@ internal static class BattleScene
             };
         });
         BattlefieldBuilder.build(level);
-        if (level.Waves.Length > 0)
-        {
-            WaveBuilder.build(level);
-            managers.add<MissionReport>();
-        }
-
+        if (level.Waves.Length > 0) WaveBuilder.build(level);
         level.BuildExtras?.Invoke(level);
     }
 

@@ -1,3 +1,5 @@
+using Redoubt.Engine;
+
 namespace Redoubt;
 
 /// <summary>How hard the player wants it.</summary>
@@ -8,8 +10,13 @@ public sealed class DifficultyManager : SingletonManager
 
     private MissionMode? missionMode;
 
+    static DifficultyManager() => GameLoop.Resetting += () => TrialMode = null;
+
+    /// <summary>Holds for all missions of a developer's run, whatever the player chose.</summary>
+    public static MissionMode? TrialMode { get; set; }
+
     /// <summary>The mode that the player chose for the mission; kept for the whole level once that is known.</summary>
-    public MissionMode MissionMode => (missionMode ??= loadMissionMode()) ?? MissionMode.Medium;
+    public MissionMode MissionMode => (missionMode ??= TrialMode ?? loadMissionMode()) ?? MissionMode.Medium;
 
     public DifficultyLevel DifficultyLevel
     {

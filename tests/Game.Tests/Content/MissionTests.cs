@@ -4,12 +4,10 @@ using Redoubt.Engine.Tests;
 
 namespace Redoubt.Tests;
 
-/// <summary>The first mission from its first wave to its end, by nothing but taps.</summary>
+/// <summary>The first mission from its first wave to its end.</summary>
 public sealed class MissionTests : EngineTest
 {
     private const int Mission = 1;
-
-    private readonly TrialPlayer player;
 
     public MissionTests()
     {
@@ -19,16 +17,16 @@ public sealed class MissionTests : EngineTest
         GameRandom.seed(7);
         Scenes.load(Levels.KarstLanding.Name);
         runFrames(5);
-        player = new SceneObject("Trial player").add<TrialPlayer>();
     }
 
-    [Fact]
-    public void towersHoldTheRoadAndTheVictoryIsSaved()
+    [Theory]
+    [InlineData("taps")]
+    [InlineData("hasty")]
+    public void towersHoldTheRoadAndTheVictoryIsSaved(string bot)
     {
-        runToTheEnd();
-        Assert.StartsWith("mission: result=won wave=10/10 ", describe());
-        Assert.Contains(" kills=131 alive=0 ", describe());
-        Assert.Equal(801, GlobalManagerRegistry.getManager<ScoreManager>()!.TotalExperiencePointsEarnedFromKillingEnemies);
+        var report = runToTheEnd(bot);
+        Assert.Contains(" result=won waves=10/10 ", report);
+        Assert.Contains(" earned=801 kills=131 ", report);
         Assert.True(SceneManager.isMissionCompleteInCampaignMode(Mission));
         Assert.Empty(Logged);
     }
@@ -36,24 +34,24 @@ public sealed class MissionTests : EngineTest
     [Fact]
     public void withoutTowersTheCommandCentreFalls()
     {
-        player.BuysTowers = false;
-        runToTheEnd();
-        Assert.StartsWith("mission: result=lost ", describe());
-        Assert.Contains(" credits=80 kills=0 ", describe());
+        Scenes.findFirst<ScoreManager>(includeInactive: false)!.Credits = 0;
+        var report = runToTheEnd("wide");
+        Assert.Contains(" result=lost ", report);
+        Assert.Contains(" credits=0 earned=0 kills=0 ", report);
         Assert.False(SceneManager.isMissionCompleteInCampaignMode(Mission));
         Assert.Empty(Logged);
     }
 
-    private static string describe() => Scenes.findFirst<IRunResult>(includeInactive: false)!.describe();
-
     /// <summary>Until the player may leave.</summary>
-    private static void runToTheEnd()
+    private static string runToTheEnd(string bot)
     {
-        var debrief = Scenes.findFirst<MissionDebriefController>(includeInactive: true)!;
-        for (var seconds = 0; !debrief.IsComplete; seconds++)
+        var report = Bots.join(bot);
+        for (var seconds = 0; !report.IsOver; seconds++)
         {
-            Assert.True(seconds < 900, describe());
             runFrames(60);
+            Assert.True(seconds < 900, report.describe());
         }
+
+        return report.describe();
     }
 }

@@ -11,7 +11,6 @@ public sealed partial class InputManager : SingletonManager
 
     [InjectManager(Required = false)] private SceneManager? sceneManager;
     [InjectManager(Required = false)] private EnemyWaveSpawnManager? waveSpawnManager;
-    [InjectManager(Required = false)] private ScoreManager? scoreManager;
 
     public InputManager() => (onTapAction, onFingerUpAction) = (onTapInput, onFingerUp);
 
@@ -97,9 +96,7 @@ public sealed partial class InputManager : SingletonManager
     private void callNextWave()
     {
         if (!IsEarlyWaveCallEnabled || !AreInGameButtonsEnabled || waveSpawnManager is not { } waves) return;
-        var secondsEarly = waves.ScheduledTimeUntilNextWave;
-        if (waves.CurrentWaveNumber > 0 && secondsEarly <= 0) return;
-        if (waves.tryCallNextWave() && secondsEarly > 0) scoreManager?.onEarlyWaveCall(secondsEarly);
+        if (waves.CurrentWaveNumber == 0 || waves.ScheduledTimeUntilNextWave > 0) waves.tryCallNextWave();
     }
 
     private static bool tryGetPinch(out Finger one, out Finger other)

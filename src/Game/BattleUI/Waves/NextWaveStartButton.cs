@@ -14,10 +14,8 @@ public sealed class NextWaveStartButton : BaseButton
     protected override void onClick()
     {
         if (InputManager is not { AreInGameButtonsEnabled: true, IsEarlyWaveCallEnabled: true, InputMode: InputMode.Standard }) return;
-        if (!EnemyWaveSpawnManager.tryCallNextWave()) return;
+        if (EnemyWaveSpawnManager.tryCallNextWave() is not { } credits) return;
         onValidButtonClick();
-        var secondsEarly = EnemyWaveSpawnManager.ScheduledTimeUntilNextWave;
-        if (secondsEarly > 0)
-            indicator.displayEarlyCallBonusVisualisation(GlobalManagerRegistry.getManager<ScoreManager>()!.onEarlyWaveCall(secondsEarly));
+        indicator.displayEarlyCallBonusVisualisation(credits);
     }
 }

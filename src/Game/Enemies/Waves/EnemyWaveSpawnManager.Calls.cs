@@ -10,13 +10,15 @@ public sealed partial class EnemyWaveSpawnManager
     /// <summary>
     /// Starts the next wave a frame later. Only the first call for it counts, as each entrance has a button of its own.
     /// </summary>
-    public bool tryCallNextWave()
+    /// <returns>The credits for the time that was saved; none when the wave had been called before.</returns>
+    public int? tryCallNextWave()
     {
         var waveNumber = CurrentWaveNumber + 1;
-        if (lastCalledWave == waveNumber) return false;
+        if (lastCalledWave == waveNumber) return null;
         lastCalledWave = waveNumber;
         startRoutine(startCalledWave(waveNumber));
-        return true;
+        var secondsEarly = ScheduledTimeUntilNextWave;
+        return secondsEarly > 0 ? GlobalManagerRegistry.getManager<ScoreManager>()!.onEarlyWaveCall(secondsEarly) : 0;
     }
 
     private IEnumerator<Wait?> startCalledWave(int waveNumber)

@@ -15,9 +15,11 @@ public sealed class MissionDebriefTotalScore : InjectableEnhancedBehaviour
     [InjectManager] private DifficultyManager difficultyManager = null!;
 
     private int currentTotalScore;
-    private int finalScore;
     private double nextTick;
     private Tween counting;
+
+    /// <summary>All that the battle has earned so far, counted up or not.</summary>
+    public int FinalScore { get; private set; }
 
     public TextLabel TotalScoreText { get; set; } = null!;
 
@@ -34,23 +36,23 @@ public sealed class MissionDebriefTotalScore : InjectableEnhancedBehaviour
     /// <param name="seconds">For the counting, after the delay; real ones.</param>
     public void increaseScoreBy(int amount, float seconds, float delay)
     {
-        finalScore += (int)(ScoreMultiplier * amount);
+        FinalScore += (int)(ScoreMultiplier * amount);
         counting.kill();
         counting = Tweens.to(this, static score => (float)score.currentTotalScore, static (score, points) => score.show((int)points),
-            finalScore, seconds).withDelay(delay).inRealTime();
+            FinalScore, seconds).withDelay(delay).inRealTime();
     }
 
     /// <summary>Nothing is left to be counted.</summary>
     public void complete()
     {
         counting.kill();
-        show(finalScore);
+        show(FinalScore);
     }
 
     public void checkAndInformAndSaveIfNewTopScore()
     {
-        if (finalScore <= ExperiencePointsManager.getBestScoreForMission(sceneManager.MissionId, difficultyManager.MissionMode)) return;
-        ExperiencePointsManager.updateBestScoreForLevel(sceneManager.MissionId, finalScore, difficultyManager.MissionMode);
+        if (FinalScore <= ExperiencePointsManager.getBestScoreForMission(sceneManager.MissionId, difficultyManager.MissionMode)) return;
+        ExperiencePointsManager.updateBestScoreForLevel(sceneManager.MissionId, FinalScore, difficultyManager.MissionMode);
         NewHighestScoreText.Active = true;
         if (IsActiveAndEnabled) NewHighestScoreAudio?.playRandom(SceneObject);
     }

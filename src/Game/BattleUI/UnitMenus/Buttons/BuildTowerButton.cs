@@ -1,12 +1,7 @@
 namespace Redoubt;
 
-/// <summary>Orders a tower for an empty platform. A ship brings it.</summary>
+/// <summary>Orders a tower for an empty platform.</summary>
 public sealed class BuildTowerButton : UpgradeButton
 {
-    protected override bool applyAction()
-    {
-        if (!base.applyAction()) return false;
-        GlobalManagerRegistry.getManager<CargoShipManager>()!.deliverUpgrade(SubjectOfAction!, MenuAction);
-        return true;
-    }
+    protected override RefusalReason? purchase(IUpgradeable subject, TowerUpgrade step) => Purchase.build(subject, step);
 }

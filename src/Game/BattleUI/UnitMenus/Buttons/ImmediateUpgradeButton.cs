@@ -1,18 +1,7 @@
 namespace Redoubt;
 
-/// <summary>Improves what stands there already, at once.</summary>
+/// <summary>Improves what stands there already.</summary>
 public class ImmediateUpgradeButton : UpgradeButton
 {
-    protected override bool applyAction()
-    {
-        if (SubjectOfAction is { CanUpgrade: false })
-        {
-            refuse(RefusalReason.Busy);
-            return false;
-        }
-
-        if (!base.applyAction()) return false;
-        SubjectOfAction!.deploy(MenuAction!);
-        return true;
-    }
+    protected override RefusalReason? purchase(IUpgradeable subject, TowerUpgrade step) => Purchase.improve(subject, step);
 }

@@ -31,11 +31,6 @@ public sealed class RechargeableImmediateUpgradeButton : ImmediateUpgradeButton
         setSubject(null);
     }
 
-    protected override bool applyAction()
-    {
-        if (currentRechargeableUpgradeable is null) return false;
-        if (currentRechargeableUpgradeable.FractionCharged >= 1) return base.applyAction();
-        refuse(RefusalReason.NotCharged);
-        return false;
-    }
+    protected override RefusalReason? purchase(IUpgradeable subject, TowerUpgrade step) =>
+        currentRechargeableUpgradeable is { FractionCharged: >= 1 } ? base.purchase(subject, step) : RefusalReason.NotCharged;
 }

@@ -45,27 +45,20 @@ public abstract class UpgradeButton : ActionButton<IUpgradeable, TowerUpgrade>
 
     protected override bool applyAction()
     {
-        if (SubjectOfAction is null || MenuAction is null) return false;
-        var cost = MenuAction.Cost;
-        if (Score.Credits < cost)
+        if (SubjectOfAction is null || MenuAction is not { } step) return false;
+        if (purchase(SubjectOfAction, step) is { } reason)
         {
-            Score.onInsufficientCreditsValidationFired();
-            refuse(RefusalReason.NotEnoughCredits);
+            refuse(reason);
             return false;
         }
 
-        if (!SubjectOfAction.IsMenuActionAllowed)
-        {
-            refuse(RefusalReason.Busy);
-            return false;
-        }
-
-        Score.Credits -= cost;
-        SubjectOfAction.onUpgradeRequested(MenuAction);
-        if (MenuAction.ActionedButtonImage is { } image) ButtonImage?.Painting = image;
+        if (step.ActionedButtonImage is { } image) ButtonImage?.Painting = image;
         UnitMenu.hide(hideInstantly: false);
         return true;
     }
+
+    /// <returns>Why it was refused; none when it is paid.</returns>
+    protected abstract RefusalReason? purchase(IUpgradeable subject, TowerUpgrade step);
 
     private void preview()
     {

@@ -7,7 +7,7 @@ namespace Redoubt.Content;
 /// Plays a mission by taps, as a simple player would: fills the platforms in view with towers, then improves them, and calls each
 /// wave as soon as the field is clear.
 /// </summary>
-public sealed class TrialPlayer : InjectableEnhancedBehaviour
+internal sealed class TappingPlayer : InjectableEnhancedBehaviour
 {
     /// <summary>Scaled seconds from one tap to the next.</summary>
     private const float Pause = 0.4f;
@@ -27,8 +27,6 @@ public sealed class TrialPlayer : InjectableEnhancedBehaviour
     [InjectManager] private EnemyUnitManager enemies = null!;
     [InjectManager] private PlayerUnitManager playerUnits = null!;
 
-    public bool BuysTowers { get; set; } = true;
-
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
@@ -42,7 +40,7 @@ public sealed class TrialPlayer : InjectableEnhancedBehaviour
         yield return Yielders.getWaitScaled(2);
         while (true)
         {
-            var wish = BuysTowers ? findWish() : default;
+            var wish = findWish();
             if (wish.Platform is null)
             {
                 if (enemies.TotalNumberOfAliveEnemies == 0) Scenes.findFirst<NextWaveStartButton>(includeInactive: false)?.Button.click();

@@ -1,0 +1,23 @@
+namespace Redoubt.Content;
+
+/// <summary>What kind of player somebody is.</summary>
+/// <param name="PlaceValue">Credits that an empty place counts for: with more, towers become fewer and better.</param>
+internal sealed record BuildingPlan(string Name, int PlaceValue)
+{
+    public static readonly IReadOnlyList<BuildingPlan> All =
+    [
+        new("wide", PlaceValue: 0),
+        new("high", PlaceValue: 30) { Patience = 1.25f },
+        new("hasty", PlaceValue: 0) { CallsEarly = true },
+        new("careless", PlaceValue: 0) { IsCareless = true },
+    ];
+
+    /// <summary>Saves for steps of up to so many times the present credits.</summary>
+    public float Patience { get; init; } = 1;
+
+    /// <summary>Calls each wave as soon as the last one has come.</summary>
+    public bool CallsEarly { get; init; }
+
+    /// <summary>Buys anything for any place.</summary>
+    public bool IsCareless { get; init; }
+}

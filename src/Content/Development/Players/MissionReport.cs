@@ -1,0 +1,78 @@
+using System.Globalization;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>How a player made of code has fared in a mission. The same seed gives the same numbers.</summary>
+public sealed class MissionReport : InjectableEnhancedBehaviour, IRunResult
+{
+    private const float Interval = 0.5f;
+
+    [InjectManager] private SceneManager scene = null!;
+    [InjectManager] private ScoreManager score = null!;
+    [InjectManager] private DifficultyManager difficulty = null!;
+    [InjectManager] private EnemyWaveSpawnManager waves = null!;
+    [InjectManager] private EnemyUnitManager enemies = null!;
+
+    private readonly List<SceneObject> walkers = [];
+
+    /// <summary>The wave with which each enemy on the field came.</summary>
+    private Dictionary<SceneObject, int> arrivals = [];
+    private Dictionary<SceneObject, int> nextArrivals = [];
+
+    /// <summary>How far along its way each wave got.</summary>
+    private readonly List<float> fronts = [];
+    private float lowestHealth = 1;
+    private float seconds;
+    private MissionDebriefController debrief = null!;
+
+    public string Player { get; set; } = "";
+
+    /// <summary>Won or lost, and the score is counted.</summary>
+    public bool IsOver => debrief.exists() && debrief.IsComplete;
+
+    private string Result => scene.IsMissionComplete ? "won" : scene.IsMissionFailed ? "lost" : "open";
+
+    public string describe() => string.Create(CultureInfo.InvariantCulture,
+        $"mission: scene=[{Scenes.Active.Name}] mode={difficulty.MissionMode} bot={Player} result={Result} waves={waves.CurrentWaveNumber}/{waves.TotalWaveCount} centre={scene.UnitToProtect?.HealthFraction ?? 0:0.00} lowest={lowestHealth:0.00} credits={score.Credits} earned={score.TotalExperiencePointsEarnedFromKillingEnemies} kills={enemies.TotalEnemiesKilled} score={debrief.TotalScore.FinalScore} seconds={seconds:0} fronts={string.Join(',', fronts.Select(front => $"{100 * front:0}"))}");
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        debrief = Scenes.findFirst<MissionDebriefController>(includeInactive: true)!;
+        startRoutine(watch());
+    }
+
+    private IEnumerator<Wait?> watch()
+    {
+        while (!scene.IsMissionComplete && !scene.IsMissionFailed)
+        {
+            seconds = TimeManager.TimeSinceLevelLoaded;
+            if (scene.UnitToProtect is { } centre) lowestHealth = MathF.Min(lowestHealth, centre.HealthFraction);
+            followWaves();
+            yield return Yielders.getWaitScaled(Interval);
+        }
+
+        if (scene.IsMissionFailed) lowestHealth = 0;
+    }
+
+    private void followWaves()
+    {
+        while (fronts.Count < waves.CurrentWaveNumber) fronts.Add(0);
+        Scenes.findWithTag(GlobalTags.IN_PRIMARY_WAVE, walkers);
+        foreach (var walker in walkers)
+        {
+            var enemy = walker.getComponent<EnemyUnit>()!;
+            if (enemy.AttackableTarget is not { CanBeAttacked: true } target || enemy.PathFollowData.Path is not { TotalLength: > 0 and var length })
+                continue;
+            // Used instances come back with a later wave.
+            var wave = arrivals.GetValueOrDefault(walker, waves.CurrentWaveNumber);
+            nextArrivals[walker] = wave;
+            fronts[wave - 1] = MathF.Max(fronts[wave - 1], 1 - target.getTotalRemainingDistanceAlongCurrentPath() / length);
+        }
+
+        walkers.Clear();
+        (arrivals, nextArrivals) = (nextArrivals, arrivals);
+        nextArrivals.Clear();
+    }
+}

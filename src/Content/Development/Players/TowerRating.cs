@@ -1,0 +1,113 @@
+using System.Numerics;
+using Redoubt.Content.Grounds;
+
+namespace Redoubt.Content;
+
+/// <summary>
+/// Tells what a tower is worth at its place: the damage that it would do to the enemies of the next waves along their way.
+/// </summary>
+internal sealed class TowerRating
+{
+    private const int StepsPerUnit = 4;
+
+    /// <summary>Attackers of the command centre stay in range, so its surroundings count like this many units of road.</summary>
+    private const float EndOfRoad = 5;
+
+    private const float EndOfRoadUnderSiege = 60;
+
+    /// <summary>From the middle of the command centre that they attack.</summary>
+    private const float DistanceOfFlyers = 1.6f;
+
+    /// <summary>Against this much defence the first tower is measured, so that the first purchase isn't everything.</summary>
+    private const float FirstDefence = 100;
+
+    private readonly Vector3[][] roads;
+    private readonly Vector3[][] airLines;
+    private readonly IReadOnlyList<WaveGroup[]> waves;
+
+    /// <summary>Of the health that comes next, by armour.</summary>
+    private readonly float[] walkers = new float[Enum.GetValues<ArmourClass>().Length];
+    private readonly float[] flyers = new float[Enum.GetValues<ArmourClass>().Length];
+
+    public TowerRating(Level level, MissionMode mode)
+    {
+        roads = [.. level.Ground.Paths.Select(follow)];
+        // Flyers end up before the building's face.
+        var hovering = BattleGround.at(level.Ground.CommandCentre - new Vector2(0, DistanceOfFlyers));
+        airLines = [.. level.Ground.AirLines.Select(line => (Vector3[])[.. follow(line), hovering])];
+        waves = WaveTable.read(level, mode);
+    }
+
+    /// <summary>Somebody gnaws at the command centre, or will soon.</summary>
+    public bool IsUnderSiege { get; private set; }
+
+    /// <summary>
+    /// The player knows who comes: from the waves on the field to the one after the next. Besiegers together count as much.
+    /// </summary>
+    public void lookAhead(int currentWave, IReadOnlyList<EnemyValues> besiegers)
+    {
+        IsUnderSiege = besiegers.Count > 0;
+        Array.Clear(walkers);
+        Array.Clear(flyers);
+        var groups = waves.Skip(currentWave - 1).Take(currentWave == 0 ? 3 : 4).SelectMany(wave => wave)
+            .Where(group => group.Kind is not null).Select(group => (Enemy: group.Kind!.Values, group.Number)).ToArray();
+        var total = groups.Sum(group => group.Enemy.Health * group.Number);
+        foreach (var (enemy, number) in groups) getShare(enemy) += enemy.Health * number / total;
+        foreach (var enemy in besiegers) getShare(enemy) += 1f / besiegers.Count;
+    }
+
+    /// <summary>What a step would add, seen against the defence that stands already.</summary>
+    public float rate(TowerValues step, TowerValues? replaced, Vector3 place, IEnumerable<(TowerValues Tower, Vector3 Place)> defence)
+    {
+        var (ground, air) = (FirstDefence, FirstDefence);
+        foreach (var (tower, site) in defence)
+        {
+            ground += getDamage(tower, site, isInTheAir: false);
+            air += getDamage(tower, site, isInTheAir: true);
+        }
+
+        return walkers.Sum() * getGain(isInTheAir: false) / ground + flyers.Sum() * getGain(isInTheAir: true) / air;
+
+        float getGain(bool isInTheAir) =>
+            getDamage(step, place, isInTheAir) - (replaced is null ? 0 : getDamage(replaced, place, isInTheAir));
+    }
+
+    private static Vector3[] follow(Vector2[] corners) =>
+        [.. SmoothPath.through(corners, StepsPerUnit).Select(point => BattleGround.at(point))];
+
+    /// <summary>More than one enemy suffers from most shots.</summary>
+    private static float getVictims(UnitClass family) => family switch
+    {
+        UnitClass.FlameThrower => 1.5f,
+        UnitClass.Plasma => 1.2f,
+        _ => 1.1f,
+    };
+
+    private ref float getShare(EnemyValues enemy) => ref (enemy.Look.Altitude > 0 ? flyers : walkers)[(int)enemy.Armour];
+
+    private float getDamage(TowerValues tower, Vector3 place, bool isInTheAir)
+    {
+        if (isInTheAir && !tower.Targets.HasFlag(SecondaryLayer.EnemyAirUnit)) return 0;
+        var perSecond = tower.Damage / (tower.Cycle > 0 ? tower.Cycle : 1) * getVictims(tower.UnitClass);
+        var enemies = isInTheAir ? flyers : walkers;
+        var penetration = 0f;
+        for (var i = 0; i < enemies.Length; i++) penetration += enemies[i] * tower.Penetration[i] / 100;
+
+        var ways = isInTheAir ? airLines : roads;
+        var covered = 0f;
+        foreach (var way in ways)
+        {
+            foreach (var point in way)
+                if (reaches(point)) covered += 1f / StepsPerUnit;
+            if (reaches(way[^1])) covered += IsUnderSiege ? EndOfRoadUnderSiege : EndOfRoad;
+        }
+
+        return ways.Length == 0 ? 0 : perSecond * penetration * covered / MathF.Sqrt(ways.Length);
+
+        bool reaches(Vector3 point)
+        {
+            var distance = Vector3.Distance(point, place);
+            return distance >= tower.Range.Min && distance <= tower.Range.Max;
+        }
+    }
+}
