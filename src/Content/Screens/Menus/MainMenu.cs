@@ -88,7 +88,7 @@ internal static class MainMenu
         var planet = screen.addBox("Planet", 0, 0, 0, 0).add<Image>(image => image.Sprite = level.PlanetPicture);
         planet.Rectangle.pin(new(0.5f), new(0, -30), new(size, size));
 
-        var place = planet.SceneObject.addPainting(new BracketsPainting(), 470, 480, marker, marker);
+        var place = planet.SceneObject.addPainting(new BracketsPainting(), 350, 480, marker, marker);
         place.Colour = Palette.Amber;
         place.SceneObject.addPainting(new RingPainting(6), marker / 2 - 9, marker / 2 - 9, 18, 18).Colour = Palette.Amber;
         var tag = place.SceneObject.addPainting(new PanelPainting(default, Palette.Ink, Palette.Ink, Colour.Clear), 0, 0, 0, 0);
