@@ -147,6 +147,33 @@ public static partial class ParticleLooks
             (renderer.Alignment, renderer.LengthBySpeed) = (ParticleAlignment.Velocity, 0.04f);
         }).SceneObject;
 
+    /// <summary>The fire of many barrels along forward: rounds that live as long as their way takes, and one flickering flash.</summary>
+    public static ParticleSystemController addStream(this SceneObject parent, Colour colour, float roundsPerSecond) =>
+        parent.addChild("Stream", stream =>
+    {
+        var rounds = stream.addParticles("Rounds", (system, renderer) =>
+        {
+            (system.Rate, system.StartSpeed, system.StartLifetime) = (roundsPerSecond, 17, 0.25f);
+            (system.StartSize, system.StartColour) = (between(0.07f, 0.11f), colour);
+            // Half of its length lies behind a round.
+            system.Shape = new(ParticleShapeKind.Cone, 0.03f, 0.8f) { Position = new(0, 0, 0.3f) };
+            (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
+            (renderer.Alignment, renderer.LengthBySpeed) = (ParticleAlignment.Velocity, 0.05f);
+        });
+        rounds.SceneObject.addParticles("Flash", (system, renderer) =>
+        {
+            system.PlaysWhenActivated = false;
+            // Speed gives it its direction only.
+            (system.Rate, system.StartSpeed, system.StartLifetime) = (24, 0.01f, between(0.04f, 0.07f));
+            (system.StartSize, system.StartColour) = (between(0.4f, 0.75f), Colour.lerp(colour, new Colour(1, 0.7f, 0.35f), 0.5f));
+            system.Shape = new(ParticleShapeKind.Point) { Position = new(0, 0, 0.22f) };
+            (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Flash), ParticleFrames.Random);
+            (renderer.Glow, renderer.Alignment) = (1, ParticleAlignment.Velocity);
+        });
+        // The flash keeps its own short life.
+        stream.add<ParticleSystemController>(controller => controller.particleSystems.Add(rounds));
+    }).getComponent<ParticleSystemController>()!;
+
     /// <summary>Drops and a mist of something wet.</summary>
     public static SceneObject addSplash(this SceneObject parent, Colour colour, float size = 1) => parent.addChild("Splash", splash =>
     {

@@ -30,6 +30,9 @@ public static class Sounds
     /// <summary>The barrels of a gatling gun begin to turn.</summary>
     public static readonly AudioClip GatlingSpinUp = load("gatling-spin-up");
 
+    /// <summary>The barrels of a gatling gun turn.</summary>
+    public static readonly AudioClip GatlingSpin = load("gatling-spin");
+
     /// <summary>A gatling gun fires.</summary>
     public static readonly AudioClip GatlingFire = load("gatling-fire");
 

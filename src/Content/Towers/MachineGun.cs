@@ -30,16 +30,10 @@ public static partial class Towers
             Muzzle = Art.RocketGun.Muzzle,
             Look = new(Art.RocketGun.Turret, Art.RocketGun.Fire, Art.RocketGun.Unpack, Art.RocketGun.Pack) { FiringTime = BurstTime },
         },
-        () => ThirdMachineGun with
+        () => GatlingGun with
         {
-            Entry = TacticalDatabase.GatlingGun,
-            Price = 230,
-            Health = 170,
-            Damage = 26,
-            Cycle = 0.2f,
-            Range = new(0, 4.6f),
-            Muzzle = Art.GatlingGun.Muzzle,
-            Look = new(Art.GatlingGun.Turret, Art.GatlingGun.Fire, Art.GatlingGun.Unpack, Art.GatlingGun.Pack),
+            SpecialAttack = new() { MenuEntry = UnitMenus.TimedSpecialAttack, Length = 10 },
+            SecondWeapon = GatlingGun with { AddWeapon = addOverdriveGun, Damage = 520 },
         });
 
     /// <summary>A heavy round, slow enough to be followed.</summary>
@@ -83,6 +77,21 @@ public static partial class Towers
         Look = new(Art.MachineGun3.Turret, Art.MachineGun3.Fire, Art.MachineGun3.Unpack, Art.MachineGun3.Pack) { FiringTime = BurstTime },
     };
 
+    private static TowerValues GatlingGun => ThirdMachineGun with
+    {
+        Entry = TacticalDatabase.GatlingGun,
+        AddUnit = addGatlingTower,
+        AddWeapon = addGatlingGun,
+        Price = 230,
+        Health = 170,
+        Damage = 130,
+        Cycle = 0,
+        Range = new(0, 4.6f),
+        FireSounds = [Sounds.GatlingFire],
+        Muzzle = Art.GatlingGun.Muzzle,
+        Look = new(Art.GatlingGun.Turret, Art.GatlingGun.Fire, Art.GatlingGun.Unpack, Art.GatlingGun.Pack),
+    };
+
     /// <summary>Each of its shots is a short burst.</summary>
     private static Weapon addMachineGun(SceneObject holder, TowerValues values) => holder.add<TowerGun>(gun =>
     {
@@ -97,6 +106,42 @@ public static partial class Towers
         var gun = (TowerGun)addMachineGun(holder, values);
         gun.ProjectileVisualisationTemplate = round;
         gun.ProjectileSpeed = 14;
+        return gun;
+    }
+
+    private static TowerUnit addGatlingTower(SceneObject tower, TowerLook look)
+    {
+        look.addTo<GatlingGunSpriteAnimationManager>(tower);
+        var smoke = tower.addChild("Smoke", holder =>
+        {
+            holder.Transform.LocalPosition = BattleGround.at(default, Art.GatlingGun.Muzzle.Y);
+            holder.Transform.LocalRotation = BattleGround.Rotation;
+            holder.addSmoke(0.8f, new Colour(0.5f, 0.48f, 0.46f, 0.6f));
+        }).add<ParticleSystemController>();
+        return tower.add<GatlingGunTowerUnit>(unit => unit.overheatedParticleSystemController = smoke);
+    }
+
+    private static Weapon addGatlingGun(SceneObject holder, TowerValues values) =>
+        addGatlingGun(holder, new Colour(1, 0.8f, 0.45f), roundsPerSecond: 34);
+
+    private static Weapon addOverdriveGun(SceneObject holder, TowerValues values)
+    {
+        var gun = addGatlingGun(holder, new Colour(0.75f, 0.9f, 1), roundsPerSecond: 60);
+        gun.OnlyDamageTargetEnemy = false;
+        return gun;
+    }
+
+    private static TowerGatlingGun addGatlingGun(SceneObject holder, Colour roundColour, float roundsPerSecond)
+    {
+        var stream = holder.addStream(roundColour, roundsPerSecond);
+        var gun = holder.add<TowerGatlingGun>(gun =>
+        {
+            gun.WeaponFiringParticleSystemController = stream;
+            gun.firesStartAudio = new() { audioClipList = Sounds.GatlingSpinUp, audioPlayBackChannel = AudioChannel.Turret };
+            gun.spinOnlySound = new() { audioClipList = Sounds.GatlingSpin, audioPlayBackChannel = AudioChannel.Turret };
+            gun.fireEndAudio = new() { audioClipList = Sounds.GatlingSpinDown, audioPlayBackChannel = AudioChannel.Turret };
+        });
+        holder.add<GatlingGunAudioController>();
         return gun;
     }
 }

@@ -23,7 +23,7 @@ public sealed class TestRangeTests : EngineTest
     {
         var battle = Scenes.findFirst<IRunResult>(includeInactive: false)!;
         Assert.StartsWith("battle: kills=0 ", battle.describe());
-        runFrames(30 * 50);
+        runFrames(45 * 50);
         Assert.DoesNotContain("kills=0 ", battle.describe());
         Assert.DoesNotContain("losses=0.00", battle.describe());
         Assert.Empty(Logged);

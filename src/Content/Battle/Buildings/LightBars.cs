@@ -6,13 +6,13 @@ namespace Redoubt.Content;
 /// <summary>The lights at the front of a platform that tell how far its tower's special attack is charged.</summary>
 internal static class LightBars
 {
-    private const float Width = 0.8f;
-    private const float Height = 0.06f;
+    private const float Width = 0.62f;
+    private const float Height = 0.05f;
 
     /// <summary>Of the dark tube around the lights.</summary>
     private const float Edge = 0.03f;
 
-    private static readonly Vector3 place = new(0, -0.66f, -0.5f);
+    private static readonly Vector3 place = new(0, -0.55f, -0.5f);
     private static readonly Picture white = new("White", 1, 1, () => [255, 255, 255, 255]);
 
     public static readonly SpecialAbilityLightBarColours Colours = new(

@@ -66,6 +66,7 @@ internal static class EnemyBuilder
             target.DeathCredits = values.Credits;
             target.deathCreditsVisualisationTemplate = FloatingTexts.DeathCredits;
             target.describe(values.Entry);
+            target.BulletPassThroughEffect = new(BattleEffects.BulletHitsFlesh);
             target.deathAudio = values.Look.createDeathAudio();
             target.healthBarTemplateInstance = new(HealthBars.Alien)
             {

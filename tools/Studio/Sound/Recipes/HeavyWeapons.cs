@@ -13,6 +13,7 @@ public sealed partial class SoundBook
         addLoop("BallCrackle", "Ball lightning strikes around itself.", SoundKind.Machine, makeBallCrackle);
 
         add("GatlingSpinUp", "The barrels of a gatling gun begin to turn.", SoundKind.Machine, dice => makeSpin(dice, true));
+        addLoop("GatlingSpin", "The barrels of a gatling gun turn.", SoundKind.Bed, makeSpinning);
         addLoop("GatlingFire", "A gatling gun fires.", SoundKind.Shot, makeGatling);
         add("GatlingSpinDown", "The barrels of a gatling gun come to rest.", SoundKind.Machine, dice => makeSpin(dice, false));
 
@@ -98,6 +99,18 @@ public sealed partial class SoundBook
         return new Wave(length).mix(motor, 0.7f).mix(barrels, 0.4f).shape(effort).level()
             .mix(makeClank(dice, 480, 0.025f), isStarting ? 0.4f : 0.25f, isStarting ? 0 : length - 0.15f).level()
             .room(Room.Chamber, 0.1f).trimEnd(0.005f);
+    }
+
+    /// <summary>As fast as they are at the end of <see cref="makeSpin"/>.</summary>
+    private static Wave makeSpinning(Dice dice)
+    {
+        const float length = 1.2f;
+        var speed = line((0, 330), (length, 330));
+        var motor = Wave.tone(length, speed, Form.Saw).mix(Wave.tone(length, speed.times(2.5f), Form.Square), 0.4f)
+            .bandPass(speed.times(5), 0.7f).level().drive(1.5f);
+        var barrels = Wave.whiteNoise(length, dice).bandPass(2600, 1).level();
+        barrels.shape(gate(speed.times(1 / 6f), length));
+        return new Wave(length).mix(motor, 0.6f).mix(barrels, 0.4f).level().room(Room.Chamber, 0.1f).wrapTail(length);
     }
 
     /// <summary>Opens shortly once a turn, however fast it turns.</summary>

@@ -82,9 +82,12 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
 
         if (!IsStateExitPending && CanTurn
             && !TowerUnit.isAnimationAngleInSyncWithActual(TowerUnit.getAngleOfLookPositionAroundYAxis(AimPoint)))
-            turnToFaceTarget();
+            followTarget();
         return UnitStateManager.CurrentState == this && !isTargetObstructed();
     }
+
+    /// <summary>The target has moved out of the direction that the tower shows.</summary>
+    protected virtual void followTarget() => turnToFaceTarget();
 
     protected void turnToFaceTarget() => TowerUnit.getTurningToAttackTargetState()
         .withTurnSpeed(TowerUnit.MaxTurnSpeed)

@@ -138,7 +138,8 @@ public sealed class TowerSpecialAbility
 
     private void show(float fraction, Callback<float> listeners)
     {
-        lightBar?.ProgressFraction = fraction;
+        // The end of a timed attack may come a moment before its last step.
+        if (!IsInCoolDownPeriod) lightBar?.ProgressFraction = fraction;
         listeners.invoke(fraction);
     }
 

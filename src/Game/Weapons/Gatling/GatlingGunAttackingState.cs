@@ -1,0 +1,47 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>The gun fires all the time, and follows its target meanwhile.</summary>
+public sealed class GatlingGunAttackingState : TowerDirectAttackingState<TowerGatlingGun>
+{
+    private bool isFiring;
+
+    public GatlingGunAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+        : base(unitSceneObject, unitStateManager) { }
+
+    protected override bool CanTurn => true;
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        if (UnitStateManager.CurrentState != this) return;
+        isFiring = true;
+        startInflictingDamage();
+        Weapon.onFiringStart(TargetToAttack!);
+    }
+
+    public override bool managedUpdate()
+    {
+        if (!base.managedUpdate()) return false;
+        var target = TargetToAttack!;
+        Weapon.aim(target);
+        if (TowerUnit.isRotationAngleCorrectToLookAtPosition(target.Position)) Weapon.applyDamage(target, TimeManager.DeltaTime);
+        return true;
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        if (isFiring) Weapon.onFiringEnd();
+        isFiring = false;
+        base.onStateExit(status);
+    }
+
+    protected override void followTarget()
+    {
+        var angle = TowerUnit.CurrentAngleAroundYAxis;
+        var step = TowerUnit.MaxTurnSpeed * TimeManager.DeltaTime;
+        var delta = MathUtils.angleDelta(angle, TowerUnit.getAngleOfLookPositionAroundYAxis(TargetToAttack!.Position));
+        TowerUnit.CurrentAngleAroundYAxis = angle + Math.Clamp(delta, -step, step);
+    }
+}

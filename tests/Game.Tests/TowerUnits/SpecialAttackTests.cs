@@ -1,0 +1,151 @@
+using System.Numerics;
+using Redoubt.Content;
+using Redoubt.Engine;
+using Redoubt.Engine.Tests;
+using Redoubt.Tests.Units;
+
+namespace Redoubt.Tests.TowerUnits;
+
+/// <summary>A gatling gun on a platform of a quiet mission, and whoever is put in front of it.</summary>
+public sealed class SpecialAttackTests : EngineTest
+{
+    private const float Step = 0.05f;
+
+    private static readonly TowerLevel gatlingGun = Towers.MachineGun.Levels[4];
+
+    private readonly TowerPlatform platform;
+    private readonly LightProgressBar lights;
+
+    public SpecialAttackTests()
+    {
+        GameContent.define();
+        Scenes.load("Karst Landing");
+        runFrames(5);
+        platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms().First(place => place.CurrentTower is null);
+        lights = platform.SpecialAbilityLightProgressBar!;
+    }
+
+    private TowerUnit Tower => platform.CurrentTower!;
+
+    [Fact]
+    public void theSpecialAttackChargesRunsCoolsDownAndChargesAgain()
+    {
+        Assert.False(lights.SceneObject.Active);
+        build(gatlingGun);
+        var (usual, spare) = (Tower.CurrentPrimaryWeapon, Tower.CurrentSecondaryWeapon);
+        Assert.False(Tower.IsSpecialAttackAvailable);
+        assertLights(Palette.Cyan, 0.01f, 0.1f);
+        run(60);
+        assertLights(Palette.Cyan, 0.5f, 0.6f);
+        run(60);
+        assertLights(Palette.Amber, 1, 1);
+
+        Assert.True(Tower.IsSpecialAttackAvailable);
+        Assert.True(Tower.attackSpecial());
+        Assert.False(Tower.IsSpecialAttackAvailable || platform.CanBeSold);
+        Assert.Equal((spare, usual), (Tower.CurrentPrimaryWeapon, Tower.CurrentSecondaryWeapon));
+        run(5);
+        assertLights(Colour.White, 0.45f, 0.55f);
+        Assert.True(Tower.IsWeaponsFree);
+        run(5.5f);
+        assertLights(Palette.Red, 1, 1);
+        Assert.False(Tower.IsWeaponsFree || Tower.IsSpecialAttackInProgress);
+        run(7);
+        Assert.False(Tower.IsWeaponsFree);
+        run(1);
+        Assert.True(Tower.IsWeaponsFree && platform.CanBeSold);
+        Assert.Equal((usual, spare), (Tower.CurrentPrimaryWeapon, Tower.CurrentSecondaryWeapon));
+        assertLights(Palette.Cyan, 0, 0.02f);
+        run(121);
+        Assert.True(Tower.IsSpecialAttackAvailable);
+        Assert.Empty(Logged);
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(3, false)]
+    [InlineData(14, false)]
+    [InlineData(0, true)]
+    [InlineData(3, true)]
+    [InlineData(14, true)]
+    public void theNextLifeBeginsAfreshWhateverWasUnderWay(float secondsAfterOrder, bool isKilled)
+    {
+        build(gatlingGun);
+        var first = Tower;
+        var usual = first.CurrentPrimaryWeapon;
+        run(121);
+        if (secondsAfterOrder > 0) Assert.True(first.attackSpecial());
+        run(secondsAfterOrder);
+        if (isKilled) first.AttackableTarget!.applyDamage(10000, applyCreditsIfKilled: false, showHealthBar: false);
+        else build(Towers.MachineGun.Levels[0]);
+        run(15);
+        Assert.False(lights.SceneObject.Active);
+
+        build(gatlingGun);
+        Assert.Same(first, Tower);
+        Assert.Same(usual, Tower.CurrentPrimaryWeapon);
+        Assert.False(Tower.IsSpecialAttackAvailable || Tower.IsSpecialAttackInProgress);
+        assertLights(Palette.Cyan, 0, 0.1f);
+        run(121);
+        Assert.True(Tower.attackSpecial());
+        run(19);
+        Assert.Same(usual, Tower.CurrentPrimaryWeapon);
+        Assert.True(Tower.IsWeaponsFree);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void onlyInOverdriveDoRoundsGoThroughTheirTarget()
+    {
+        build(gatlingGun);
+        run(121);
+        var (front, middle, back) = (createTarget(2.2f), createTarget(3), createTarget(3.8f));
+        run(8);
+        var losses = measure(front, middle, back);
+        Assert.Equal([0, 0, 130], losses.Order().Select(loss => MathF.Round(loss)));
+
+        Assert.True(Tower.attackSpecial());
+        run(1);
+        losses = measure(front, middle, back);
+        Assert.Equal([520, 468, 421], losses.Select(loss => MathF.Round(loss)));
+        Assert.Equal(0, bytesAllocatedBy(() => run(0.5f)));
+        Assert.Empty(Logged);
+    }
+
+    private static void run(float seconds) => runFrames((int)MathF.Round(seconds / Step), Step);
+
+    /// <summary>What each loses in a second.</summary>
+    private static float[] measure(params AttackableTarget[] targets)
+    {
+        var before = targets.Select(target => target.Health).ToArray();
+        run(1);
+        return [.. targets.Select((target, i) => before[i] - target.Health)];
+    }
+
+    private void build(TowerLevel level)
+    {
+        var step = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(level.Step, Vector3.Zero).getComponent<TowerUpgrade>()!;
+        platform.deploy(step);
+        for (var time = 0f; platform is not { IsInteractable: true, CurrentTower.IsActivated: true }; time += Step)
+        {
+            Assert.True(time < 15);
+            runFrames(1, Step);
+        }
+
+        Assert.Equal(level.Name, Tower.Name);
+    }
+
+    private void assertLights(Colour colour, float least, float most)
+    {
+        Assert.Equal(colour, lights.Colour.withAlpha(1));
+        Assert.InRange(lights.ProgressFraction, least, most);
+    }
+
+    /// <summary>An enemy that stands still, to the right of the tower.</summary>
+    private TestTarget createTarget(float distance) => UnitTest.createUnit(configure: enemy =>
+    {
+        enemy.Transform.Position = platform.Position + Vector3.UnitX * distance;
+        var target = enemy.getComponent<TestTarget>()!;
+        (target.baseHealth, target.ArmourClass) = (1e5f, ArmourClass.None);
+    }).Target;
+}
