@@ -14,10 +14,17 @@ public static partial class Enemies
         Length = 1,
         Damage = 0.4f,
         Range = 5,
-        Spit = Acid,
-        SecondsPerAttack = 3,
-        BlowAt = 0.85f,
-        AttackSounds = Sounds.AcidSpit,
+        SecondsPerAttack = 4,
+        AttackSounds = [Sounds.BrainShot],
+        AddWeapon = holder => holder.add<BrainBossWeapon>(weapon =>
+        {
+            weapon.blockingObstructionSecondaryLayerMask = SecondaryLayer.None;
+            weapon.firesStartAudio = new() { audioClipList = Sounds.BrainCharge, audioPlayBackChannel = AudioChannel.Enemy };
+            weapon.muzzleDistance = Art.Brain.Eye.Z;
+            weapon.energyChargeTemplate = BattleEffects.BrainCharge;
+            weapon.energyShotTemplate = BattleEffects.BrainShot;
+            weapon.hitTemplate = BattleEffects.ShellExplodes;
+        }),
         Mouth = Art.Brain.Eye,
         IsBoss = true,
         Look = new(Art.Brain.Walk, Art.Brain.Attack, Art.Brain.Death)

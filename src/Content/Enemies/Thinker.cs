@@ -14,15 +14,22 @@ public static partial class Enemies
         Length = 1,
         Damage = 0.25f,
         Range = 4.5f,
-        Spit = Acid,
-        SecondsPerAttack = 1.6f,
-        BlowAt = 0.43f,
-        AttackSounds = Sounds.AcidSpit,
+        SecondsPerAttack = 1,
+        AttackSounds = [Sounds.ThinkerHum],
+        AddWeapon = holder => holder.add<ThinkerLightningWeapon>(weapon =>
+        {
+            weapon.blockingObstructionSecondaryLayerMask = SecondaryLayer.None;
+            weapon.warningBoltTemplate = BattleEffects.ThinkerFeeler;
+            weapon.lightningBoltTemplate = BattleEffects.ThinkerTie;
+            weapon.electricalSurfaceDischargeTemplate = BattleEffects.Discharge;
+        }),
         Mouth = Art.Thinker.Forehead,
-        Look = new(Art.Thinker.Walk, Art.Thinker.Attack, Art.Thinker.Death)
+        Look = new(Art.Thinker.Walk, Art.Thinker.Silence, Art.Thinker.Death)
         {
             ArrivalCall = Sounds.ThinkerCall,
             DeathCries = Sounds.AlienDeathLarge,
+            // Its crown stays open.
+            AttackFrames = 9,
             WalkingSpeed = 0.35f,
         },
     });

@@ -45,6 +45,8 @@ public sealed class Level
 
     public StartCredits Credits { get; init; } = new(20, 20, 300);
 
+    internal bool HasBoss => Waves.SelectMany(WaveGroup.parse).Any(group => group.Kind is { Values.IsBoss: true });
+
     /// <summary>Seconds from the last enemy of a wave to the next wave.</summary>
     public float Countdown { get; init; } = 20;
 

@@ -42,6 +42,7 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
 
     public override void moveAlongPathFromSpawnPoint(IPath path)
     {
+        if (path.getPointArrivalActionsToApply(0) is { Count: > 0 } actions) actions[0].apply(this, new(actions));
         var states = UnitPrimaryStateManager!;
         if (!states.isCurrentStateDerivedFromSameBaseStateAs<IdleState>()) moveAlongPathWhenAllQueuedStatesComplete(path);
         else if (states.HasInitialState) startRoutine(moveBehindInitialState(path));

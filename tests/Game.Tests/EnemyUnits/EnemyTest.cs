@@ -18,7 +18,19 @@ public abstract class EnemyTest : UnitTest
         return enemy.getComponent<T>()!;
     }
 
-    protected static void build<T>(SceneObject enemy, float range = 0, Action<T>? configure = null) where T : EnemyUnit, new()
+    /// <summary>With a weapon of its own that reaches 5 units.</summary>
+    protected static TUnit create<TUnit, TWeapon>(Action<TUnit>? configure) where TUnit : EnemyUnit, new() where TWeapon : Weapon, new()
+    {
+        var enemy = new SceneObject(typeof(TWeapon).Name, active: false);
+        build(enemy, weapon: enemy => enemy.add<TWeapon>(weapon =>
+            (weapon.BaseRange, weapon.damageByArmourClass, weapon.blockingObstructionSecondaryLayerMask) = (new(0, 5), [1, 1, 1, 1, 1], 0)),
+            configure: configure);
+        enemy.Active = true;
+        return enemy.getComponent<TUnit>()!;
+    }
+
+    protected static void build<T>(SceneObject enemy, float range = 0, Action<T>? configure = null, Action<SceneObject>? weapon = null)
+        where T : EnemyUnit, new()
     {
         enemy.Layer = GlobalLayers.enemyUnit;
         enemy.add<SpriteRenderer>();
@@ -31,7 +43,8 @@ public abstract class EnemyTest : UnitTest
             configure?.Invoke(unit);
         });
         enemy.add<TargetOfPlayerUnit>(target => target.baseHealth = 10);
-        if (range == 0) enemy.add<EnemyMeleeWeapon>(claws => (claws.BaseRange, claws.damageByArmourClass) = (new(0, 1), [1, 1, 1, 1, 1]));
+        if (weapon is not null) weapon(enemy);
+        else if (range == 0) enemy.add<EnemyMeleeWeapon>(claws => (claws.BaseRange, claws.damageByArmourClass) = (new(0, 1), [1, 1, 1, 1, 1]));
         else enemy.add<EnemyRangedWeapon>(spit =>
             (spit.BaseRange, spit.projectileSpeed, spit.damageByArmourClass) = (new(0, range), 4, [1, 1, 1, 1, 1]));
         enemy.addChild("Range", volume =>

@@ -23,6 +23,8 @@ internal static class WaveBuilder
         var air = level.Ground.AirLines is [var line, ..] ? addPath(roads, "Air line", UnitPathTag.Boss, [BattleGround.along(line)]) : null;
         var trails = level.Ground.Trails.ToDictionary(trail => trail.Key, trail =>
             addPath(roads, $"Trail {trail.Key}", UnitPathTag.Teleport, [.. trail.Value.Select(section => BattleGround.along(section))]));
+        var bossRoad = level.HasBoss ? addPath(roads, "Boss road", default, [BattleGround.along(level.Ground.Paths[0])]) : null;
+        if (bossRoad is not null) BossRoad.mark(bossRoad);
         roads.Active = true;
 
         var enemies = new SceneObject("Enemies");
@@ -55,7 +57,9 @@ internal static class WaveBuilder
         });
 
         UnitPath? findPath(WaveGroup group) =>
-            group.Trail is { } trail ? trails[trail] : group.Kind is { Values.Look.Altitude: > 0 } ? air : null;
+            group.Trail is { } trail ? trails[trail]
+            : group.Kind is { Values.IsBoss: true } ? bossRoad
+            : group.Kind is { Values.Look.Altitude: > 0 } ? air : null;
     }
 
     /// <summary>Stragglers that come and fall one by one would set it off each time.</summary>

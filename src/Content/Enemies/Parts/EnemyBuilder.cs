@@ -44,6 +44,8 @@ internal static class EnemyBuilder
         var altitude = values.Look.Altitude;
         if (altitude > 0) addFlyer(enemy, altitude);
         else if (values.Brood is { } brood) addNest(enemy, brood);
+        else if (values.AddWeapon is not null) enemy.add<ThinkerEnemyUnit>(unit =>
+            (unit.MultipleTargetAttackAttributes, unit.attackMaxFovAngle) = (new(2, 180), 180));
         else if (values.DamageToTowers > 0) enemy.add<TowerAttackingEnemyUnit>();
         else enemy.add<EnemyUnit>();
         var unit = enemy.getComponent<EnemyUnit>()!;
@@ -57,7 +59,7 @@ internal static class EnemyBuilder
         unit.attackableSecondaryLayerMask = SecondaryLayer.CommandCentre;
         if (altitude == 0) unit.occludedHighlightMaterial = Occlusion.HiddenEnemy;
         if (altitude == 0) unit.attackableSecondaryLayerMask |= SecondaryLayer.FortificationWall;
-        if (values.DamageToTowers > 0) unit.attackableSecondaryLayerMask |= SecondaryLayer.PlayerTowerUnit;
+        if (unit is TowerAttackingEnemyUnit) unit.attackableSecondaryLayerMask |= SecondaryLayer.PlayerTowerUnit;
         enemy.fitReticle();
         enemy.add<TargetOfPlayerUnit>(target =>
         {
@@ -117,7 +119,8 @@ internal static class EnemyBuilder
     {
         holder.Transform.LocalPosition = BattleGround.at(default, values.Mouth.Y);
         holder.add<EnemyAudioSourceController>();
-        Weapon weapon = values.Spit is null ? addClaws(enemy, holder, values) : addSpit(holder, values);
+        var weapon = values.AddWeapon?.Invoke(holder) ?? (values.Spit is null ? addClaws(enemy, holder, values) : addSpit(holder, values));
+        if (weapon.IsRanged) weapon.BaseRange = new(0, values.Range);
         weapon.damageByArmourClass = getDamage(values);
         weapon.fireAudioClips = values.AttackSounds;
         holder.addChild("Range", range =>
@@ -132,7 +135,7 @@ internal static class EnemyBuilder
         });
     });
 
-    private static EnemyMeleeWeapon addClaws(SceneObject enemy, SceneObject holder, EnemyValues values)
+    private static Weapon addClaws(SceneObject enemy, SceneObject holder, EnemyValues values)
     {
         enemy.add<StrikeSparks>(sparks => (sparks.Mouth, sparks.BlowAt) = (values.Mouth, values.BlowAt));
         return holder.add<EnemyMeleeWeapon>(claws =>
@@ -142,9 +145,8 @@ internal static class EnemyBuilder
         });
     }
 
-    private static EnemyRangedWeapon addSpit(SceneObject holder, EnemyValues values) => holder.add<EnemyRangedWeapon>(weapon =>
+    private static Weapon addSpit(SceneObject holder, EnemyValues values) => holder.add<EnemyRangedWeapon>(weapon =>
     {
-        weapon.BaseRange = new(0, values.Range);
         weapon.projectileVisualisationTemplate = values.Spit;
         weapon.projectileSpeed = ShotSpeed;
         weapon.blockingObstructionSecondaryLayerMask = SecondaryLayer.None;

@@ -42,6 +42,9 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
     /// <summary>Whether it wears an <see cref="EliteSkin"/>.</summary>
     public bool IsElite { get; init; }
 
+    /// <summary>The last picture of the attack, which stays until the end; usually all are shown.</summary>
+    public int? AttackFrames { get; init; }
+
     /// <summary>Only for those who lay eggs.</summary>
     public SpriteSheet? Lay { get; init; }
 
@@ -69,7 +72,7 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
         body.MovingAnimations = moving;
         body.DrawnSpeed = WalkingSpeed;
         body.IdleAnimations = Altitude > 0 ? hovering : standing;
-        body.AttackingAnimations = attacking ??= new(attack, AnimatorStateTags.Attacking, Math.Max(attack.Frames, getAttackFrame(secondsPerAttack)));
+        body.AttackingAnimations = attacking ??= new(attack, AnimatorStateTags.Attacking, AttackFrames ?? Math.Max(attack.Frames, getAttackFrame(secondsPerAttack)));
         body.DyingAnimations = dying;
         enemy.add<EnemyAudioSourceController>();
         return body;

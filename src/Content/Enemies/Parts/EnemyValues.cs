@@ -44,6 +44,9 @@ public sealed record EnemyValues
     /// <summary>Thrown at the target instead of a blow.</summary>
     public Template? Spit { get; init; }
 
+    /// <summary>Only for bosses, whose weapons are like nobody else's. They work on towers, too.</summary>
+    public Func<SceneObject, Weapon>? AddWeapon { get; init; }
+
     /// <summary>It has music of its own, and its death ends the mission.</summary>
     public bool IsBoss { get; init; }
 

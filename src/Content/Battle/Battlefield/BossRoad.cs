@@ -1,0 +1,20 @@
+namespace Redoubt.Content;
+
+/// <summary>A boss with a road of its own holds its weapon, but for one attack at each marked point. Behind the last one it is free.</summary>
+internal static class BossRoad
+{
+    /// <summary>Parts of the road.</summary>
+    private static readonly float[] marks = [0.2f, 0.35f, 0.5f, 0.65f, 0.8f];
+
+    /// <summary>The road's points must be evenly spread.</summary>
+    public static void mark(UnitPath road)
+    {
+        var points = new List<UnitPathPoint>();
+        road.SceneObject.getComponentsInChildren(points, includeInactive: true);
+        points[0].PointArrivalActionsToApply.Add(new ChangeEnemyUnitWeaponsFree(false));
+        foreach (var mark in marks) at(mark).Add(new OneOffAttackInRangePlayerUnitAction());
+        at(marks[^1]).Add(new ChangeEnemyUnitWeaponsFree(true));
+
+        List<EnemyUnitAction> at(float part) => points[(int)MathF.Round(part * (points.Count - 1))].PointArrivalActionsToApply;
+    }
+}

@@ -1,0 +1,31 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+public static partial class BattleEffects
+{
+    private static readonly Colour gaze = new(1, 0.2f, 0.14f);
+
+    /// <summary>From a thinker to a tower that will fall silent in a moment.</summary>
+    public static Template ThinkerFeeler { get; } = defineBolt("Effects/Thinker feeler", 1, 0.35f);
+
+    /// <summary>From a thinker to a silent tower.</summary>
+    public static Template ThinkerTie { get; } = defineBolt("Effects/Thinker tie", 1.1f, 0.7f);
+
+    /// <summary>Everybody sees whom the brain looks at.</summary>
+    public static Template BrainCharge { get; } = Template.define("Effects/Brain charge", charge =>
+    {
+        var ray = addStreak(charge, Streaks.Beam, 0.09f, gaze);
+        ray.SortingLayerId = GlobalSortingsLayers.inFrontOfDefault;
+        charge.add<EnergyCharge>(light => (light.Ray, light.Gathering, light.Mark) = (ray, addLight("Gathering"), addLight("Mark")));
+
+        SpriteRenderer addLight(string name) => charge.addChild(name).add<SpriteRenderer>(light =>
+        {
+            (light.Sprite, light.Colour, light.SharedMaterial) = (Art.Effects.Glow, gaze, Glowing);
+            light.SortingLayerId = GlobalSortingsLayers.inFrontOfDefault;
+        });
+    });
+
+    public static Template BrainShot { get; } = Template.define("Effects/Brain shot", shot =>
+        shot.addShot(Art.Effects.Glow, 0.9f, new(1, 0.45f, 0.35f), Streaks.Ray, gaze));
+}

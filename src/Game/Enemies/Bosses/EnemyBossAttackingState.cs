@@ -1,0 +1,180 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>A boss turns to its target, warns it, strikes, and keeps to it for a time. Walls that rise between them draw the attack.</summary>
+/// <typeparam name="T">The kind of weapon.</typeparam>
+public abstract class EnemyBossAttackingState<T> : EnemyRangedAttackingState<T> where T : Weapon
+{
+    private const float SecondsToNoticeWall = 1.5f;
+
+    /// <summary>A boss that was distracted by a wall takes its time for the next attack.</summary>
+    private const float DelayAfterWall = 1;
+
+    private readonly Action<AttackableTarget> onExitAttackRangeAction;
+    private readonly Action<AttackableTarget> onEnterMaxAttackRangeAction;
+    private readonly Action<AttackableTarget> onTargetLostAction;
+    private readonly Action<AttackableTarget> onEnterTargetProximityVolumeAction;
+    private readonly Action onAttackAnimationCompleteAction;
+    private float? delayBeforeAttackStart;
+    private float startAttackTime;
+    private float pauseStartTime;
+
+    protected EnemyBossAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    {
+        onExitAttackRangeAction = onExitAttackRange;
+        onEnterMaxAttackRangeAction = target =>
+        {
+            if (IsStateActive && HasAttackStarted && CanAttackOtherTargets && target.IsBlockingObstacle) onObstacleRaised(target);
+        };
+        onTargetLostAction = onPrimaryTargetCanNoLongerBeAttacked;
+        onEnterTargetProximityVolumeAction = onEnterTargetProximityVolume;
+        onAttackAnimationCompleteAction = () =>
+        {
+            if (!InCache) UnitAnimationManager?.InflictingDamage = false;
+        };
+    }
+
+    protected bool HasAttackStarted { get; private set; }
+
+    /// <summary>Level time at which the attack, or a part of it, is over.</summary>
+    protected float PeriodEndTime { get; set; }
+
+    /// <summary>Seconds from the first sign of the attack to the attack itself.</summary>
+    protected virtual float WarningTime => 0;
+
+    public EnemyBossAttackingState<T> withDelayBeforeAttackStart(float delay)
+    {
+        delayBeforeAttackStart = delay;
+        return this;
+    }
+
+    public override void onStateEnter()
+    {
+        HasRegisteredCallbacks = HasAttackStarted = false;
+        base.onStateEnter();
+        if (UnitStateManager.CurrentState != this) return;
+        UnitAnimationManager?.Attacking = true;
+        if (!isFacingTarget(out _)) return;
+        HasRegisteredCallbacks = true;
+        EnemyUnit.registerOnExitMaxAttackRangeCallbacks(onExitAttackRangeAction);
+        EnemyUnit.registerOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
+        TargetToAttack!.registerOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
+        UnitAnimationManager?.registerAnimationStateExitEventListener(AnimatorStateTags.Attacking, onAttackAnimationCompleteAction);
+        EnemyUnit.OnEnterTargetProximityVolumeCallback.add(onEnterTargetProximityVolumeAction);
+        startAttackTime = TimeManager.TimeSinceLevelLoaded + (delayBeforeAttackStart ?? 0) + WarningTime;
+        warn();
+    }
+
+    public override bool managedUpdate()
+    {
+        if (!base.managedUpdate() || IsPaused) return false;
+        var now = TimeManager.TimeSinceLevelLoaded;
+        if (HasAttackStarted)
+        {
+            if (now < PeriodEndTime) return true;
+            onPeriodEnd();
+            return false;
+        }
+
+        if (now < startAttackTime) return false;
+        if (!canAttack(TargetToAttack!))
+        {
+            endStateSuccessfuly();
+            return false;
+        }
+
+        delayBeforeAttackStart = null;
+        HasAttackStarted = true;
+        startAttack();
+        return false;
+    }
+
+    /// <summary>Who can't fire at the moment is no danger, and who is shielded can't be harmed.</summary>
+    protected bool canAttack(AttackableTarget target) =>
+        target is not ({ CanBeSuppressed: true, IsShielded: true } or { CanBeSuppressed: true, IsWeaponsFree: false })
+        && EnemyUnit.canAttackTarget(Weapon, target);
+
+    /// <summary>The first sign of the attack.</summary>
+    protected virtual void warn() { }
+
+    protected abstract void startAttack();
+
+    /// <summary>The attack had started and is over, whatever has ended it.</summary>
+    protected abstract void endAttack();
+
+    protected virtual void onPeriodEnd() => endStateSuccessfuly();
+
+    /// <summary>An obstacle has come into range during the attack.</summary>
+    protected virtual void onObstacleRaised(AttackableTarget obstacle) => tryTurnToObstacle(obstacle);
+
+    /// <summary>False when it doesn't stand between the boss and its target.</summary>
+    protected bool tryTurnToObstacle(AttackableTarget obstacle)
+    {
+        if (calculateOverrideAttackPosition(obstacle, TargetToAttack!.Position - EnemyUnit.Position) is not { } aim) return false;
+        var attack = (EnemyBossAttackingState<T>)Weapon.getAttackingState(UnitStateManager);
+        attack.withDelayBeforeAttackStart(SecondsToNoticeWall).withOverriddenAttackPosition(aim).withTargetToAttack(obstacle).executeNext();
+        delayBeforeAttackStart = DelayAfterWall;
+        endStateSuccessfuly();
+        return true;
+    }
+
+    protected override void lookForNewTarget()
+    {
+        if (CanAttackOtherTargets && EnemyUnit.getBestInRangeTarget(Weapon) is { } next)
+            Weapon.getAttackingState(UnitStateManager).withTargetToAttack(next).executeImmediately();
+        else
+            endStateSuccessfuly();
+    }
+
+    protected override void onPrimaryTargetCanNoLongerBeAttacked(AttackableTarget primaryTarget)
+    {
+        if (IsStateActive) lookForNewTarget();
+    }
+
+    /// <summary>A boss steps aside for nobody.</summary>
+    protected override void onObstructionRaisedUnderneathWhenAttacking(AttackableTarget obstruction, Vector3 way)
+    {
+        (EnemyUnit as TowerAttackingEnemyUnit)?.doNotAttackTargetUntilMinimumElapsedTime(obstruction);
+        endStateSuccessfuly();
+    }
+
+    protected override void pauseAttack(float lengthOfPause)
+    {
+        if (!IsPaused) pauseStartTime = TimeManager.TimeSinceLevelLoaded;
+        base.pauseAttack(lengthOfPause);
+    }
+
+    protected override void resumeAttackAfterPause()
+    {
+        base.resumeAttackAfterPause();
+        var pause = TimeManager.TimeSinceLevelLoaded - pauseStartTime;
+        startAttackTime += pause;
+        PeriodEndTime += pause;
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        if (HasRegisteredCallbacks)
+        {
+            HasRegisteredCallbacks = false;
+            EnemyUnit.deRegisterOnExitMaxAttackRangeCallbacks(onExitAttackRangeAction);
+            EnemyUnit.deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
+            TargetToAttack?.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
+            UnitAnimationManager?.deregisterAnimationStateExitEventListener(AnimatorStateTags.Attacking, onAttackAnimationCompleteAction);
+            EnemyUnit.OnEnterTargetProximityVolumeCallback.remove(onEnterTargetProximityVolumeAction);
+        }
+
+        if (HasAttackStarted)
+        {
+            HasAttackStarted = false;
+            endAttack();
+        }
+
+        if (status != CompletionStatus.Interrupted) UnitAnimationManager?.Attacking = false;
+        UnitAnimationManager?.InflictingDamage = false;
+        Weapon.onAttackSequenceEnd();
+        base.onStateExit(status);
+    }
+}
