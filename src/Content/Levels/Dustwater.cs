@@ -9,7 +9,6 @@ public static partial class Levels
     {
         Name = "Dustwater",
         Number = 2,
-        IsFinished = false,
         Briefing = "Dustwater boils brine and ships salt. Two haul roads cross the flats and meet at the pans, and they use both. The night "
             + "shift reports wings. Guns and plasma reach the sky; fire and shells don't.",
         Story = "The salt keeps tracks for weeks. These overlap ours.",

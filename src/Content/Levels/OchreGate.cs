@@ -9,7 +9,6 @@ public static partial class Levels
     {
         Name = "Ochre Gate",
         Number = 4,
-        IsFinished = false,
         Briefing = "The pumps at Ochre Gate water three settlements. Swarms come down the dry canal from both ends and meet at the sluice. "
             + "Some carry their young and leave them on the way. Keep the command centre standing.",
         Story = "The canal was built to bring water in. It brings in whatever follows it.",

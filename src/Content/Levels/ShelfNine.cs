@@ -9,7 +9,6 @@ public static partial class Levels
     {
         Name = "Shelf Nine",
         Number = 3,
-        IsFinished = false,
         Briefing = "Eight shelves of this coast have slid into the sea. The ninth carries a dock, a fuel store and us. The plated ones from "
             + "the landing field were the first of many. They come up the beach road in a row. The dock has unloaded better parts. Use "
             + "them.",

@@ -5,12 +5,24 @@ namespace Redoubt;
 /// <summary>The screen where missions are chosen.</summary>
 public sealed partial class MainMenuManager : SingletonManager
 {
+    /// <summary>For a new player, so that his first visit to the research tree isn't in vain.</summary>
+    private const int FirstTechPoints = 5;
+
     [InjectManager] private SceneLoader sceneLoader = null!;
+    [InjectManager] private TechPointsManager techPointsManager = null!;
     [InjectManager(Required = false)] private DeviceManager? deviceManager;
+
+    public readonly List<LevelSelectionButton> levelSelectionButtons = [];
 
     private bool isLeaving;
 
     public LevelDesc SelectedLevel { get; set; } = null!;
+
+    public void onLevelMenuItemSelected(LevelSelectionButton selected)
+    {
+        SelectedLevel = selected.levelMainMenuDesc;
+        foreach (var button in levelSelectionButtons) button.setActive(button == selected);
+    }
 
     public void loadCurrentlySelectedLevel()
     {
@@ -28,5 +40,6 @@ public sealed partial class MainMenuManager : SingletonManager
     {
         base.onFirstActivated();
         deviceManager?.startGameMode();
+        if (PersistenceManager.load<TechPoints>() is null) techPointsManager.Points = FirstTechPoints;
     }
 }

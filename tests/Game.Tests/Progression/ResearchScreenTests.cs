@@ -38,6 +38,7 @@ public sealed class ResearchScreenTests : EngineTest
         screen.registerOneTimeOnAbilityClassUnlockCallback(() => Events.Add("unlocked"), AbilityClass.Bomber, AbilityClass.AirDrone);
         Assert.Equal(("", false), (screen.upgradeDescription.Text, CanBuy));
         select("Airstrike");
+        techPoints.Points = 4;
         Assert.False(CanBuy);
         techPoints.Points = 5;
         Assert.True(CanBuy);

@@ -7,6 +7,7 @@ internal static class MainMenu
 {
     private const float BarHeight = 78;
     private const float PanelTop = 96;
+    private const float BriefingWidth = 460;
 
     private static readonly Colour mapTint = Colour.parse("#4E9FB4");
 
@@ -17,14 +18,12 @@ internal static class MainMenu
         SceneParts.addMenuSound();
         new SceneObject("Progress").addProgress();
 
-        var level = Levels.Campaign[0];
         var screen = Style.addCanvas("Main menu").SceneObject;
-        var menu = screen.add<MainMenuManager>(menu => menu.SelectedLevel = level.Description);
+        var menu = screen.add<MainMenuManager>();
         screen.addPicture(Planets.Space);
         var missions = addSubMenu(screen, "Missions");
-        addPlanet(missions, level);
         addMissions(missions, menu);
-        addBriefing(missions, menu, level);
+        addStartButton(missions, menu);
         var research = addSubMenu(screen, "Research");
         ResearchScreen.build(research, PanelTop);
 
@@ -99,47 +98,90 @@ internal static class MainMenu
 
     private static void addMissions(SceneObject screen, MainMenuManager menu)
     {
-        var plate = screen.addColumn(new PlatePainting(new(18)), 480, 14).at(Place.UpperLeft, Style.ScreenMargin, PanelTop);
+        const float width = 480, padding = 14, rowHeight = 92, gap = 8;
+        const int mostRows = 7;
+        // The newest one is the one to play next.
+        var next = Levels.Campaign.Last(level => SceneManager.isMissionUnlocked(level.Number));
+        menu.SelectedLevel = next.Description;
+        var views = screen.addBox("Views", 0, 0, 0, 0);
+        views.getComponent<RectTransform>()!.stretch();
+        var plate = screen.addColumn(new PlatePainting(new(18)), width, padding).at(Place.UpperLeft, Style.ScreenMargin, PanelTop);
         plate.addText("  Available missions", Lettering.Heading);
-        foreach (var level in Levels.Campaign)
-        {
-            var row = plate.addPainting(PanelPainting.selected(new(0, 0, 14, 0)), 0, 0, 0, 92).SceneObject;
-            row.addBox("Planet", 0, 0, 72, 72).at(Place.Left, 16).add<Image>(image => image.Sprite = level.PlanetPicture);
-            var texts = row.addColumn(spacing: 0).at(Place.Left, 108);
-            texts.addText(level.Name, Lettering.Name);
-            texts.addText(level.Land, Lettering.Sentence, Palette.LightGrey);
-            if (SceneManager.isMissionCompleteInCampaignMode(level.Number)) row.addIcon(Icons.Confirm, 0, 0, 30, Palette.Amber).at(Place.Right, 20);
-        }
-
+        var list = Levels.Campaign.Count > mostRows
+            ? plate.addList(0, 0, width - padding * 2, mostRows * (rowHeight + gap) - gap, gap).SceneObject
+            : plate.addColumn(width - padding * 2, gap);
+        foreach (var level in Levels.Campaign) addMission(list, menu, level, addView(views, level), rowHeight).startActive = level == next;
         if (Log.IsDevelopment) addTestRange(plate, menu);
     }
 
-    /// <summary>For developers: it is no mission.</summary>
-    private static void addTestRange(SceneObject plate, MainMenuManager menu)
+    private static LevelSelectionButton addMission(SceneObject list, MainMenuManager menu, Level level, SceneObject view, float height)
     {
-        var button = plate.addTextButton("TEST RANGE", 0, Style.SmallestTarget);
-        button.Clicked += () =>
+        const float cut = 14;
+        var isUnlocked = SceneManager.isMissionUnlocked(level.Number);
+        var button = list.addButton(PanelPainting.row(cut), 0, 0, list.getComponent<RectTransform>()!.Size.X, height);
+        // The chosen one is no button any more, yet as bright as the others.
+        if (isUnlocked) button.Colours = Style.ButtonColours with { Disabled = Colour.White };
+        var face = button.Target!.SceneObject;
+        var planet = face.addBox("Planet", 0, 0, 72, 72).at(Place.Left, 16).add<Image>(image => image.Sprite = level.PlanetPicture);
+        var texts = face.addColumn(spacing: 0).at(Place.Left, 108);
+        texts.addText(level.Name, Lettering.Name);
+        var land = texts.addText(level.Land, Lettering.Sentence, Palette.LightGrey);
+        if (!isUnlocked)
         {
-            menu.SelectedLevel = Levels.TestRange.Description;
-            button.SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!.Text = "TEST RANGE CHOSEN";
-        };
+            planet.Colour = land.Colour = Palette.Grey.withAlpha(0.5f);
+            face.addIcon(Icons.Lock, 0, 0, 30, Palette.Grey).at(Place.Right, 20);
+        }
+        else if (SceneManager.isMissionCompleteInCampaignMode(level.Number))
+        {
+            face.addIcon(Icons.Confirm, 0, 0, 30, Palette.Amber).at(Place.Right, 20);
+        }
+
+        button.SceneObject.add<UiAudioSourceController>();
+        var choice = button.SceneObject.add<LevelSelectionButton>(choice =>
+        {
+            (choice.mainMenuManager, choice.levelMainMenuDesc, choice.levelMenuVisualisation) = (menu, level.Description, view);
+            (choice.isUnlocked, choice.successfulAudio) = (isUnlocked, Sounds.Click);
+            choice.showAs(PanelPainting.selected(new(0, 0, cut, 0)), PanelPainting.row(cut));
+            if (!isUnlocked) choice.inactiveTextColor = Palette.Grey;
+        });
+        menu.levelSelectionButtons.Add(choice);
+        return choice;
     }
 
-    private static void addBriefing(SceneObject screen, MainMenuManager menu, Level level)
+    /// <summary>All that is shown of a mission while it is chosen.</summary>
+    private static SceneObject addView(SceneObject views, Level level)
     {
-        const float width = 460, padding = 24;
-        var panel = screen.addColumn(PanelPainting.translucent(16), width, padding)
+        var view = views.addBox(level.Name, 0, 0, 0, 0);
+        view.getComponent<RectTransform>()!.stretch();
+        addPlanet(view, level);
+        addBriefing(view, level);
+        return view;
+    }
+
+    /// <summary>For developers: it is no mission.</summary>
+    private static void addTestRange(SceneObject plate, MainMenuManager menu) =>
+        plate.addTextButton("TEST RANGE", 0, Style.SmallestTarget, () =>
+        {
+            menu.SelectedLevel = Levels.TestRange.Description;
+            menu.loadCurrentlySelectedLevel();
+        });
+
+    private static void addBriefing(SceneObject screen, Level level)
+    {
+        const float padding = 24;
+        var panel = screen.addColumn(PanelPainting.translucent(16), BriefingWidth, padding)
             .at(Place.UpperRight, Style.ScreenMargin, PanelTop);
         panel.add<CanvasGroup>();
         panel.add<FadeInCanvasGroupOnEnable>(fade => fade.fadeTime = 0.6f);
         panel.addText("BRIEFING", Lettering.Label, Palette.Amber);
         panel.addText(level.Name, Lettering.Heading);
-        addMap(panel.addGlass(0, 0, width - padding * 2, 232).SceneObject, level);
+        addMap(panel.addGlass(0, 0, BriefingWidth - padding * 2, 232).SceneObject, level);
         panel.addParagraph(level.Briefing);
-
-        screen.addRow(new PlatePainting(new(14)), 14).at(Place.LowerRight, Style.ScreenMargin, Style.ScreenMargin)
-            .addCommitButton("START MISSION", width - 28, 100, menu.loadCurrentlySelectedLevel).withSound(Sounds.Click);
     }
+
+    private static void addStartButton(SceneObject screen, MainMenuManager menu) =>
+        screen.addRow(new PlatePainting(new(14)), 14).at(Place.LowerRight, Style.ScreenMargin, Style.ScreenMargin)
+            .addCommitButton("START MISSION", BriefingWidth - 28, 100, menu.loadCurrentlySelectedLevel).withSound(Sounds.Click);
 
     /// <summary>The battlefield as the sensors see it.</summary>
     private static void addMap(SceneObject glass, Level level)
@@ -150,23 +192,27 @@ internal static class MainMenu
         glass.addBox("Ground", border, border, size.X, size.Y).add<Image>(image =>
             (image.Sprite, image.Colour) = (level.Map, mapTint));
 
-        // The way of the enemies, in dashes.
+        // The ways of the enemies, in dashes.
         const float dash = 8, icon = 26;
-        var way = level.Ground.curve();
-        var travelled = 0f;
-        for (var i = 1; i < way.Length; i++)
-        {
-            var (from, to) = (place(way[i - 1]), place(way[i]));
-            travelled += Vector2.Distance(from, to);
-            if (travelled < dash * 1.6f || !isOnMap(to)) continue;
-            travelled = 0;
-            var stroke = glass.addPainting(new PanelPainting(default, Palette.Red, Palette.Red, Colour.Clear), to.X - dash / 2,
-                to.Y - 1.5f, dash, 3);
-            stroke.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(from.Y - to.Y, to.X - from.X));
-        }
+        for (var road = 0; road < level.Ground.Paths.Length; road++) addDashes(level.Ground.curve(road));
 
         var centre = place(level.Ground.CommandCentre);
         glass.addIcon(Icons.CommandCentre, centre.X - icon / 2, centre.Y - icon / 2, icon, Palette.Amber);
+
+        void addDashes(Vector2[] way)
+        {
+            var travelled = 0f;
+            for (var i = 1; i < way.Length; i++)
+            {
+                var (from, to) = (place(way[i - 1]), place(way[i]));
+                travelled += Vector2.Distance(from, to);
+                if (travelled < dash * 1.6f || !isOnMap(to)) continue;
+                travelled = 0;
+                var stroke = glass.addPainting(new PanelPainting(default, Palette.Red, Palette.Red, Colour.Clear), to.X - dash / 2,
+                    to.Y - 1.5f, dash, 3);
+                stroke.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(from.Y - to.Y, to.X - from.X));
+            }
+        }
 
         Vector2 place(Vector2 onGround)
         {

@@ -53,6 +53,10 @@ public sealed partial class SceneManager
     public static bool isMissionCompleteInCampaignMode(int missionId) =>
         PersistenceManager.loadMissionData(missionId)?.isMissionCompleteInCampaignMode() ?? false;
 
+    /// <summary>Each mission opens with a victory in the one before, in whatever mode.</summary>
+    public static bool isMissionUnlocked(int missionId) =>
+        missionId == 1 || Enum.GetValues<MissionMode>().Any(getMissionData(missionId - 1).isMissionCompleted);
+
     /// <summary>The last wave is beaten.</summary>
     public void onLevelCompleted()
     {
