@@ -112,6 +112,23 @@ public sealed class SpecialAttackTests : EngineTest
         Assert.Empty(Logged);
     }
 
+    [Fact]
+    public void theGunIsHeardUntilItsBarrelsRest()
+    {
+        build(gatlingGun);
+        var sound = Tower.CurrentPrimaryWeapon!.AudioSourceController!;
+        var target = createTarget(2.5f);
+        run(8);
+        Assert.True(sound.isPlaying(Sounds.GatlingFire));
+        target.forceCannotBeAttacked();
+        run(2);
+        Assert.Equal((false, true), (sound.isPlaying(Sounds.GatlingFire), sound.isPlaying(Sounds.GatlingSpin)));
+        run(10);
+        Assert.True(Tower.UnitPrimaryStateManager!.isCurrentStateSameTypeAs<TowerDeactivatedState>());
+        Assert.False(sound.IsAnyClipPlaying);
+        Assert.Empty(Logged);
+    }
+
     private static void run(float seconds) => runFrames((int)MathF.Round(seconds / Step), Step);
 
     /// <summary>What each loses in a second.</summary>

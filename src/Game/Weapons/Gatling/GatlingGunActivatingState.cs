@@ -23,6 +23,7 @@ public sealed class GatlingGunActivatingState : TowerActivatingState
         towerUnit.showBarrelSpeed(part);
         if (part < 1) return true;
         isSpinningUp = false;
+        towerUnit.startSpinSound();
         base.onActivationAnimationPlaybackEnded(endOfUnfolding);
         return false;
     }

@@ -74,6 +74,8 @@ public sealed class GatlingGunTowerUnit : TowerUnit
         else Picture.removeAnimationOverridePlaybackSpeed();
     }
 
+    internal void startSpinSound() => CurrentPrimaryWeapon!.getComponent<GatlingGunAudioController>()?.playSpinSound();
+
     internal void stopSpinSound() => (CurrentPrimaryWeapon as TowerGatlingGun)?.stopSpinOnlySound();
 
     private IEnumerator<Wait?> smokeWhenFolded()
