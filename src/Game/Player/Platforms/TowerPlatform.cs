@@ -181,7 +181,9 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
 
     internal void removeCurrentTower()
     {
-        if (TowerMenuController is { IsTowerMenuDisplayed: true }) onDeselected(hideGraphicsInstantly: false);
+        // Else the next tap would only let go of it.
+        if (GlobalManagerRegistry.getManager<InputManager>()?.CurrentSelection is UnitSelector selector && selector.Unit == this)
+            selector.deselect(forceDeselect: true, hideGraphicsInstantly: false);
         CurrentTower = null;
         resetAfterRemoval();
     }
