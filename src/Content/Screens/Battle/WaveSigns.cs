@@ -12,7 +12,8 @@ internal static class WaveSigns
     /// <summary>The display lies in the arrow's body, not in its middle.</summary>
     private const float ArrowShift = 20;
 
-    private const float Width = 130;
+    /// <summary>Room for the tip on either side.</summary>
+    private const float Width = 2 * (ArrowHeight / 2 + ArrowShift);
     private const float PlateHeight = 34;
 
     /// <summary>Room for the plate above or below.</summary>
