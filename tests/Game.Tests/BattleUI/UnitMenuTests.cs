@@ -78,6 +78,25 @@ public sealed class UnitMenuTests : EngineTest
     }
 
     [Fact]
+    public void aTowerThatIsLostTakesItsMenuAlong()
+    {
+        tap(platform);
+        tapEntry("Machine gun 1");
+        tapEntry("Machine gun 1");
+        runUntil(() => platform is { IsInteractable: true, CurrentTower.IsWeaponsFree: true });
+        tap(platform);
+        tapButton<ImmediateUpgradeButton>();
+        platform.CurrentTower!.AttackableTarget!.applyDamage(10000, applyCreditsIfKilled: false, showHealthBar: false);
+        runFrames(40);
+        Assert.False(screen.TowerUpgradeMenu!.IsActive || screen.TowerInfoBox!.IsDisplayed
+            || platform.TowerRangeVisualisationController!.IsRangeVisualisationActiveAndEnabled);
+        // One tap is enough for the next one.
+        tap(platform);
+        Assert.True(screen.TowerBuildMenu!.isDisplayedForUnit(platform));
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
     public void whoCannotPayIsToldWhyAndKeepsTheMenu()
     {
         score.Credits = 19;
@@ -134,6 +153,23 @@ public sealed class UnitMenuTests : EngineTest
         runFrames(20);
         tap(centre.Position);
         Assert.Single(findButtons<ImmediateUpgradeButton>());
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void theCommandCentreTellsOfItsLevelAlsoWithoutAMenu()
+    {
+        var centre = GlobalManagerRegistry.getManager<CommandCentreManager>()!.CommandCentre!;
+        var box = screen.CommandCentreInfoBox!;
+        tap(centre.Position);
+        Assert.Empty(findButtons<ImmediateUpgradeButton>());
+        Assert.Equal((true, TacticalDatabase.CommandCentre1.Level), (box.IsDisplayed, box.weaponLevelText.Text));
+        tap(centre.Position);
+        Assert.False(box.IsDisplayed);
+        centre.upgradeToLevel2();
+        runFrames(40);
+        tap(centre.Position);
+        Assert.Equal((true, TacticalDatabase.CommandCentre2.Level), (box.IsDisplayed, box.weaponLevelText.Text));
         Assert.Empty(Logged);
     }
 

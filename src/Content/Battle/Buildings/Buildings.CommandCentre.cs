@@ -85,6 +85,7 @@ internal static partial class Buildings
         {
             Parent = level,
             FullHealthValue = health,
+            Info = health == Health ? TacticalDatabase.CommandCentre1 : TacticalDatabase.CommandCentre2,
             MachineGunAttachPoint = mount.Transform,
             RadarSpriteAnimationManager = radar,
             UiParent = menu,

@@ -12,23 +12,23 @@ public sealed class CommandCentreUpgradeMenuController : UnitMenuController
     {
         if (!commandCentre.IsAvailableForSelection) return;
         InGameUIManager.closeAllInGameMenusAndDeselectUnits();
-        if (!IsUpgradeAllowed || InGameUIManager.CommandCentreUpgradeMenu is not { } menu) return;
-        if (!menu.display(commandCentre, AvailableMenuActions, doShowMenuInstantly)) return;
-        currentMenu = menu;
+        // Also when there is nothing to buy.
         if (commandCentre.UnitInfo is TowerInfo info)
         {
             info.Cost = 0;
             InGameUIManager.displayCommandCentreInfoBox(info, commandCentre);
         }
 
+        if (!IsUpgradeAllowed || InGameUIManager.CommandCentreUpgradeMenu is not { } menu) return;
+        if (!menu.display(commandCentre, AvailableMenuActions, doShowMenuInstantly)) return;
+        currentMenu = menu;
         menu.OnMenuHiddenCallback.add(onMenuHiddenAction);
     }
 
     public override void hideUpgradeMenu(bool hideInstantly)
     {
-        if (currentMenu is not { IsLockedVisible: false } menu) return;
-        menu.hide(hideInstantly: false);
-        base.hideUpgradeMenu(hideInstantly);
+        InGameUIManager.hideCommandCentreInfoBox(hideInstantly);
+        currentMenu?.hide(hideInstantly: false);
     }
 
     protected override void onCreated()

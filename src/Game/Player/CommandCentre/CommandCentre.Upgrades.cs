@@ -39,6 +39,7 @@ public sealed partial class CommandCentre
         Level1.Parent.Active = false;
         Level2.Parent.Active = true;
         use(Level2);
+        UnitInfo = Level2.Info ?? UnitInfo;
         if (Turret is { } old)
         {
             ResourceManager.release(old.SceneObject);

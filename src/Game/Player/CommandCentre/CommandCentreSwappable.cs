@@ -9,6 +9,9 @@ public sealed class CommandCentreSwappable
 
     public required int FullHealthValue { get; init; }
 
+    /// <summary>What the player reads about it; without one the entry of the level before stays.</summary>
+    public TowerInfo? Info { get; init; }
+
     /// <summary>For the gun on the roof.</summary>
     public required Transform MachineGunAttachPoint { get; init; }
 
