@@ -78,6 +78,7 @@ public sealed class WaveSignTests : EngineTest
         var corners = GlobalManagerRegistry.getManager<InGameUIManager>()!.RectTransformDescsToAvoid;
         var signs = new List<NextWaveStartButton>();
         Scenes.findAll(signs, includeInactive: false);
+        view.resizeWithinLimits(6);
         for (var y = -6; y <= 6; y += 2)
         {
             view.moveWithinLimits(new(y, -y));
