@@ -174,6 +174,24 @@ public sealed class UnitMenuTests : EngineTest
     }
 
     [Fact]
+    public void buttonsFlickerFaintlyBesideClearPrices()
+    {
+        tap(platform);
+        var button = findButtons<BuildTowerButton>()[0];
+        var (least, most) = (1f, 0f);
+        for (var i = 0; i < 180; i++)
+        {
+            runFrames();
+            var alpha = button.ButtonImage!.Colour.A;
+            (least, most) = (Math.Min(least, alpha), Math.Max(most, alpha));
+            Assert.Equal(1, button.tag!.Colour.A);
+        }
+
+        Assert.InRange(least, 0.75f, 0.97f);
+        Assert.Equal(1, most, 0.01f);
+    }
+
+    [Fact]
     public void aTutorialDecidesWhatCanBeChosen()
     {
         platform.TowerMenuController!.forceOnlySelectableUpgradeOptions(Towers.Artillery.Levels[0].Template);

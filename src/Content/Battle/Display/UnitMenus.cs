@@ -153,6 +153,13 @@ internal static class UnitMenus
         holder.add<RectTransform>(area => area.Size = buttonArea);
         holder.add<CanvasGroup>();
         holder.add<UiAudioSourceController>();
-        return holder.addButton(new RoundButtonPainting(RoundButtonState.Normal), 0, 0, Radius * 2, Radius * 2).at(Place.Middle);
+        var button = holder.addButton(new RoundButtonPainting(RoundButtonState.Normal), 0, 0, Radius * 2, Radius * 2).at(Place.Middle);
+        // Faintly, once it is in its place. The tag stays clear.
+        button.Target!.SceneObject.add<GraphicFlicker>(flicker =>
+        {
+            (flicker.flickerChildGraphics, flicker.canFlickerWhenPaused) = (false, true);
+            (flicker.initialDelaySeconds, flicker.alphaMinRange) = (2 * TransitionTime, new(0.82f, 0.95f));
+        });
+        return button;
     }
 }
