@@ -76,6 +76,25 @@ public sealed class CommandCentreTests : EngineTest
         Assert.Empty(Logged);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void theStartButtonComesBackOnlyIfItIsStillWanted(bool isCalledElsewhere)
+    {
+        centre.deploy(findStep<CommandCentreUpgrade>());
+        for (var i = 0; target.FullHealthValue < 32; i++)
+        {
+            Assert.True(i < 200);
+            run(0.05f);
+        }
+
+        run(1);
+        if (isCalledElsewhere) GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!.spawnNextWave(expectedWaveNumber: 1);
+        run(3);
+        Assert.Equal(isCalledElsewhere, Scenes.findFirst<CommandCentreWaveStartButton>(includeInactive: false) is null);
+        Assert.Empty(Logged);
+    }
+
     private static void run(float seconds) => runFrames((int)(seconds / 0.05f), 0.05f);
 
     private IEnumerable<UnitUpgrade> listSteps() =>

@@ -72,7 +72,7 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
 
     public void showWaveStartButton(float delayInSeconds)
     {
-        if (commandCentreWaveStartButton is { } button) startRoutine(activateDelayed(button.SceneObject, delayInSeconds));
+        if (commandCentreWaveStartButton is { } button) startRoutine(showDelayed(button, delayInSeconds));
     }
 
     /// <summary>Tutorials lift it out of a battlefield that they grey out.</summary>
@@ -132,10 +132,11 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
         if (!IsProcessingPreCacheWarmUp) AttackableTarget?.deregisterOnHealthFractionChangedCallback(onHealthFractionChange);
     }
 
-    private static IEnumerator<Wait?> activateDelayed(SceneObject sceneObject, float delayInSeconds)
+    private IEnumerator<Wait?> showDelayed(CommandCentreWaveStartButton button, float delayInSeconds)
     {
         if (delayInSeconds > 0) yield return Yielders.getWaitScaled(delayInSeconds);
-        sceneObject.Active = true;
+        // The player may have called the first wave at an entrance meanwhile.
+        if (enemySpawnManager is not { CurrentWaveNumber: > 0 }) button.SceneObject.Active = true;
     }
 
     private static void onAttackStart(Unit attacker)
