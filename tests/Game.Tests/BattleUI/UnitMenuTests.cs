@@ -153,7 +153,32 @@ public sealed class UnitMenuTests : EngineTest
         runFrames(20);
         tap(centre.Position);
         Assert.Single(findButtons<ImmediateUpgradeButton>());
+
+        // The second level keeps the gun, and its menu doesn't offer another one.
+        tapButton<ImmediateUpgradeButton>();
+        tapButton<ImmediateUpgradeButton>();
+        runUntil(() => centre.AttackableTarget!.FullHealthValue == centre.Level2!.FullHealthValue);
+        tap(centre.Position);
+        Assert.Empty(findButtons<ImmediateUpgradeButton>());
         Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void aMenuOfTheOldCommandCentreClosesWhenTheNewOneRises()
+    {
+        score.Credits = 1000;
+        GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.sharedPurchasableUpgradeRegistry = new();
+        var centre = GlobalManagerRegistry.getManager<CommandCentreManager>()!.CommandCentre!;
+        tap(centre.Position);
+        var rise = findButtons<ImmediateUpgradeButton>().Single(button => button.MenuAction is not CommandCentreTurretUpgrade).Button;
+        tap(rise.Transform.Position);
+        tap(rise.Transform.Position);
+        runFrames(20);
+        tap(centre.Position);
+        Assert.True(screen.CommandCentreUpgradeMenu!.IsActive);
+        runUntil(() => centre.AttackableTarget!.FullHealthValue == centre.Level2!.FullHealthValue);
+        runFrames(20);
+        Assert.False(screen.CommandCentreUpgradeMenu.IsActive);
     }
 
     [Fact]
@@ -164,10 +189,10 @@ public sealed class UnitMenuTests : EngineTest
         tap(centre.Position);
         Assert.Empty(findButtons<ImmediateUpgradeButton>());
         Assert.Equal((true, TacticalDatabase.CommandCentre1.Level), (box.IsDisplayed, box.weaponLevelText.Text));
-        tap(centre.Position);
-        Assert.False(box.IsDisplayed);
+        // What is open when the levels change places belongs to the old one.
         centre.upgradeToLevel2();
         runFrames(40);
+        Assert.False(box.IsDisplayed);
         tap(centre.Position);
         Assert.Equal((true, TacticalDatabase.CommandCentre2.Level), (box.IsDisplayed, box.weaponLevelText.Text));
         Assert.Empty(Logged);

@@ -30,6 +30,13 @@ public sealed partial class InputManager
 
     public void forceDeselectAllInstantly() => CurrentSelection?.forceDeselectInstantly();
 
+    /// <summary>The player's unit is no longer what it was when he selected it, so its menu is out of date.</summary>
+    public void letGoOf(Unit unit)
+    {
+        if (CurrentSelection is UnitSelector selector && selector.Unit == unit)
+            selector.deselect(forceDeselect: true, hideGraphicsInstantly: false);
+    }
+
     public void onBackgroundPointerClickRelease() => OnBackgroundPointerClickReleaseCallback.invoke();
 
     private void onTapInput(Finger finger)

@@ -36,6 +36,7 @@ public sealed partial class CommandCentre
     public void upgradeToLevel2()
     {
         if (Level2 is null) return;
+        GlobalManagerRegistry.getManager<InputManager>()?.letGoOf(this);
         Level1.Parent.Active = false;
         Level2.Parent.Active = true;
         use(Level2);

@@ -181,9 +181,7 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
 
     internal void removeCurrentTower()
     {
-        // Else the next tap would only let go of it.
-        if (GlobalManagerRegistry.getManager<InputManager>()?.CurrentSelection is UnitSelector selector && selector.Unit == this)
-            selector.deselect(forceDeselect: true, hideGraphicsInstantly: false);
+        GlobalManagerRegistry.getManager<InputManager>()?.letGoOf(this);
         CurrentTower = null;
         resetAfterRemoval();
     }
