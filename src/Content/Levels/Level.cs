@@ -45,7 +45,14 @@ public sealed class Level
 
     public StartCredits Credits { get; init; } = new(20, 20, 300);
 
-    internal bool HasBoss => Waves.SelectMany(WaveGroup.parse).Any(group => group.Kind is { Values.IsBoss: true });
+    /// <summary>Where the boss of the last wave sleeps until then; else it comes down the road like all others.</summary>
+    public Vector2? BossBed { get; init; }
+
+    /// <summary>Whose death ends the mission; none in most levels.</summary>
+    internal EnemyKind? Boss => Waves.SelectMany(WaveGroup.parse).Select(group => group.Kind).FirstOrDefault(kind => kind is { Values.IsBoss: true });
+
+    /// <summary>Elites that come beside the waves, on Hard and in Survival.</summary>
+    internal EnemyKind[] Extras => Number < 10 ? [Enemies.Flayer, Enemies.Harrier] : [Enemies.Flayer, Enemies.Harrier, Enemies.Dread];
 
     /// <summary>Seconds from the last enemy of a wave to the next wave.</summary>
     public float Countdown { get; init; } = 20;

@@ -3,7 +3,7 @@ namespace Redoubt;
 public sealed partial class EnemyUnitManager
 {
     /// <summary>The tactical database lists only who has been met.</summary>
-    private static void discover(EnemyUnit enemy)
+    public static void discover(EnemyUnit enemy)
     {
         if (enemy.UnitInfo is not { } info || GlobalManagerRegistry.getManager<DiscoveryManager>() is not { } discoveries) return;
         if (!discoveries.isEnemyUnitDiscovered(info.UniqueId)) discoveries.addDiscoveredEnemyUnit(info.UniqueId);

@@ -26,6 +26,9 @@ internal sealed class EnemyStock : InjectableEnhancedBehaviour
                 if (group.Kind!.Values.Brood is { } brood) need(brood.Template, group.Number * Brood);
             }
 
+        if (difficulty.MissionMode != MissionMode.Medium)
+            foreach (var extra in Level.Extras) need(extra.Template, 2);
+
         foreach (var (template, number) in largest)
         {
             template.preparePictures();

@@ -23,8 +23,7 @@ internal static class WaveBuilder
         var air = level.Ground.AirLines is [var line, ..] ? addPath(roads, "Air line", UnitPathTag.Boss, [BattleGround.along(line)]) : null;
         var trails = level.Ground.Trails.ToDictionary(trail => trail.Key, trail =>
             addPath(roads, $"Trail {trail.Key}", UnitPathTag.Teleport, [.. trail.Value.Select(section => BattleGround.along(section))]));
-        var bossRoad = level.HasBoss ? addPath(roads, "Boss road", default, [BattleGround.along(level.Ground.Paths[0])]) : null;
-        if (bossRoad is not null) BossRoad.mark(bossRoad);
+        var bossRoad = level.Boss is null ? null : BossRoad.mark(addPath(roads, "Boss road", default, [BossRoad.find(level)]));
         roads.Active = true;
 
         var enemies = new SceneObject("Enemies");
@@ -35,26 +34,43 @@ internal static class WaveBuilder
             manager.firstEnemySpawnedAudio = createSignal(Sounds.FirstEnemySeen);
             manager.allEnemiesDeadAudio = createSignal(Sounds.AllClear);
             manager.endMissionOnBossDeath = true;
+            manager.enemyClassificationToTemplateMapping = new(level.Extras.Select(kind => kind.Template));
             manager.primaryWaveEnemyOffScreenTrackerTemplate = EnemyArrows.Arrow;
         });
         enemies.add<EnemyBossEventBroker>();
         enemies.add<EnemyStock>(stock => stock.Level = level);
         var waves = new SceneObject("Waves", active: false);
         waves.add<EnemyWaveSpawnManager>(manager => manager.standardWaveCountDownDescs = [new(1, level.Countdown)]);
-        addSpawner(MissionMode.Medium | MissionMode.Hard);
-        addSpawner(MissionMode.Survival);
+        var campaign = addSpawner<EnemyPrimaryWaveSpawner>(MissionMode.Medium | MissionMode.Hard, fillWaves);
+        addSpawner<EnemyPrimaryWaveSpawner>(MissionMode.Survival, fillWaves);
+        addSpawner<EnemySpecialEventSpawner>(MissionMode.Hard | MissionMode.Survival, (spawner, _) =>
+        {
+            spawner.timeInSecondsBetweenEnemies = 30;
+            spawner.commandCentreHealthFractionToSpawnChances = [(0, 0.1f), (1 / 3f, 0.3f), (2 / 3f, 0.6f)];
+            spawner.WavesToEnemyClassesToSpawn = [(1, [.. level.Extras.Select(kind => new EnemyGroupKey(kind.Values.Armour, EnemyUnitLevel.Elite))])];
+        });
+        if (level is { Boss: { } boss, BossBed: not null })
+            enemies.add<SleepingBoss>(sleeper => (sleeper.Kind, sleeper.Road, sleeper.Wave) = (boss, bossRoad!, campaign.SpawningWaves[^1]));
         waves.Active = true;
 
-        void addSpawner(MissionMode modes) => waves.addChild($"{modes}", holder =>
+        T addSpawner<T>(MissionMode modes, Action<T, MissionMode> configure) where T : EnemySpawner, new()
         {
+            var holder = waves.addChild($"{typeof(T).Name} {modes}");
             holder.add<MissionModeMask>(mask => mask.MissionModes = modes);
-            holder.add<EnemyPrimaryWaveSpawner>(spawner =>
+            return holder.add<T>(spawner =>
             {
                 (spawner.SpawnAcrossAllPaths, spawner.unitPathMask) = (true, UnitPathTag.Standard);
-                spawner.nextEnemyWaveVisualisationControllerTemplate = WaveSigns.Sign;
-                spawner.SpawningWaves = [.. WaveTable.read(level, modes).Select(groups => WaveTable.toWave(groups, findPath))];
+                configure(spawner, modes);
             });
-        });
+        }
+
+        void fillWaves(EnemyPrimaryWaveSpawner spawner, MissionMode modes)
+        {
+            spawner.nextEnemyWaveVisualisationControllerTemplate = WaveSigns.Sign;
+            spawner.SpawningWaves = [.. WaveTable.read(level, modes).Select(groups => WaveTable.toWave(groups.Where(isNotAsleep), findPath))];
+        }
+
+        bool isNotAsleep(WaveGroup group) => level.BossBed is null || group.Kind != level.Boss;
 
         UnitPath? findPath(WaveGroup group) =>
             group.Trail is { } trail ? trails[trail]

@@ -1,0 +1,96 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Sleeps out of harm's way until a certain wave starts, and then sets out with it.</summary>
+public sealed class EnemyIdleAwaitingWaveToStartState : IdleState
+{
+    private readonly EnemyUnit enemyUnit;
+    private readonly Action<EnemySpawner> onTriggerWaveStartedAction;
+    private SpawningWave? triggerSpawningWave;
+    private IPath? ownPath;
+    private bool isPrimaryWaveEnemy;
+    private bool doTreatStartMovingAsSpawnEvent;
+
+    public EnemyIdleAwaitingWaveToStartState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    {
+        enemyUnit = unitSceneObject.getComponent<EnemyUnit>()!;
+        onTriggerWaveStartedAction = spawner =>
+        {
+            if ((ownPath ?? spawner.getRandomPath()) is { } path) startMovingDownPath(path);
+        };
+    }
+
+    private static EnemyWaveSpawnManager Waves => GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!;
+
+    public EnemyIdleAwaitingWaveToStartState withTriggerSpawningWave(SpawningWave? spawningWave)
+    {
+        triggerSpawningWave = spawningWave;
+        return this;
+    }
+
+    /// <param name="path">None for one of the spawner that starts the wave.</param>
+    public EnemyIdleAwaitingWaveToStartState withOwnPath(IPath? path)
+    {
+        ownPath = path;
+        return this;
+    }
+
+    /// <summary>The wave is over only when the enemy is dead, too.</summary>
+    public EnemyIdleAwaitingWaveToStartState withPrimaryEnemy(bool isPrimary)
+    {
+        isPrimaryWaveEnemy = isPrimary;
+        return this;
+    }
+
+    public EnemyIdleAwaitingWaveToStartState withTreatStartMovingAsSpawnEvent()
+    {
+        doTreatStartMovingAsSpawnEvent = true;
+        return this;
+    }
+
+    public override bool isValidForExecution()
+    {
+        if (!base.isValidForExecution()) return false;
+        if (triggerSpawningWave is not null) return true;
+        enemyUnit.logError("Trigger spawning wave must be provided");
+        return false;
+    }
+
+    public override void resetInternalState()
+    {
+        base.resetInternalState();
+        (triggerSpawningWave, ownPath, isPrimaryWaveEnemy, doTreatStartMovingAsSpawnEvent) = (null, null, false, false);
+    }
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        Waves.registerOnPrimarySpawningWaveStartCallback(triggerSpawningWave!, onTriggerWaveStartedAction);
+        enemyUnit.forceCannotBeAttacked();
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        base.onStateExit(status);
+        Waves.deregisterOnPrimarySpawningWaveStartCallback(triggerSpawningWave!, onTriggerWaveStartedAction);
+    }
+
+    private void startMovingDownPath(IPath path)
+    {
+        if (isPrimaryWaveEnemy)
+        {
+            enemyUnit.SceneObject.Tag = GlobalTags.IN_PRIMARY_WAVE;
+            GlobalManagerRegistry.getManager<EnemyUnitManager>()!.NumberOfAlivePrimaryWaveEnemies++;
+        }
+
+        if (doTreatStartMovingAsSpawnEvent)
+        {
+            enemyUnit.playSpawnAudio();
+            if (enemyUnit.getComponent<EnemyBossUnitEventController>() is { SendSpawnEventOnStart: false } boss) boss.onBossSpawned();
+        }
+
+        enemyUnit.forceCanBeAttacked();
+        enemyUnit.moveAlongPathFromSpawnPoint(path);
+    }
+}
