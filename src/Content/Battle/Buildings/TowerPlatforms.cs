@@ -47,9 +47,11 @@ internal static class TowerPlatforms
         platform.add<TowerPlatformMultiAnimationManager>();
         platform.add<SfxAudioSourceController>();
         var lights = platform.addLightBar();
+        var sign = addDeliverySign(platform);
         platform.add<TowerPlatform>(unit =>
         {
             unit.SpecialAbilityLightProgressBar = lights;
+            unit.DeliverySign = sign;
             unit.TowerMenuController = menu;
             unit.TowerDeploymentCapsuleTemplate = Capsule;
             unit.AnimatedTowerProxyParent = load.Transform;
@@ -73,6 +75,21 @@ internal static class TowerPlatforms
             where level.HighestTowers[first.Values.UnitClass] > 0
             select first.Step);
         tower?.Template.place(platform.AnimatedTowerProxyParent.SceneObject);
+    }
+
+    /// <summary>On the deck, below the ship and what it lets down.</summary>
+    private static DeliverySign addDeliverySign(SceneObject platform)
+    {
+        var screen = platform.addChild("Delivery", holder => holder.Active = false);
+        screen.Transform.LocalPosition = getDeckPlace(0);
+        screen.Transform.LocalScale = new(1 / FloatingTexts.PointsPerUnit);
+        screen.add<Canvas>(canvas => (canvas.Mode, canvas.SortingLayerId) = (CanvasMode.InWorld, GlobalSortingsLayers.inFrontOfDefault));
+        screen.add<RectTransform>();
+        var frame = screen.addPainting(new BracketsPainting(26, Width: 6), 0, 0, 124, 96).at(Place.Middle);
+        (frame.Colour, frame.WantsTouches) = (Palette.Cyan, false);
+        var icon = screen.addPainting(new RoundIconPainting(Icons.GunTower), 0, 0, 72, 72).at(Place.Middle);
+        icon.WantsTouches = false;
+        return screen.add<DeliverySign>(sign => (sign.Frame, sign.Icon) = (frame, icon));
     }
 
     private static void addPicture(SceneObject platform) => platform.addChild("Picture", picture =>

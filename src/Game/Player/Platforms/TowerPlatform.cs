@@ -22,6 +22,8 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
     /// <summary>Tells of the special attack of the tower, if it has one; asleep otherwise.</summary>
     public LightProgressBar? SpecialAbilityLightProgressBar { get; set; }
 
+    public DeliverySign? DeliverySign { get; set; }
+
     /// <summary>What stands there before the first tower does.</summary>
     public Template? TowerDeploymentCapsuleTemplate { get; set; }
 
@@ -130,6 +132,7 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
         {
             UnitPrimaryStateManager!.executeImmediately<WaitingForUpgradeToArriveState>();
             isInteractable = false;
+            DeliverySign?.show(upgrade);
         }
 
         OnUpgradeRequestedCallback.invokeOnce();
@@ -138,6 +141,7 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
     public void deploy(UnitUpgrade upgrade)
     {
         silenceTower();
+        DeliverySign?.hide();
         UnitPrimaryStateManager!.getStateInstance<TowerPlatformUpgradingState>().withUpgrade(upgrade).executeImmediately();
     }
 
