@@ -37,7 +37,7 @@ internal static class BattleScene
         managers.add<DifficultyManager>();
         managers.add<ScoreManager>(score =>
         {
-            (score.standardStartingCredits, score.survivalStartingCredits) = (level.Credits.Medium, level.Credits.Survival);
+            (score.standardStartingCredits, score.survivalStartingCredits) = (level.Credits.Campaign, level.Credits.Survival);
             score.earlyWaveStartCreditsPerSecond = level.EarlyCallCredits;
         });
         Targeting.addTo(managers);

@@ -14,7 +14,7 @@ public static partial class Levels
         Story = "Nothing here was alive when the survey passed. The survey passed once, at night.",
         Land = "Dry uplands",
         Planet = new(1, "#5A5450", "#B79A72", "#8A7763") { Clouds = 10, Ice = 5 },
-        Credits = new(Medium: 80, Hard: 80, Survival: 300),
+        Credits = new(Campaign: 80, Survival: 300),
         Countdown = 15,
         HighestTowers = new(MachineGun: 2, FlameThrower: 2, PlasmaGun: 1, Artillery: 1),
         Waves = ["3R", "4R", "14S", "4R 2P", "1C 3R", "7R 3P", "20S 6R", "3R 4C", "14R 4P", "20S 14R 5C"],

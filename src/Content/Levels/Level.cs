@@ -43,7 +43,7 @@ public sealed class Level
 
     public required PlanetLook Planet { get; init; }
 
-    public StartCredits Credits { get; init; } = new(20, 20, 300);
+    public StartCredits Credits { get; init; } = new(20, 300);
 
     /// <summary>Where the boss of the last wave sleeps until then; else it comes down the road like all others.</summary>
     public Vector2? BossBed { get; init; }

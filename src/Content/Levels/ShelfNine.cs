@@ -15,7 +15,7 @@ public static partial class Levels
         Story = "High water at four, low water at ten. They come at any time.",
         Land = "Cold coast",
         Planet = new(3, "#434C55", "#8D979C", "#5E6264") { Seas = 55, Clouds = 40, Ice = 25 },
-        Credits = new(Medium: 200, Hard: 200, Survival: 300),
+        Credits = new(Campaign: 200, Survival: 300),
         HighestTowers = new(MachineGun: 3, FlameThrower: 3, PlasmaGun: 3, Artillery: 3),
         Waves = ["5R", "4R 2P", "8F", "6R 3P", "2C", "30S 4P", "2C 6P", "18F 9R", "4C 16R", "5C 16P", "7C 26F 30R"],
         Ground = new()

@@ -1,4 +1,4 @@
 namespace Redoubt.Content;
 
-/// <summary>What the player has to spend before the first wave.</summary>
-public readonly record struct StartCredits(int Medium, int Hard, int Survival);
+/// <summary>What the player has to spend before the first wave. Medium and hard missions begin alike.</summary>
+public readonly record struct StartCredits(int Campaign, int Survival);

@@ -25,11 +25,11 @@ public sealed class WaveSignTests : EngineTest
     {
         press();
         press();
-        Assert.Equal((1, Levels.OchreGate.Credits.Medium), (waves.CurrentWaveNumber, score.Credits));
+        Assert.Equal((1, Levels.OchreGate.Credits.Campaign), (waves.CurrentWaveNumber, score.Credits));
         while (waves.ScheduledTimeUntilNextWave <= 0) runFrames();
         press();
         Assert.Equal(2, waves.CurrentWaveNumber);
-        Assert.Equal(Levels.OchreGate.Credits.Medium + 19 * Levels.OchreGate.EarlyCallCredits, score.Credits);
+        Assert.Equal(Levels.OchreGate.Credits.Campaign + 19 * Levels.OchreGate.EarlyCallCredits, score.Credits);
 
         static void press()
         {
@@ -67,7 +67,7 @@ public sealed class WaveSignTests : EngineTest
         runFrames(5);
         click<NextWaveStartButton>();
         runSeconds(2);
-        Assert.Equal((1, Levels.OchreGate.Credits.Medium), (waves.CurrentWaveNumber, score.Credits));
+        Assert.Equal((1, Levels.OchreGate.Credits.Campaign), (waves.CurrentWaveNumber, score.Credits));
     }
 
     [Fact]
