@@ -2,7 +2,7 @@ namespace Redoubt.Content;
 
 public static partial class ResearchTree
 {
-    private const int RoofGun = 430, AirDrone = 410, Airstrike = 420;
+    private const int RoofGun = 430, RepairTime = 450, AirDrone = 410, Airstrike = 420;
 
     private static PurchasableUpgradeOptions createCommandCentre() => new("Command centre", Icons.CommandCentre.Sprite,
         new UnitUnlockUpgrade(RoofGun, "Machine Gun", UnitClass.CommandCentreMachineGun, unlockLevel: 1)
@@ -21,7 +21,7 @@ public static partial class ResearchTree
             UpgradeImage = Icons.Range.Sprite,
             UpgradeDescLong = "The gun on the roof reaches 15 % further.",
         },
-        new AbilityLengthUpgrade(450, "Repair Time", AbilityClass.QuickRepair, percent: 50)
+        new AbilityLengthUpgrade(RepairTime, "Repair Time", AbilityClass.QuickRepair, percent: 50)
         {
             Cost = 5,
             RequiredExperienceLevel = 3,

@@ -24,7 +24,8 @@ internal static class SceneParts
         managers.add<TechPointsManager>();
         managers.add<ExperiencePointsManager>(experience => experience.sharedExperiencePointLevelsDefinition = ExperienceLevels.All);
         managers.add<DiscoveryManager>();
-        managers.add<PurchasedUpgradeManager>(purchases => purchases.sharedPurchasableUpgradeRegistry = ResearchTree.All);
+        managers.add<PurchasedUpgradeManager>(purchases =>
+            (purchases.sharedPurchasableUpgradeRegistry, purchases.unfinishedUpgradeIds) = (ResearchTree.All, ResearchTree.Unfinished));
     }
 
     public static void addMenuCamera() => new SceneObject("Camera").add<CameraManager>(manager =>

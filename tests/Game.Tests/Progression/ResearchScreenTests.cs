@@ -38,6 +38,8 @@ public sealed class ResearchScreenTests : EngineTest
         screen.registerOneTimeOnAbilityClassUnlockCallback(() => Events.Add("unlocked"), AbilityClass.Bomber, AbilityClass.AirDrone);
         Assert.Equal(("", false), (screen.upgradeDescription.Text, CanBuy));
         select("Airstrike");
+        Assert.Equal(("Not available yet", false), (screen.lockedText.Text, CanBuy));
+        research.unfinishedUpgradeIds = [];
         techPoints.Points = 4;
         Assert.False(CanBuy);
         techPoints.Points = 5;
