@@ -167,6 +167,8 @@ public static partial class BattleEffects
     /// <summary>From a plasma gun to its target, and on to the next ones.</summary>
     public static Template Bolt { get; } = defineBolt("Effects/Bolt", 0.5f, 1);
 
+    public static Template OverchargedBolt { get; } = defineBolt("Effects/Overcharged bolt", 0.5f, 1.7f);
+
     /// <summary>Feeds a ball of lightning.</summary>
     public static Template BallTrunk { get; } = defineBolt("Effects/Ball trunk", 1.4f, 1.3f);
 

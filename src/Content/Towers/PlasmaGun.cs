@@ -30,17 +30,10 @@ public static partial class Towers
             Muzzle = Art.PlasmaGun3.Muzzle,
             Look = new(Art.PlasmaGun3.Turret, Art.PlasmaGun3.Fire, Art.PlasmaGun3.Unpack, Art.PlasmaGun3.Pack),
         },
-        () => FirstPlasmaGun with
+        () => ArcTower with
         {
-            Entry = TacticalDatabase.ArcTower,
-            Price = 220,
-            Health = 150,
-            Damage = 320,
-            Range = new(0, 4),
-            Cycle = 2,
-            Reach = 4,
-            Muzzle = Art.ArcTower.Muzzle,
-            Look = new(Art.ArcTower.Turret, Art.ArcTower.Fire, Art.ArcTower.Unpack, Art.ArcTower.Pack),
+            SpecialAttack = new() { MenuEntry = UnitMenus.TimedSpecialAttack, Length = 10, Tint = overcharge },
+            SecondWeapon = ArcTower with { AddWeapon = addOverchargedGun, Damage = 480, Cycle = 0.7f },
         },
         () => FirstPlasmaGun with
         {
@@ -51,12 +44,22 @@ public static partial class Towers
             Range = new(0, 4.3f),
             Cycle = 1.9f,
             Reach = 5,
+            AddUnit = addPlasmaTower,
             AddWeapon = addStormGun,
+            SpecialAttack = new()
+            {
+                MenuEntry = UnitMenus.SpecialAttackAtPlace,
+                Weapon = SpecialAttackWeaponType.Primary,
+                Tint = overcharge,
+            },
             Muzzle = Art.StormTower.Muzzle,
             Look = new(Art.StormTower.Turret, Art.StormTower.Fire, Art.StormTower.Unpack, Art.StormTower.Pack),
         });
 
     private const int ChargeFrames = 24;
+
+    /// <summary>The light on a gun during its special attack.</summary>
+    private static readonly Colour overcharge = new(0.8f, 0.6f, 1);
 
     /// <summary>A light that swells until the gun fires.</summary>
     private static readonly RotationSpriteAnimations charge =
@@ -79,6 +82,26 @@ public static partial class Towers
         Muzzle = Art.PlasmaGun1.Muzzle,
         Look = new(Art.PlasmaGun1.Turret, Art.PlasmaGun1.Fire, Art.PlasmaGun1.Unpack, Art.PlasmaGun1.Pack),
     };
+
+    private static TowerValues ArcTower => FirstPlasmaGun with
+    {
+        Entry = TacticalDatabase.ArcTower,
+        AddUnit = addPlasmaTower,
+        Price = 220,
+        Health = 150,
+        Damage = 320,
+        Range = new(0, 4),
+        Cycle = 2,
+        Reach = 4,
+        Muzzle = Art.ArcTower.Muzzle,
+        Look = new(Art.ArcTower.Turret, Art.ArcTower.Fire, Art.ArcTower.Unpack, Art.ArcTower.Pack),
+    };
+
+    private static TowerUnit addPlasmaTower(SceneObject tower, TowerLook look)
+    {
+        look.addTo(tower);
+        return tower.add<PlasmaTurretTowerUnit>();
+    }
 
     private static Weapon addLightningGun(SceneObject holder, TowerValues values) => holder.add<LightningGun>(gun =>
     {
@@ -107,6 +130,13 @@ public static partial class Towers
         var glow = Art.Effects.Glow;
         var size = 1.5f * MathF.Pow((float)frame / ChargeFrames, 1.5f);
         return new("Charge", glow.Picture, glow.PixelX, glow.PixelY, glow.PixelWidth, glow.PixelHeight, glow.PivotPixels, glow.PixelWidth / size);
+    }
+
+    private static Weapon addOverchargedGun(SceneObject holder, TowerValues values)
+    {
+        var gun = (LightningGun)addLightningGun(holder, values);
+        gun.lightningFiringEffectTemplate = BattleEffects.OverchargedBolt;
+        return gun;
     }
 
     private static Weapon addStormGun(SceneObject holder, TowerValues values)

@@ -45,6 +45,9 @@ public sealed class TowerChargeSpriteAnimationController : TowerOverlaySpriteAni
         TowerSpriteAnimationManager?.registerAnimationStateStartEventListener(AnimatorStateTags.Deactivating,
             onTowerDeactivationStart);
         towerUnit?.OnPrimaryWeaponChangeCallback += onCurrentPrimaryWeaponChange;
+        // A spare weapon may take over when the tower has long been unfolded.
+        deactivated = towerUnit?.UnitPrimaryStateManager?.CurrentState
+            is null or TowerActivatingState or TowerDeactivatedState or TowerBaseDeactivatingState;
     }
 
     protected override void onDisabled()
