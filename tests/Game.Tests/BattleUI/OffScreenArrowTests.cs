@@ -66,6 +66,18 @@ public sealed class OffScreenArrowTests : WaveTest
         Assert.Single(findShown());
     }
 
+    [Fact]
+    public void aHiddenArrowGoesWithItsEnemy()
+    {
+        var near = spawnAt(new(-100, 0, 0));
+        var hidden = spawnAt(new(-100, 0.3f, 0));
+        runSeconds(0.4f);
+        Pool.release(hidden.SceneObject);
+        Pool.release(near.SceneObject);
+        runSeconds(0.4f);
+        Assert.Null(Scenes.findFirst<OffScreenUnitTracker>(includeInactive: false));
+    }
+
     private static List<OffScreenUnitTracker> findShown()
     {
         var arrows = new List<OffScreenUnitTracker>();

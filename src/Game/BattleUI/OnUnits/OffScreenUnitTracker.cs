@@ -86,8 +86,7 @@ public sealed class OffScreenUnitTracker : CompRefEnhancedBehaviour
     public override void onRelease()
     {
         base.onRelease();
-        GlobalManagerRegistry.getManager<EnemyUnitManager>()?.deregisterOffScreenTracker(this);
-        UnitToTrack = null;
+        forgetUnit();
     }
 
     protected override void onCreated()
@@ -121,5 +120,16 @@ public sealed class OffScreenUnitTracker : CompRefEnhancedBehaviour
 
     private void onUnitBecameInvisibleToCamera() => GlobalManagerRegistry.getManager<EnemyUnitManager>()?.registerOffScreenTracker(this);
 
-    private void onUnitToTrackReleased() => ResourceManager.release(SceneObject);
+    private void onUnitToTrackReleased()
+    {
+        ResourceManager.release(SceneObject);
+        // A hidden arrow doesn't hear of its own release.
+        forgetUnit();
+    }
+
+    private void forgetUnit()
+    {
+        GlobalManagerRegistry.getManager<EnemyUnitManager>()?.deregisterOffScreenTracker(this);
+        UnitToTrack = null;
+    }
 }
