@@ -100,6 +100,11 @@ public sealed class GroundPlan
             PropKind.Lamp or PropKind.Antenna => 0.2f,
             _ => 0.35f,
         };
+
+        /// <summary>Several of a kind in a line, as somebody left or planted them.</summary>
+        /// <param name="turn">How much each is turned against the one before.</param>
+        public static IEnumerable<Prop> row(PropKind kind, int count, Vector2 first, Vector2 step, float angle = 0, float turn = 0) =>
+            Enumerable.Range(0, count).Select(i => new Prop(kind, first.X + i * step.X, first.Y + i * step.Y, (angle + i * turn) % 360));
     }
 
     /// <summary>All paths with rounded corners.</summary>
