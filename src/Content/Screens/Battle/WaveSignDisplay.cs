@@ -7,6 +7,9 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
 {
     private NextEnemyWaveVisualisationController sign = null!;
 
+    /// <summary>None before the first wave.</summary>
+    private int? shownSeconds;
+
     public TextLabel Seconds { get; set; } = null!;
 
     /// <summary>In place of the seconds before the first wave.</summary>
@@ -44,8 +47,8 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
     protected override void onAfterFrame()
     {
         Waiting.Enabled = !sign.HasCountdown;
-        if (sign.HasCountdown) Seconds.set($"{MathF.Ceiling(EnemyWaveSpawnManager.ScheduledTimeUntilNextWave):0}");
-        else Seconds.set("");
+        int? seconds = sign.HasCountdown ? (int)MathF.Ceiling(EnemyWaveSpawnManager.ScheduledTimeUntilNextWave) : null;
+        if (seconds != shownSeconds) Seconds.set($"{shownSeconds = seconds}");
         // Not where the arrow points.
         Plate.AnchoredPosition = new(0, sign.WayOfEnemies.Y < -0.5f ? PlateDistance : -PlateDistance);
     }
