@@ -31,7 +31,8 @@ public static class LevelCheck
     }
 
     private static bool isBaked(Level level) =>
-        new[] { $"grounds/{level.FileName}.json", $"maps/{level.FileName}.webp", $"planets/{level.FileName}.webp", $"outlooks/{level.FileName}.webp" }
+        level.GroundPictures is { IsComplete: true }
+        && new[] { $"maps/{level.FileName}.webp", $"planets/{level.FileName}.webp", $"outlooks/{level.FileName}.webp" }
             .All(file => File.Exists(Path.Combine(AppContext.BaseDirectory, "assets", file)));
 
     private static IEnumerable<string> findFaults(Level level, string wave)

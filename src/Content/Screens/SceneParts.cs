@@ -15,7 +15,7 @@ internal static class SceneParts
         addPermanent<TimeManager>();
         addPermanent<SceneLoader>();
         addPermanent<DeviceManager>();
-        addPermanent<SavingNotice>();
+        addPermanent<TroubleNotice>();
     }
 
     /// <summary>What the player has earned, wherever it grows or is spent.</summary>

@@ -10,11 +10,16 @@ public sealed class GroundPictures
 {
     private static readonly JsonSerializerOptions format = new() { IncludeFields = true };
 
+    private static readonly string folder = Path.Combine(AppContext.BaseDirectory, "assets", "grounds");
+
     /// <summary>In pixels of the tiles, which share 16 with each neighbour: nearly half.</summary>
     private const int Trim = 7;
 
+    private readonly SpriteAtlas atlas;
+
     private GroundPictures(SpriteAtlas atlas, RockPlaces places)
     {
+        this.atlas = atlas;
         Tiles = atlas.sheet("Tiles");
         Rocks = atlas.sheet("Rocks");
         Places = places;
@@ -26,10 +31,13 @@ public sealed class GroundPictures
 
     public RockPlaces Places { get; }
 
+    /// <summary>All files that it is made of are there.</summary>
+    public bool IsComplete => atlas.Pictures.Count > 0 && atlas.Pictures.All(page => File.Exists(Path.Combine(folder, page.Name + ".webp")));
+
     /// <summary>None, with a warning, while the ground isn't baked.</summary>
     public static GroundPictures? open(string name)
     {
-        var path = Path.Combine(AppContext.BaseDirectory, "assets", "grounds", name);
+        var path = Path.Combine(folder, name);
         if (File.Exists(path + ".json"))
             return new(SpriteAtlas.open(path + ".atlas"), JsonSerializer.Deserialize<RockPlaces>(File.ReadAllText(path + ".json"), format)!);
         Log.warning($"The ground [{name}] has not been baked.");

@@ -181,7 +181,16 @@ internal static class MainMenu
 
     private static void addStartButton(SceneObject screen, MainMenuManager menu) =>
         screen.addRow(new PlatePainting(new(14)), 14).at(Place.LowerRight, Style.ScreenMargin, Style.ScreenMargin)
-            .addCommitButton("START MISSION", BriefingWidth - 28, 100, menu.loadCurrentlySelectedLevel).withSound(Sounds.Click);
+            .addCommitButton("START MISSION", BriefingWidth - 28, 100, () => start(menu)).withSound(Sounds.Click);
+
+    /// <summary>Nobody could play on a battlefield that isn't seen.</summary>
+    private static void start(MainMenuManager menu)
+    {
+        var level = Levels.All.First(level => level.Description == menu.SelectedLevel);
+        if (level.GroundPictures is { IsComplete: true }) menu.loadCurrentlySelectedLevel();
+        else GlobalManagerRegistry.getManager<TroubleNotice>()?.show(
+            $"{level.Name} can't be played: pictures of its ground are missing. Install the game again; your progress is kept.");
+    }
 
     /// <summary>The battlefield as the sensors see it.</summary>
     private static void addMap(SceneObject glass, Level level)

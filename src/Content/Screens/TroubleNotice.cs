@@ -2,8 +2,8 @@ using Redoubt.Engine;
 
 namespace Redoubt.Content;
 
-/// <summary>Tells the player, over whatever he is doing, that his progress is not safe. Each trouble is told once.</summary>
-internal sealed class SavingNotice : SingletonManager
+/// <summary>Tells the player, over whatever he is doing, what is wrong with the game's files, such as that his progress is not safe.</summary>
+internal sealed class TroubleNotice : SingletonManager
 {
     /// <summary>Above every canvas of the scenes below.</summary>
     private const int Order = 2000;
@@ -13,6 +13,18 @@ internal sealed class SavingNotice : SingletonManager
 
     private SceneObject? plate;
     private float timeLeft;
+
+    public void show(string text)
+    {
+        close();
+        timeLeft = SecondsToRead;
+        plate = new SceneObject("Notice", SceneObject);
+        plate.add<Canvas>(canvas => canvas.SortingOrder = Order);
+        var row = plate.addRow(PanelPainting.translucent(14), 20, 18).at(Place.Top, 0, 110);
+        row.addIcon(Icons.Warning, 0, 0, 40, Palette.Amber);
+        row.addColumn(TextWidth).addParagraph(text);
+        row.addIconButton(Icons.Cancel, Style.SmallestTarget, close).withSound(Sounds.Click);
+    }
 
     protected override void onFrame()
     {
@@ -33,17 +45,6 @@ internal sealed class SavingNotice : SingletonManager
             "Your progress can't be saved: the disk is full, or its folder is protected. You can play on. The game tries again with each save.",
         _ => "Redoubt is already running. What you earn in this second game will not be saved.",
     };
-
-    private void show(string text)
-    {
-        timeLeft = SecondsToRead;
-        plate = new SceneObject("Notice", SceneObject);
-        plate.add<Canvas>(canvas => canvas.SortingOrder = Order);
-        var row = plate.addRow(PanelPainting.translucent(14), 20, 18).at(Place.Top, 0, 110);
-        row.addIcon(Icons.Warning, 0, 0, 40, Palette.Amber);
-        row.addColumn(TextWidth).addParagraph(text);
-        row.addIconButton(Icons.Cancel, Style.SmallestTarget, close).withSound(Sounds.Click);
-    }
 
     private void close()
     {
