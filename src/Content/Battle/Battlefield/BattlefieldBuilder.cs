@@ -125,9 +125,19 @@ internal static class BattlefieldBuilder
         var props = new SceneObject("Props");
         foreach (var prop in plan.Props)
         {
+            var holder = add(prop);
+            if (prop.Kind != PropKind.Barrels) continue;
+            // Who comes back finds that the aliens have settled in.
+            holder.add<DestroyByMissionMode>(gone => gone.missionModes = MissionMode.Hard | MissionMode.Survival);
+            add(prop with { Kind = PropKind.Growth }).add<DestroyByMissionMode>(gone => gone.missionModes = MissionMode.Medium);
+        }
+
+        SceneObject add(GroundPlan.Prop prop)
+        {
             var holder = new SceneObject("Prop", props);
             holder.Transform.Position = BattleGround.at(new(prop.X, prop.Y));
             holder.addProp(prop);
+            return holder;
         }
     }
 }
