@@ -61,6 +61,9 @@ internal static partial class Buildings
             target.healthBarTemplateInstance = createBar(new(0, 0.3f, 0));
         });
         wall.add<DamageSound>(sound => sound.audio = createHitAudio(Sounds.WallHit));
+        // Its metal gives way: the last chance to help it.
+        wall.add<HealthLevelTriggeredAudio>(warning =>
+            warning.audioToPlay = new() { audioClipList = Sounds.WreckTearing, audioPlayBackChannel = AudioChannel.SoundFx });
         wall.add<FortificationWallPrimaryStateManager>();
         wall.addSelector(new(1.9f, 1.7f), middle: 0.15f);
         wall.addProximity(2.6f);
