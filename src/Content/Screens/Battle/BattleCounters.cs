@@ -18,6 +18,7 @@ internal static class BattleCounters
     public static void build(SceneObject hud, InGameUIManager manager)
     {
         var plate = hud.addRow(new PlatePainting(new(14)), spacing: 8).at(Place.UpperLeft, Style.ScreenMargin, Style.ScreenMargin);
+        plate.add<BackgroundClickProcessor>();
         addCredits(plate);
         manager.HUDHealth = addHealth(plate);
     }
@@ -27,6 +28,7 @@ internal static class BattleCounters
     {
         const float width = 300, barWidth = width - Inset * 3 - IconSize;
         var plate = hud.addRow(new PlatePainting(new(14))).at(Place.Top, 0, Style.ScreenMargin);
+        plate.add<BackgroundClickProcessor>();
         var glass = plate.addGlass(0, 0, width, Height, Palette.Pink).SceneObject;
         glass.addIcon(Icons.Wave, 0, 0, IconSize, Palette.Pink).at(Place.Left, Inset);
         var number = glass.addText("", Lettering.LargeNumber, width - Inset - 130, 10, 130, 28, align: TextAlign.Right);
