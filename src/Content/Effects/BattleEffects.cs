@@ -161,7 +161,30 @@ public static partial class BattleEffects
         graph.addState("Splash", clip);
         splash.add<Animator>(animator => animator.Graph = graph);
         splash.add<SfxAudioSourceController>();
-        splash.add<AnimationImpactEffect>(impact => impact.animationDuration = clip.Length);
+        splash.add<AnimationImpactEffect>(impact => (impact.animationDuration, impact.impactDecalTemplate) = (clip.Length, AcidFumes));
+    });
+
+    /// <summary>What the acid has hit goes on smoking for a moment.</summary>
+    public static Template AcidFumes { get; } = Template.define("Effects/Acid fumes", fumes =>
+    {
+        fumes.addChild("Cloud", cloud =>
+        {
+            cloud.add<Upright>();
+            cloud.add<SpriteRenderer>(smoke =>
+            {
+                (smoke.Sprite, smoke.Colour) = (Art.Effects.Smoke.First, new(0.55f, 0.8f, 0.25f, 0));
+                smoke.SortingLayerId = GlobalSortingsLayers.inFrontOfDefault;
+            });
+        });
+        const float seconds = 1.6f;
+        var clip = new AnimationClip("Acid fumes", seconds)
+            .scale("Cloud", Curve.smooth((0, 0.25f), (seconds, 0.8f)))
+            .position("Cloud", y: Curve.smooth((0, 0.05f), (seconds, 0.75f)))
+            .alpha("Cloud", Curve.smooth((0, 0), (0.3f, 0.5f), (seconds, 0)));
+        var graph = new AnimatorGraph("Acid fumes");
+        graph.addState("Rising", clip).with(new ReleaseOnStateExit()).to(graph.addState("Gone")).atClipEnd();
+        fumes.add<Animator>(animator => animator.Graph = graph);
+        fumes.add<ResetAnimatorsOnLoadFromCache>();
     });
 
     /// <summary>From a plasma gun to its target, and on to the next ones.</summary>

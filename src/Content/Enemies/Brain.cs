@@ -23,7 +23,7 @@ public static partial class Enemies
             weapon.muzzleDistance = Art.Brain.Eye.Z;
             weapon.energyChargeTemplate = BattleEffects.BrainCharge;
             weapon.energyShotTemplate = BattleEffects.BrainShot;
-            weapon.hitTemplate = BattleEffects.ShellExplodes;
+            weapon.hitTemplate = BattleEffects.BrainHits;
         }),
         Mouth = Art.Brain.Eye,
         IsBoss = true,

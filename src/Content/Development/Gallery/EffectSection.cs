@@ -56,6 +56,8 @@ internal static partial class EffectSection
         addTower("Called out", new(-3.6f, 6.6f), Highlights.WallReady, 5);
 
         addImpact("Shell explodes", new(-15.4f, 2), BattleEffects.ShellExplodes);
+        addImpact("Acid", new(-2.3f, 4.4f), BattleEffects.AcidSplashes);
+        addImpact("Gaze", new(-2.1f, 2), BattleEffects.BrainHits);
         addHits("Hits flesh", new(-13.7f, 2), BattleEffects.BulletHitsFlesh);
         addHits("Hits ground", new(-12.4f, 2), BattleEffects.BulletHitsGround);
         addGun(new(-9, 2));
