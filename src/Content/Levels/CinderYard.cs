@@ -1,0 +1,95 @@
+using System.Numerics;
+using Redoubt.Content.Grounds;
+using static Redoubt.Content.Grounds.GroundPlan;
+
+namespace Redoubt.Content;
+
+public static partial class Levels
+{
+    /// <summary>Rows of wrecks; some enemies come out of the middle of the yard, behind the guns.</summary>
+    public static readonly Level CinderYard = new()
+    {
+        Name = "Cinder Yard",
+        Number = 7,
+        IsFinished = false,
+        Briefing = "Every wreck of the line ends at Cinder Yard, where the ground is warm and steel is patient. Since last week the "
+            + "wrecks stand up. Expect enemies in the middle of the yard, behind the guns that look the other way.",
+        Story = "Inventory: 412 hulls. Yesterday: 415.",
+        Land = "Lava scrapyard",
+        Planet = new(7, "#3C3634", "#7A5A48", "#8A4A32") { Seas = 20, Clouds = 25 },
+        Credits = new(Campaign: 600, Survival: 300),
+        HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
+        Waves =
+        [
+            "13R 6P", "1Hh", "10F 15R", "3C 14R", "3Hh", "4K 3C", "3F+ 12F", "32Sj 2B", "4Hh 34R", "7C 24P", "9K 12R+j", "7F+ 5B", "7Hh 10C",
+            "9C 13R+j 6F+",
+        ],
+        Ground = new()
+        {
+            Seed = 77,
+            Outlook = (new(-10.9f, 0.5f), 345),
+            Theme = new("#3C3634", "#7A5A48", "#38363A", "#8A4A32"),
+            PictureSize = new(34, 19.2f),
+            Paths =
+            [
+                [
+                    new(-17.5f, 9), new(-13.3f, 9), new(-9.8f, 5.4f), new(-11.2f, 0), new(-9.1f, -5), new(-4.9f, -5.4f), new(-2.8f, -1),
+                    new(-4.2f, 4.6f), new(-1.4f, 9), new(3.5f, 9), new(5.6f, 5), new(3.5f, 0.6f), new(2.8f, -4.6f), new(5.6f, -9), new(9.1f, -10),
+                    new(11.2f, -8.6f), new(11.2f, -6.6f),
+                ],
+            ],
+            Trails = new Dictionary<char, Vector2[][]>
+            {
+                ['H'] =
+                [
+                    [
+                        new(-6.3f, -11.4f), new(-2.1f, -10.4f), new(0.7f, -8), new(2.8f, -4.6f), new(5.6f, -9), new(9.1f, -10), new(11.2f, -8.6f),
+                        new(11.2f, -6.6f),
+                    ],
+                ],
+                ['J'] =
+                [
+                    [
+                        new(14, 9.6f), new(9.8f, 9.8f), new(5.6f, 5), new(3.5f, 0.6f), new(2.8f, -4.6f), new(5.6f, -9), new(9.1f, -10),
+                        new(11.2f, -8.6f), new(11.2f, -6.6f),
+                    ],
+                ],
+            },
+            AirLines = [[new(-17.5f, 2), new(-12.6f, 3), new(-5.6f, 0), new(2.1f, 1), new(6.3f, -3), new(11.2f, -5)]],
+            TowerSites =
+            [
+                new(-11.6f, 5.2f), new(-8.8f, -3.2f), new(-4.8f, -2.8f), new(-4, -9.2f), new(-2.4f, 5.6f), new(0.8f, 7.6f), new(2.8f, -8),
+                new(4, 5.6f), new(4.4f, -10), new(4.4f, -3.6f), new(4.8f, 0), new(6, -7.2f), new(8, -8), new(8.4f, 6.4f), new(12, -10),
+            ],
+            CommandCentre = new(11.2f, -5),
+            WallSites = [(new(8.6f, -10), 270), (new(1.8f, 9.5f), 270)],
+            RimHeight = 1.7f,
+            Scenery = new()
+            {
+                RockHeight = 1.2f,
+                RockCover = 0.35f,
+                Stores = [PropKind.Barrels, PropKind.Crates, PropKind.Barrier],
+                Roadside = [PropKind.Lamp, PropKind.Barrier],
+                Strays = [PropKind.Wreck, PropKind.Cables, PropKind.Container, PropKind.Cables],
+            },
+            Props =
+            [
+                // The inventory.
+                .. Prop.row(PropKind.Wreck, 6, new(-7.7f, 7.4f), new(0, -1.5f), 90),
+                .. Prop.row(PropKind.Wreck, 6, new(-6.2f, 7.4f), new(0, -1.5f), 90),
+                .. Prop.row(PropKind.Wreck, 5, new(-0.6f, 4.4f), new(0, -1.4f), 270),
+                .. Prop.row(PropKind.Wreck, 5, new(0.9f, 4.4f), new(0, -1.4f), 270),
+                .. Prop.row(PropKind.Wreck, 5, new(8.6f, 4.2f), new(1.5f, 0)), .. Prop.row(PropKind.Container, 5, new(8.6f, 2.4f), new(1.5f, 0)),
+                .. Prop.row(PropKind.Wreck, 5, new(8.6f, 0.6f), new(1.5f, 0), 180), .. Prop.row(PropKind.Wreck, 5, new(8.6f, -1.2f), new(1.5f, 0)),
+                .. Prop.row(PropKind.Wreck, 4, new(-14.4f, -7.6f), new(1.5f, 0)),
+                .. Prop.row(PropKind.Container, 5, new(-14.4f, -9.3f), new(1.5f, 0)),
+                .. Prop.row(PropKind.Wreck, 5, new(-14.7f, 3.2f), new(0, -1.5f), 90),
+                .. Prop.row(PropKind.Wreck, 5, new(-13.2f, 3.2f), new(0, -1.5f), 90),
+                // The burrow.
+                new(PropKind.Growth, 12.4f, 8), new(PropKind.Eggs, 13.3f, 7.8f), new(PropKind.Growth, 15.2f, 11.2f, 90),
+                new(PropKind.Eggs, 11.6f, 7.4f, 180),
+            ],
+            Craters = [new(11.2f, 7, 0.6f), new(-10.8f, -8.4f, 0.8f), new(1.6f, -11.4f, 0.9f), new(-1.2f, -5.2f, 0.8f), new(7.8f, -3, 0.7f)],
+        },
+    };
+}
