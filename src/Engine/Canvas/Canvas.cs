@@ -65,6 +65,8 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
     public void draw(DrawPass pass)
     {
         if (!isIn(pass)) return;
+        // A camera may have been switched on since the frame began; without it the canvas would be as large as the screen has pixels.
+        followCamera();
         var state = new DrawState
         {
             Material = Material.Default,
@@ -119,8 +121,7 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
     /// <summary>Which camera is the main one may change at any time; called once a frame.</summary>
     internal static void followCameras()
     {
-        for (var i = 0; i < roots.Count; i++)
-            if (roots[i].Mode == CanvasMode.InFrontOfCamera && roots[i].Camera?.Transform != roots[i].followed) roots[i].connect();
+        for (var i = 0; i < roots.Count; i++) roots[i].followCamera();
     }
 
     internal void parentChanged()
@@ -139,6 +140,11 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
         CanvasMode.InFrontOfCamera => camera is not null && camera == Camera,
         _ => camera is not null,
     };
+
+    private void followCamera()
+    {
+        if (Mode == CanvasMode.InFrontOfCamera && Camera?.Transform != followed) connect();
+    }
 
     private void connect()
     {
