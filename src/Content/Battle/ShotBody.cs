@@ -2,7 +2,7 @@ using Redoubt.Engine;
 
 namespace Redoubt.Content;
 
-internal static class ShotBody
+internal static partial class ShotBody
 {
     /// <summary>Something that flies, with a trail behind it.</summary>
     public static SpriteRenderer addShot(this SceneObject shot, Sprite picture, float size, Colour colour, Material trailLook, Colour trailColour)

@@ -64,14 +64,9 @@ public static partial class BattleEffects
         hit.addSparks(9, 3);
     });
 
-    public static Template ShellExplodes { get; } = Template.define("Effects/Shell explodes", blast =>
-    {
-        blast.Transform.Rotation = ground;
-        blast.addExplosion(0.85f);
-        blast.addLingeringSmoke(0.75f);
-        blast.add<ParticleSystemController>();
-        blast.add<ParticleImpactEffect>(impact => impact.impactDecalTemplate = ScorchMark);
-    });
+    public static Template ShellExplodes { get; } = defineShellBlast("Effects/Shell explodes", 0.85f);
+
+    public static Template HeavyShellExplodes { get; } = defineShellBlast("Effects/Heavy shell explodes", 1.1f);
 
     public static Template ScorchMark { get; } = defineStain("Effects/Scorch mark", Art.Effects.Scorch, 1.5f,
         Colour.White.withAlpha(0.55f), 10, picture =>
@@ -231,6 +226,17 @@ public static partial class BattleEffects
             line.Width = width;
             line.Colour = colour;
         });
+
+    private static Template defineShellBlast(string path, float size) => Template.define(path, blast =>
+    {
+        blast.Transform.Rotation = ground;
+        // Nearer to the viewer than those that it hits.
+        var nearer = Vector3.Transform(-Vector3.UnitZ * 0.5f, Quaternion.Conjugate(ground));
+        blast.addExplosion(size).Transform.LocalPosition = nearer;
+        blast.addLingeringSmoke(size * 0.9f);
+        blast.add<ParticleSystemController>();
+        blast.add<ParticleImpactEffect>(impact => impact.impactDecalTemplate = ScorchMark);
+    });
 
     private static Template defineHit(string path, Action<SceneObject> build) => Template.define(path, hit =>
     {

@@ -4,6 +4,21 @@ namespace Redoubt.Content;
 
 public static partial class Towers
 {
+    private static readonly Template firstShell = Template.define("Towers/Artillery 1/Shell", shell =>
+        shell.addShell(Art.Munitions.Shell, blastRadius: 1, BattleEffects.ShellExplodes));
+
+    private static readonly Template secondShell = Template.define("Towers/Artillery 2/Shell", shell =>
+        shell.addShell(Art.Munitions.Shell, blastRadius: 1.1f, BattleEffects.ShellExplodes));
+
+    private static readonly Template thirdShell = Template.define("Towers/Artillery 3/Shell", shell =>
+        shell.addShell(Art.Munitions.Shell, blastRadius: 1.2f, BattleEffects.HeavyShellExplodes));
+
+    private static readonly Template twinShell = Template.define("Towers/Artillery 4/Shell", shell =>
+        shell.addShell(Art.Munitions.Shell, blastRadius: 1.3f, BattleEffects.HeavyShellExplodes));
+
+    private static readonly Template pulseShell = Template.define("Towers/Artillery 5/Shell", shell =>
+        shell.addShell(Art.Munitions.PulseShell, blastRadius: 1.5f, BattleEffects.HeavyShellExplodes));
+
     public static readonly TowerFamily Artillery = new("Artillery",
         () => FirstArtillery,
         () => FirstArtillery with
@@ -13,7 +28,7 @@ public static partial class Towers
             Damage = 110,
             Cycle = 3.1f,
             Range = new(1.8f, 6.4f),
-            Reach = 1.1f,
+            AddWeapon = (holder, values) => addShellLauncher(holder, values, secondShell),
             Muzzle = Art.Artillery2.Muzzle,
             Look = new(Art.Artillery2.Turret, Art.Artillery2.Fire, Art.Artillery2.Unpack, Art.Artillery2.Pack),
         },
@@ -25,7 +40,7 @@ public static partial class Towers
             Damage = 180,
             Cycle = 3,
             Range = new(1.8f, 6.8f),
-            Reach = 1.2f,
+            AddWeapon = (holder, values) => addShellLauncher(holder, values, thirdShell),
             Muzzle = Art.Artillery3.Muzzle,
             Look = new(Art.Artillery3.Turret, Art.Artillery3.Fire, Art.Artillery3.Unpack, Art.Artillery3.Pack),
         },
@@ -37,7 +52,7 @@ public static partial class Towers
             Damage = 290,
             Cycle = 3,
             Range = new(1.8f, 7.2f),
-            Reach = 1.3f,
+            AddWeapon = (holder, values) => addShellLauncher(holder, values, twinShell),
             Muzzle = Art.TwinMortar.Muzzle,
             Look = new(Art.TwinMortar.Turret, Art.TwinMortar.Fire, Art.TwinMortar.Unpack, Art.TwinMortar.Pack),
         },
@@ -48,23 +63,10 @@ public static partial class Towers
             Health = 190,
             Damage = 420,
             Range = new(1.8f, 7.6f),
-            Reach = 1.5f,
+            AddWeapon = (holder, values) => addShellLauncher(holder, values, pulseShell),
             Muzzle = Art.PulseMortar.Muzzle,
             Look = new(Art.PulseMortar.Turret, Art.PulseMortar.Fire, Art.PulseMortar.Unpack, Art.PulseMortar.Pack),
         });
-
-    public static readonly Template Shell = Template.define("Towers/Shell", ball =>
-    {
-        var body = ball.addShot(Art.Effects.Glow, 0.55f, new(1, 0.8f, 0.5f), Streaks.Smoke, new(0.9f, 0.8f, 0.7f, 0.7f));
-        // Heard across the field: far explosions lose less than far guns.
-        ball.add<SfxAudioSourceController>(sound => sound.SpatialBlend = 0.65f);
-        ball.add<ShellProjectile>(shell =>
-        {
-            shell.particleSystemRenderersToDisableOnImpact.Add(body);
-            shell.Impact = BattleEffects.ShellExplodes;
-            shell.impactAudioClipList = Sounds.ShellExplosion;
-        });
-    });
 
     private static TowerValues FirstArtillery => new()
     {
@@ -76,21 +78,19 @@ public static partial class Towers
         Penetration = [100, 95, 90, 85, 75],
         Cycle = 3.2f,
         Range = new(1.8f, 6),
-        Reach = 1,
+        AddWeapon = (holder, values) => addShellLauncher(holder, values, firstShell),
         Targeting = Targeting.FurthestOnRoadFirst,
         Targets = SecondaryLayer.EnemyGroundUnit,
         FireSounds = Sounds.ArtilleryShot,
-        AddWeapon = addShellLauncher,
         Muzzle = Art.Artillery1.Muzzle,
         Look = new(Art.Artillery1.Turret, Art.Artillery1.Fire, Art.Artillery1.Unpack, Art.Artillery1.Pack),
     };
 
     /// <summary>Its shells pass over everything.</summary>
-    private static Weapon addShellLauncher(SceneObject holder, TowerValues values) => holder.add<ShellLauncher>(launcher =>
+    private static Weapon addShellLauncher(SceneObject holder, TowerValues values, Template shell) => holder.add<ShellLauncher>(launcher =>
     {
         launcher.timeBetweenFiring = values.TimeBetweenShots;
-        launcher.ShellTemplate = Shell;
-        launcher.BlastRadius = values.Reach;
+        launcher.ShellTemplate = shell;
         launcher.MuzzleFlash = BattleEffects.HeavyMuzzleFlash;
         launcher.impactEffectTemplate = new(BattleEffects.Hit);
         launcher.blockingObstructionSecondaryLayerMask = SecondaryLayer.None;

@@ -30,7 +30,7 @@ public sealed record TowerValues
 
     public required Range Range { get; init; }
 
-    /// <summary>How far from its impact a shell hurts, or a bolt jumps.</summary>
+    /// <summary>How far a bolt jumps.</summary>
     public float Reach { get; init; }
 
     public required TowerTargetPrioritisationHierarchy Targeting { get; init; }

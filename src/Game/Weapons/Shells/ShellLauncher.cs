@@ -7,9 +7,6 @@ public sealed class ShellLauncher : TimeDrivenWeapon<TowerShellAttackingState>
 {
     public Template ShellTemplate { get; set; } = null!;
 
-    /// <summary>How far from its impact a shell hurts.</summary>
-    public float BlastRadius { get; set; }
-
     /// <summary>Degrees above the ground.</summary>
     public float FiringAngle { get; set; } = 48;
 
@@ -33,9 +30,8 @@ public sealed class ShellLauncher : TimeDrivenWeapon<TowerShellAttackingState>
         playFireAudioClip(loopClip: false, 0);
         if (FiringUnit!.IsVisible) showFlash(start);
         var end = target.getPredictedAttackablePosition(getSecondsToFireAheadOfTarget(target.Position), UseTargetPredictedPositionOffset);
-        var shell = ResourceManager.loadInstance(ShellTemplate, start).getRequiredComponent<ShellProjectile>();
+        var shell = ResourceManager.loadInstance(ShellTemplate, start).getRequiredComponent<BallisticExplosive>();
         shell.ParentWeapon = this;
-        shell.BlastRadius = BlastRadius;
         shell.fire(start, SceneManager.getClosestPointOnGround(end), FiringAngle);
     }
 
