@@ -66,6 +66,7 @@ internal static class BattleScene
             music.mainGameplayMusic = Sounds.BattleMusic;
             music.bossMusic = Sounds.BossMusic;
         });
+        managers.add<RechargeableButtonManager>();
         managers.add<InputManager>();
         managers.add<InGameUIManager>(manager => BattleInterface.build(manager, level));
         var wind = managers.addChild("Wind", wind =>

@@ -59,6 +59,7 @@ public sealed partial class InGameUIManager
         instance.Active = false;
         var menu = instance.getComponent<T>()!;
         menu.OnMenuDisplayedCallback.add(() => enemyWaveSpawnManager?.hideNextWaveVisualisations());
+        menu.OnMenuDisplayedCallback.add(() => GlobalManagerRegistry.getManager<SpecialAbilityManager>()?.minimiseSpecialAbilityPanel());
         menu.OnMenuHiddenCallback.add(() => enemyWaveSpawnManager?.unHideNextWaveVisualisations());
         return menu;
     }

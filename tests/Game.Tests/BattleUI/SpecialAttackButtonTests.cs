@@ -76,7 +76,7 @@ public sealed class SpecialAttackButtonTests : EngineTest
 
         // The other abilities take the finger away.
         startPicking();
-        abilities.OnAbilityClickedCallback.invoke();
+        abilities.OnAbilityClickedCallback.invoke(null!);
         assertIsOver();
 
         // So does a tower that can't fire any more.

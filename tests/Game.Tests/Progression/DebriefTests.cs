@@ -8,7 +8,7 @@ namespace Redoubt.Tests.Progression;
 public sealed class DebriefTests : EngineTest
 {
     private const int Credits = 301;
-    private const int Award = 500;
+    private const int Award = 1000;
 
     private MissionDebriefController debrief = null!;
     private ScoreManager score = null!;

@@ -13,6 +13,9 @@ public sealed partial class InputManager
     /// <summary>Called with the old mode, which still holds then, and the new one.</summary>
     public Callback<InputMode, InputMode> OnInputModeChangeCallback { get; } = new();
 
+    /// <summary>The player doesn't want to pick anything after all.</summary>
+    public Callback OnPickingCancelledCallback { get; } = new();
+
     public InputMode InputMode
     {
         get;
@@ -50,6 +53,15 @@ public sealed partial class InputManager
     public void resetInputMode()
     {
         if (InputMode != InputMode.Standard) switchTo(InputMode.Standard);
+    }
+
+    /// <summary>False when there was nothing to cancel.</summary>
+    public bool tryCancelPicking()
+    {
+        if (InputMode == InputMode.Standard) return false;
+        OnPickingCancelledCallback.invoke();
+        resetInputMode();
+        return true;
     }
 
     private void switchTo(InputMode mode)

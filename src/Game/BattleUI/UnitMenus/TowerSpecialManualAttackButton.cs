@@ -13,6 +13,7 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
 
     private readonly Action endPickingAction;
     private readonly Action onBackgroundClickAction;
+    private readonly Action<RechargeableSpecialAbilityButton> onAbilityClickedAction;
     private readonly Action<bool> onTowerWeaponFreeChangedAction;
     private TowerRangeVisualisationController? range;
     private Routine? deferOnBackgroundClickRoutine;
@@ -21,6 +22,7 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
     public TowerSpecialManualAttackButton()
     {
         endPickingAction = endSpecialAbilitySelectionMode;
+        onAbilityClickedAction = _ => endSpecialAbilitySelectionMode();
         onBackgroundClickAction = () => deferOnBackgroundClickRoutine ??= startRoutine(endInNextFrame());
         onTowerWeaponFreeChangedAction = _ => endSpecialAbilitySelectionMode();
     }
@@ -53,7 +55,8 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
         else InputManager.switchToPickPointOnPathInputMode(onPointOnPathPicked, endPickingAction);
         UnitMenu.disableMenuActionsExcept(this);
         tower.OnWeaponsFreeChangedCallback.add(onTowerWeaponFreeChangedAction);
-        Abilities?.OnAbilityClickedCallback.add(endPickingAction);
+        Abilities?.OnAbilityClickedCallback.add(onAbilityClickedAction);
+        InputManager.OnPickingCancelledCallback.add(endPickingAction);
         InputManager.OnBackgroundPointerClickReleaseCallback.add(onBackgroundClickAction);
         startRoutine(hideInNextFrame());
     }
@@ -65,7 +68,8 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
         InputManager.OnBackgroundPointerClickReleaseCallback.remove(onBackgroundClickAction);
         deferOnBackgroundClickRoutine?.stop();
         deferOnBackgroundClickRoutine = null;
-        Abilities?.OnAbilityClickedCallback.remove(endPickingAction);
+        InputManager.OnPickingCancelledCallback.remove(endPickingAction);
+        Abilities?.OnAbilityClickedCallback.remove(onAbilityClickedAction);
         Tower?.OnWeaponsFreeChangedCallback.remove(onTowerWeaponFreeChangedAction);
         SubjectOfAction?.IsSelectionPinned = false;
         // Unlocked first, else nothing closes.

@@ -5,7 +5,7 @@ public sealed class MissionDebriefAbilityNotUsedBonusAward : MissionDebriefBonus
 {
     public AbilityClass abilityClass;
 
-    public override bool IsAvailable => Abilities is not null;
+    public override bool IsAvailable => Abilities?.isAbilityAvailable(abilityClass) == true;
 
     public override bool IsAwarded => Abilities?.getNumberOfTimesAbilityUsed(abilityClass) == 0;
 

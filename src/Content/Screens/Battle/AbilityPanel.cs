@@ -1,0 +1,76 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>
+/// What the command centre can call for, in the lower left corner: a drawer that shows the names only while it is open. The
+/// buttons work all the time.
+/// </summary>
+internal static class AbilityPanel
+{
+    private const float Diameter = 76;
+    private const float SlotWidth = 92;
+    private const float NameHeight = 18;
+    private const float NameGap = 16;
+
+    private static readonly TextStyle name = Lettering.Label with { FontSize = 15 };
+
+    private static readonly RechargeableAbilityButtonColours colours = new(Palette.Cyan, Palette.AmberLight, Palette.Amber);
+
+    public static void build(SceneObject hud, Level level)
+    {
+        var plate = hud.addRow(new PlatePainting(new(14), Seed: 5), spacing: 4).at(Place.LowerLeft, Style.ScreenMargin, Style.ScreenMargin);
+        // Asleep until all of it is there.
+        plate.Active = false;
+        plate.add<BackgroundClickProcessor>();
+        plate.add<CanvasGroup>();
+        plate.add<UiAudioSourceController>();
+        var repair = addAbility<CommandCentreQuickRepairButton>(plate, Icons.QuickRepair, "REPAIR");
+        repair.abilityTimeRemainingVisualisation = addFilling(repair, new RoundIconPainting(Icons.QuickRepair, RoundButtonState.Confirmed));
+        repair.abilityTimeRemainingVisualisation.SceneObject.Active = false;
+        addDrawerKey(plate);
+        plate.add<SpecialAbilityManager>(abilities =>
+        {
+            abilities.lockedSpecialAbilityImage = new RoundIconPainting(Icons.Lock, RoundButtonState.Disabled);
+            abilities.abilityChargedAudio = new() { audioClipList = Sounds.AbilityCharged, audioPlayBackChannel = AudioChannel.UI };
+        });
+        plate.Active = true;
+    }
+
+    private static T addAbility<T>(SceneObject plate, Icon icon, string label) where T : RechargeableSpecialAbilityButton, new()
+    {
+        var slot = plate.addBox(label, 0, 0, SlotWidth, Diameter + NameGap + NameHeight);
+        slot.add<CanvasGroup>();
+        slot.add<UiAudioSourceController>();
+        slot.addButton(new RoundIconPainting(icon, RoundButtonState.Charging), 0, 0, Diameter, Diameter).at(Place.Top);
+        var text = slot.addText(label, name, 0, 0, SlotWidth, NameHeight, align: TextAlign.Centre).at(Place.Bottom);
+        return slot.add<T>(ability =>
+        {
+            ability.details = text.SceneObject;
+            ability.chargeImage = addFilling(ability, new ChargedAbilityPainting(icon));
+            ability.rechargeableAbilityButtonColours = colours;
+            (ability.successfulAudio, ability.invalidAudio, ability.toggleAudio) = (Sounds.Click, Sounds.Refusal, Sounds.Click);
+        });
+    }
+
+    /// <summary>Lies over the button and is seen as far as it is filled.</summary>
+    private static Image addFilling(BaseButton ability, IPainting painting)
+    {
+        var filling = ability.Button.Target!.SceneObject.addPainting(painting, 0, 0, Diameter, Diameter);
+        (filling.WantsTouches, filling.Fill) = (false, FillKind.FromBelow);
+        return filling;
+    }
+
+    private static void addDrawerKey(SceneObject plate)
+    {
+        var slot = plate.addBox("Drawer", 0, 0, Style.SmallestTarget, Diameter + NameGap + NameHeight);
+        slot.add<UiAudioSourceController>();
+        var key = slot.addIconButton(Icons.Upgrade, Style.SmallestTarget).at(Place.Top, marginY: (Diameter - Style.SmallestTarget) / 2);
+        slot.add<SpecialAbilityPanelButton>(drawer =>
+        {
+            (drawer.panel, drawer.drawerDepth) = (plate.getComponent<RectTransform>()!, Style.ScreenMargin + NameHeight);
+            drawer.arrow = key.Target!.SceneObject.Children[0].Transform;
+            drawer.successfulAudio = Sounds.Click;
+        });
+    }
+}
