@@ -68,6 +68,8 @@ public static partial class BattleEffects
 
     public static Template HeavyShellExplodes { get; } = defineShellBlast("Effects/Heavy shell explodes", 1.1f);
 
+    public static Template RocketExplodes { get; } = defineShellBlast("Effects/Rocket explodes", 0.6f);
+
     public static Template ScorchMark { get; } = defineStain("Effects/Scorch mark", Art.Effects.Scorch, 1.5f,
         Colour.White.withAlpha(0.55f), 10, picture =>
         {

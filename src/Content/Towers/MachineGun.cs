@@ -20,15 +20,17 @@ public static partial class Towers
             Look = new(Art.MachineGun2.Turret, Art.MachineGun2.Fire, Art.MachineGun2.Unpack, Art.MachineGun2.Pack) { FiringTime = BurstTime },
         },
         () => ThirdMachineGun,
-        () => ThirdMachineGun with
+        () => RocketGun with
         {
-            Entry = TacticalDatabase.RocketGun,
-            AddWeapon = addHeavyMachineGun,
-            Price = 125,
-            Health = 140,
-            Range = new(0, 4.4f),
-            Muzzle = Art.RocketGun.Muzzle,
-            Look = new(Art.RocketGun.Turret, Art.RocketGun.Fire, Art.RocketGun.Unpack, Art.RocketGun.Pack) { FiringTime = BurstTime },
+            SecondWeapon = RocketGun with
+            {
+                AddWeapon = addRocketRack,
+                Damage = 30,
+                Cycle = 8,
+                Targeting = Targeting.FurthestOnRoadFirst,
+                FireSounds = Sounds.RocketLaunch,
+                Muzzle = Art.RocketGun.Rack,
+            },
         },
         () => GatlingGun with
         {
@@ -75,6 +77,18 @@ public static partial class Towers
         Range = new(0, 4),
         Muzzle = Art.MachineGun3.Muzzle,
         Look = new(Art.MachineGun3.Turret, Art.MachineGun3.Fire, Art.MachineGun3.Unpack, Art.MachineGun3.Pack) { FiringTime = BurstTime },
+    };
+
+    private static TowerValues RocketGun => ThirdMachineGun with
+    {
+        Entry = TacticalDatabase.RocketGun,
+        AddUnit = addRocketTower,
+        AddWeapon = addHeavyMachineGun,
+        Price = 125,
+        Health = 140,
+        Range = new(0, 4.4f),
+        Muzzle = Art.RocketGun.Muzzle,
+        Look = new(Art.RocketGun.Turret, Art.RocketGun.Fire, Art.RocketGun.Unpack, Art.RocketGun.Pack) { FiringTime = BurstTime },
     };
 
     private static TowerValues GatlingGun => ThirdMachineGun with

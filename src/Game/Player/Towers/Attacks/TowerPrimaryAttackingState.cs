@@ -67,7 +67,12 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
         Weapon.onAttackSequenceStart(target, target.AttackPosition);
         watch(target);
         if (TowerUnit is { CurrentSecondaryWeapon: { } secondWeapon, UnitSecondaryStateManager: { } secondStates })
+        {
+            // One may still wait from before the last turn.
+            secondStates.clearQueuedStates();
             secondWeapon.getAttackingState(secondStates).withParentState(this).executeImmediately();
+        }
+
         if (UnitStateManager.CurrentState == this && Weapon is ITimeDrivenWeapon timed) fireCycle.begin(timed);
     }
 

@@ -25,6 +25,13 @@ public abstract class TowerSecondaryAttackingState<TWeapon> : TowerAttackingTarg
     public override void onStateEnter()
     {
         Weapon.onAttackSequenceStart(null, Vector3.Zero);
+        if (TowerUnit.UnitPrimaryStateManager!.CurrentState != ParentState)
+        {
+            // It had to wait, and the main attack is over.
+            abortState();
+            return;
+        }
+
         ParentState!.withStateExitCallback(onParentStateExitAction);
     }
 
