@@ -52,7 +52,9 @@ internal static class BattleScene
         managers.add<CommandCentreManager>(centre =>
             centre.QuickRepairSfx = new() { audioClipList = Sounds.Repair, audioPlayBackChannel = AudioChannel.UI });
         managers.add<UiAudioSourceController>();
-        CargoShips.addTo(managers);
+        var air = AirSpace.add();
+        CargoShips.addTo(managers, air);
+        AirDrones.addTo(managers, air);
         managers.add<SceneVfxManager>(effects =>
         {
             effects.TeleportArriveEffectBundle = BattleEffects.TeleportArrive;

@@ -44,13 +44,18 @@ public sealed partial class PlayerUnitManager
         }
     }
 
-    /// <summary>Towers stand for themselves by their platforms, as those are what the player picks.</summary>
+    /// <summary>
+    /// Those that no ability supports already. Towers are shown by their platforms, as those are what the player picks.
+    /// </summary>
     private IEnumerable<SceneObject> listUnitsEligibleForSupport()
     {
         foreach (var tower in activeTowerUnits)
-            if (tower.OwningTowerPlatform is { } platform) yield return platform.SceneObject;
-        if (commandCentreManager?.CommandCentre is { } centre) yield return centre.SceneObject;
+            if (tower.OwningTowerPlatform is { } platform && !isSupported(tower)) yield return platform.SceneObject;
+        if (commandCentreManager?.CommandCentre is { } centre && !isSupported(centre)) yield return centre.SceneObject;
     }
+
+    private static bool isSupported(Unit unit) =>
+        GlobalManagerRegistry.getManager<SpecialAbilityManager>()?.isUnitSupportedBySpecialAbility(unit) is true;
 
     private void highlight(SceneObject unit)
     {

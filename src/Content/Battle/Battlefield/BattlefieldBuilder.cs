@@ -61,6 +61,7 @@ internal static class BattlefieldBuilder
         TowerPlatforms.Capsule.preparePictures();
         if (level.Walls.Length > 0) Buildings.Wall.preparePictures();
         CargoShips.Ship.preparePictures();
+        AirDrones.Drone.preparePictures();
     }
 
     private static void addNavigation(Level level)

@@ -9,9 +9,6 @@ internal static class CargoShips
     private const float LoweringTime = 1.9f;
     private const float WinchTime = 0.9f;
 
-    /// <summary>Where the air ends for ships: outside all views, half the size on each side and the height.</summary>
-    private static readonly Vector3 airSpace = new(26, 12, 18);
-
     /// <summary>Of the ropes from the capsule's middle, and of their ends above its foot.</summary>
     private const float RopeDistance = 0.2f, CapsuleHeight = 0.3f;
 
@@ -56,20 +53,13 @@ internal static class CargoShips
         ship.add<CargoShipPrimaryStateManager>();
     });
 
-    public static void addTo(SceneObject managers)
+    public static void addTo(SceneObject managers, Collider airSpace)
     {
-        var air = new SceneObject("Air space") { Layer = GlobalLayers.noCollision };
-        air.Transform.Rotation = BattleGround.Rotation;
-        var box = air.add<BoxCollider>(collider =>
-        {
-            collider.Size = airSpace * new Vector3(2, 1, 2);
-            collider.Centre = new(0, airSpace.Y / 2, 0);
-        });
         var radio = managers.addChild("Radio", holder => holder.add<UiAudioSourceController>());
         radio.add<CargoShipManager>(manager =>
         {
             manager.cargoShipTemplate = Ship;
-            manager.pathBoundingCollider = box;
+            manager.pathBoundingCollider = airSpace;
             manager.upgradeRequestReceivedAudio = Sounds.RadioAcknowledgement;
             // It hovers as low as its shadow was baked.
             manager.towerToDeployPositionOffset = BattleGround.at(default, Art.CargoShip.Altitude.Y - CargoShipManager.HoverHeight);

@@ -15,6 +15,17 @@ internal static class FloatingTexts
     public static readonly Template Award = define<TextAwardVisualisationController>("Award", 1, letters with { FontSize = 44 }, award =>
         (award.powerUpColour, award.powerDownColour) = (Palette.Amber, Palette.Red));
 
+    /// <summary>How much stronger or weaker a unit has become, above it.</summary>
+    public static readonly TemplateDesc<TextAwardVisualisationController> Boost = new(define<TextAwardVisualisationController>(
+        "Boost", 1, letters with { FontSize = 36 }, boost =>
+        {
+            (boost.powerUpColour, boost.powerDownColour) = (Palette.Amber, Palette.Red);
+            (boost.fadeDelayTime, boost.rise) = (0.8f, 0.6f);
+        }))
+    {
+        PositionOffset = new(0, 0.75f, 0),
+    };
+
     private static Template define<T>(string name, int order, TextStyle style, Action<T> configure) where T : Component, new() =>
         Template.define($"Interface/{name}", holder =>
         {

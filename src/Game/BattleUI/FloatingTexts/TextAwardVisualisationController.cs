@@ -9,6 +9,10 @@ public sealed class TextAwardVisualisationController : CompRefEnhancedBehaviour
     public float scaleUpTime = 0.3f;
     public float fadeDelayTime = 0.4f;
     public float fadeOutTime = 0.5f;
+
+    /// <summary>World units by which it floats up meanwhile.</summary>
+    public float rise;
+
     public Colour powerUpColour;
     public Colour powerDownColour;
 
@@ -18,6 +22,7 @@ public sealed class TextAwardVisualisationController : CompRefEnhancedBehaviour
     private GraphicsFadeController graphicsFadeController = null!;
     private TextLabel textLabel = null!;
     private Tween fadeDelay;
+    private Tween rising;
 
     public TextAwardVisualisationController()
     {
@@ -33,6 +38,7 @@ public sealed class TextAwardVisualisationController : CompRefEnhancedBehaviour
     {
         base.onRelease();
         fadeDelay.kill();
+        rising.kill();
         scaleController.abortAll();
         scaleController.setScale(Vector3.One);
         graphicsFadeController.setAlpha(1);
@@ -52,5 +58,6 @@ public sealed class TextAwardVisualisationController : CompRefEnhancedBehaviour
         textLabel.Colour = colour;
         scaleController.scale(Vector3.Zero, Vector3.One, scaleUpTime);
         fadeDelay = Tweens.after(fadeDelayTime, fadeOutAction).boundTo(this);
+        if (rise != 0) rising = Transform.moveYTo(Position.Y + rise, fadeDelayTime + fadeOutTime).withEase(Ease.OutQuad);
     }
 }

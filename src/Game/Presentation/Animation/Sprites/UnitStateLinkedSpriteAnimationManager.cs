@@ -68,13 +68,21 @@ public class UnitStateLinkedSpriteAnimationManager : UnitSingleSpriteAnimationMa
         deregisterCallbacks();
     }
 
+    protected virtual RotationSpriteAnimations? findAnimations(Type stateType) =>
+        runTimeStateTypeToRotationAnimationMapping.GetValueOrDefault(stateType);
+
+    protected void showCurrentState()
+    {
+        if (currentStateType is { } type && findAnimations(type) is { } animations && animations != CurrentRotationSpriteAnimations)
+            playRotationAnimations(animations);
+    }
+
     private void onStateChange(State state)
     {
         var type = state.GetType();
         if (type == currentStateType) return;
         currentStateType = type;
-        if (runTimeStateTypeToRotationAnimationMapping.TryGetValue(type, out var animations) && animations != CurrentRotationSpriteAnimations)
-            playRotationAnimations(animations);
+        showCurrentState();
     }
 
     private void onDirectionChange(float angle)

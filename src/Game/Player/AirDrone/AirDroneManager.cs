@@ -1,0 +1,125 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Calls the air drone to one of the player's units, and passes his commands on to it.</summary>
+public sealed partial class AirDroneManager : UserInterfaceActionManager
+{
+    public Template airDroneTemplate = null!;
+
+    /// <summary>The air in which drones fly: they come in and leave through its boundary.</summary>
+    public Collider pathBoundingBox = null!;
+
+    /// <summary>Seconds from the call to the end of the last circle.</summary>
+    public float airDroneCirclingTime = 30;
+
+    /// <summary>Seconds from the first missile of a flight to the last one.</summary>
+    public float missileAbilityPeriod = 15;
+
+    /// <summary>Of the orbit above the ground.</summary>
+    public float height = 3;
+
+    public float radius = 3;
+
+    /// <summary>Where the drone comes from, measured like a unit's facing.</summary>
+    public int approachAngleInDegrees = -45;
+
+    [InjectManager] private ResourceManager resourceManager = null!;
+    [InjectManager] private SceneManager sceneManager = null!;
+    [InjectManager] private InputManager inputManager = null!;
+    [InjectManager] private PlayerUnitManager playerUnitManager = null!;
+    [InjectManager] private PurchasedUpgradeManager purchasedUpgradeManager = null!;
+
+    private AirDroneUnit? airDroneInstance;
+    private Vector3 offSetFromWorldSurface;
+    private float airDroneCirclingTimeUpgradeBoost = 1;
+    private float airDroneMissileAbilityPeriodUpgradeBoost = 1;
+    private float airDroneCirclingEndTime;
+
+    public float AirDroneCirclingTime => airDroneCirclingTime * airDroneCirclingTimeUpgradeBoost;
+
+    public float MissileAbilityTime => missileAbilityPeriod * airDroneMissileAbilityPeriodUpgradeBoost;
+
+    /// <summary>Called after the unit has been strengthened, whichever drone flies.</summary>
+    public Callback<ISupportableByAirDrone> OnUnitEntersSupportRangeCallback { get; } = new();
+
+    public Callback<ISupportableByAirDrone> OnUnitExitsSupportRangeCallback { get; } = new();
+
+    public IReadOnlyList<ISupportableByAirDrone> SupportedUnits => airDroneInstance?.SupportedUnits ?? [];
+
+    public bool IsValidToMoveToDifferentPosition =>
+        airDroneInstance is { IsCircling: true } && playerUnitManager.getNumberOfUnitsEligibleForSupportBySpecialAbility() > 0;
+
+    public bool IsValidToShieldUnit => airDroneInstance is { IsCircling: true, SupportedUnits.Count: > 0 };
+
+    /// <summary>The player has picked the unit that the drone shall circle.</summary>
+    public void callAirDrone(Unit playerUnit)
+    {
+        if (!trySendAirDrone(playerUnit.Position)) return;
+        inputManager.resetInputMode();
+        OnActionExecutedCallback.invoke(AirDroneCirclingTime);
+    }
+
+    /// <summary>The flight doesn't get longer by that.</summary>
+    public void moveToDifferentPlayerUnit(Unit newPlayerUnit) =>
+        airDroneInstance?.moveToCircleNewPlayerUnit(newPlayerUnit, offSetFromWorldSurface, airDroneCirclingEndTime);
+
+    /// <summary>Where somebody on a straight way has left the air altogether; none when the way doesn't lead through it.</summary>
+    public Vector3? rayCastPointOnAirUnitBox(Vector3 startPosition, Vector3 direction, float radiusOfAirUnitBounds)
+    {
+        var forward = Vector3.Normalize(direction);
+        return pathBoundingBox.WorldBounds.findEntry(startPosition, -forward) is { } distance
+            ? startPosition + forward * (1.5f * radiusOfAirUnitBounds - distance)
+            : null;
+    }
+
+    public override void onRelease()
+    {
+        base.onRelease();
+        playerUnitManager.OnTowerRemovedCallback -= onTowerRemoved;
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        offSetFromWorldSurface = sceneManager.BaseUpVector * height;
+        airDroneCirclingTimeUpgradeBoost = getLengthBoost(AbilityClass.AirDrone);
+        airDroneMissileAbilityPeriodUpgradeBoost = getLengthBoost(AbilityClass.AirDroneRocketAttack);
+        shieldPeriodUpgradeBoost = getLengthBoost(AbilityClass.AirDroneShield);
+        shieldedUnitController = new(this, resourceManager);
+        playerUnitManager.OnTowerRemovedCallback += onTowerRemoved;
+    }
+
+    private float getLengthBoost(AbilityClass ability) => 1 + purchasedUpgradeManager.getAbilityLengthBoostFraction(ability);
+
+    /// <summary>It comes in on a line that touches its orbit.</summary>
+    private bool trySendAirDrone(Vector3 centreOfOrbitOnGroundPlane)
+    {
+        var forward = sceneManager.getLookVectorFromAngleAroundYAxis((approachAngleInDegrees - 180).wrapTo360());
+        var toRight = Vector3.Cross(forward, -sceneManager.BaseUpVector);
+        var orbitEntry = centreOfOrbitOnGroundPlane + toRight * radius + offSetFromWorldSurface;
+        if (pathBoundingBox.WorldBounds.findEntry(orbitEntry, forward) is not { } distance)
+        {
+            logError("Could not find path intersection with air binding box");
+            return false;
+        }
+
+        airDroneInstance = resourceManager.loadInstance(airDroneTemplate, orbitEntry + forward * distance).getRequiredComponent<AirDroneUnit>();
+        airDroneCirclingEndTime = TimeManager.TimeSinceLevelLoaded + AirDroneCirclingTime;
+        airDroneInstance.approachTowerOnStraightPathAndCircle(
+            orbitEntry, centreOfOrbitOnGroundPlane, offSetFromWorldSurface, airDroneCirclingEndTime);
+        return true;
+    }
+
+    private void onTowerRemoved(TowerUnit towerUnit)
+    {
+        if (shieldedUnitController.isShielding(towerUnit))
+        {
+            shieldedUnitController.stopShieldingPlayerUnit(towerUnit);
+            OnShieldedTowerRemovedCallback.invoke(towerUnit);
+        }
+
+        airDroneInstance?.onPlayerUnitExitAbilityRange(towerUnit);
+    }
+}

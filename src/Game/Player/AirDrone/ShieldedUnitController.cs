@@ -1,0 +1,39 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Keeps units from harm for a time. That goes on when the drone has left.</summary>
+internal sealed class ShieldedUnitController(AirDroneManager airDroneManager, ResourceManager resourceManager)
+{
+    private readonly Dictionary<ISupportableByAirDrone, Shield> shields = [];
+
+    private readonly record struct Shield(EffectBundle Effect, Routine? ScheduledStop);
+
+    public bool isShielding(ISupportableByAirDrone unit) => shields.ContainsKey(unit);
+
+    /// <summary>A unit has one shield at a time.</summary>
+    public void startShieldingUnit(float shieldingPeriod, ISupportableByAirDrone unitSupportedByAirDrone)
+    {
+        var unit = unitSupportedByAirDrone.Unit!;
+        var effect = resourceManager.loadInstance(airDroneManager.ShieldEffectTemplate, unit.Transform).getRequiredComponent<EffectBundle>();
+        effect.apply(unit.SceneObject, automaticallyReleaseOnCompletion: true);
+        unitSupportedByAirDrone.startShielding();
+        airDroneManager.shieldStartAudio?.playRandom(airDroneManager.SceneObject);
+        shields.Add(unitSupportedByAirDrone, new(effect, airDroneManager.startRoutine(stopLater(shieldingPeriod, unitSupportedByAirDrone))));
+    }
+
+    public void stopShieldingPlayerUnit(ISupportableByAirDrone unitSupportedByAirDrone)
+    {
+        if (!shields.Remove(unitSupportedByAirDrone, out var shield)) return;
+        shield.ScheduledStop?.stop();
+        unitSupportedByAirDrone.stopShielding();
+        airDroneManager.shieldEndAudio?.playRandom(airDroneManager.SceneObject);
+        if (!shield.Effect.IsInCacheOrIsBeingPreparedForCached) resourceManager.release(shield.Effect.SceneObject);
+    }
+
+    private IEnumerator<Wait?> stopLater(float seconds, ISupportableByAirDrone unit)
+    {
+        yield return Yielders.getWaitScaled(seconds);
+        stopShieldingPlayerUnit(unit);
+    }
+}
