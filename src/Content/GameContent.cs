@@ -5,7 +5,7 @@ namespace Redoubt.Content;
 /// <summary>Makes everything that designers have written known to the game.</summary>
 public static class GameContent
 {
-    public static string FirstScene => SceneLoader.START_MENU_SCENE;
+    public static string FirstScene => Splash.SceneName;
 
     public static void define()
     {

@@ -5,9 +5,8 @@ namespace Redoubt.Content;
 /// <summary>What lies behind the menus, made by "./studio planets". Each level has its own planet.</summary>
 public static class Planets
 {
-    /// <summary>The stars alone.</summary>
-    public static readonly Sprite Space = load("space");
+    /// <summary>Without stars.</summary>
+    public static readonly Texture Gas = new(Picture.fromFile(pathOf("space")));
 
-    private static Sprite load(string name) =>
-        new(Picture.fromFile(Path.Combine(AppContext.BaseDirectory, "assets", "planets", name + ".webp")));
+    internal static string pathOf(string name) => Path.Combine(AppContext.BaseDirectory, "assets", "planets", name + ".webp");
 }

@@ -97,7 +97,11 @@ public sealed class Level
     /// <summary>The whole battlefield in small.</summary>
     public Sprite Map => field ??= open("maps", FileName);
 
+    /// <summary>A small one, for lists.</summary>
     public Sprite PlanetPicture => field ??= open("planets", FileName);
+
+    public PlanetSurface PlanetSurface => field ??=
+        new(new(Picture.fromFile(Planets.pathOf(FileName + "-map"))), Colour.parse(Planet.Air), Colour.parse(Planet.Cloud));
 
     /// <summary>Its ground at nightfall, seen low and close.</summary>
     public Sprite Outlook => field ??= open("outlooks", FileName);

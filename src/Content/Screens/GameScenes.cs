@@ -7,6 +7,7 @@ internal static class GameScenes
 {
     public static void define()
     {
+        Scenes.define(Splash.SceneName, Splash.build);
         Scenes.define(SceneLoader.START_MENU_SCENE, StartMenu.build);
         Scenes.define(SceneLoader.MAIN_MENU_SCENE, MainMenu.build);
         Scenes.define(SceneLoader.LEVEL_LOADING_SCENE, LoadingScreen.build);

@@ -28,7 +28,7 @@ internal static class SceneParts
             (purchases.sharedPurchasableUpgradeRegistry, purchases.unfinishedUpgradeIds) = (ResearchTree.All, ResearchTree.Unfinished));
     }
 
-    public static void addMenuCamera() => new SceneObject("Camera").add<CameraManager>(manager =>
+    public static CameraManager addMenuCamera() => new SceneObject("Camera").add<CameraManager>(manager =>
     {
         manager.SceneObject.add<Camera>(camera => camera.Background = Palette.Ink);
         manager.StartColour = Colour.Black;
@@ -53,6 +53,14 @@ internal static class SceneParts
         var curtain = screen.addBox("Curtain", 0, 0, 0, 0).add<Image>(image => image.WantsTouches = false);
         curtain.Rectangle.stretch();
         curtain.SceneObject.add<FadeOutImageOnStart>(fade => (fade.startColour, fade.fadeDelay, fade.fadeTime) = (Palette.Ink, 0, 0.6f));
+    }
+
+    /// <summary>As large as the screen, to fade and to silence what it holds.</summary>
+    public static CanvasGroup addLayer(this SceneObject screen, string name)
+    {
+        var layer = screen.addBox(name, 0, 0, 0, 0);
+        layer.getComponent<RectTransform>()!.stretch();
+        return layer.add<CanvasGroup>();
     }
 
     /// <summary>Covers the screen without distorting the picture; what is too much lies outside.</summary>

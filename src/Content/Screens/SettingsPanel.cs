@@ -17,6 +17,8 @@ internal static class SettingsPanel
         panel.addSettings();
         var delete = panel.addTextButton("DELETE ALL PROGRESS", 0, 52).withSound(Sounds.Click);
         delete.askFirst("PRESS AGAIN TO DELETE IT", delete.SceneObject.add<DeleteAllSavedData>().onClick);
+        foreach (var key in (Key[])[Key.Escape, Key.Enter])
+            cover.add<Shortcut>(shortcut => (shortcut.Key, shortcut.Pressed) = (key, fader.close));
         panel.addTextButton("DONE", 0, clicked: fader.close).withSound(Sounds.Click);
         return cover;
     }

@@ -142,6 +142,7 @@ public static class Graphics
         DebugLines.reset();
         Renderer.reset();
         Camera.reset();
+        VirtualCamera.reset();
         Screen.reset();
     }
 

@@ -12,6 +12,12 @@ public sealed class ButtonTests : EngineTest
         ["start"] = (SceneLoader.START_MENU_SCENE, () => { }
         ),
         ["settings"] = (SceneLoader.START_MENU_SCENE, () => press("SETTINGS")),
+        ["credits"] = (SceneLoader.START_MENU_SCENE, () =>
+        {
+            press("CREDITS");
+            runFrames(70);
+        }
+        ),
         ["main"] = (SceneLoader.MAIN_MENU_SCENE, () => { }
         ),
         ["research"] = (SceneLoader.MAIN_MENU_SCENE, () =>
@@ -27,7 +33,7 @@ public sealed class ButtonTests : EngineTest
         ),
         ["loading"] = (SceneLoader.MAIN_MENU_SCENE, () =>
         {
-            press("START MISSION");
+            foreach (var step in (string[])[Levels.Campaign[0].Name, "BRIEFING", "START MISSION"]) press(step);
             for (var i = 0; i < 500 && !findAll<Button>().Exists(static button => textOf(button) == "START"); i++) runFrames();
         }
         ),
@@ -55,7 +61,8 @@ public sealed class ButtonTests : EngineTest
     }
 
     [Theory]
-    [InlineData("start", 3)]
+    [InlineData("start", 4)]
+    [InlineData("credits", 1)]
     [InlineData("settings", 2)]
     [InlineData("main", 3)]
     [InlineData("research", 13)]

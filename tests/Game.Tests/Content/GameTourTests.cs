@@ -12,6 +12,7 @@ public sealed class GameTourTests : EngineTest
     {
         GameContent.define();
         Scenes.load(GameContent.FirstScene);
+        runUntil(() => Scenes.Active.Name == SceneLoader.START_MENU_SCENE);
         runFrames(2);
     }
 
@@ -23,9 +24,10 @@ public sealed class GameTourTests : EngineTest
         runFrames();
 
         var loader = manager<SceneLoader>();
-        manager<MainMenuManager>().loadCurrentlySelectedLevel();
-        manager<MainMenuManager>().loadCurrentlySelectedLevel();
-        manager<MainMenuManager>().returnToStartMenu();
+        Scenes.findFirst<LevelSelectionButton>(includeInactive: false)!.Button.click();
+        manager<MainMenuManager>().onStartButtonClicked();
+        manager<MainMenuManager>().onStartButtonClicked();
+        manager<MainMenuManager>().loadStartLevel();
         runUntil(() => GlobalManagerRegistry.isManagerRegistered<LevelTransitionManager>());
         runFrames();
         var screen = manager<LevelTransitionManager>();

@@ -22,24 +22,91 @@ public sealed class MissionListTests : EngineTest
     }
 
     [Fact]
-    public void aVictoryOpensTheNextMission()
+    public void aVictoryOpensTheNextMissionAndHandsItsModeOn()
     {
         visit();
-        Assert.Equal((1, "1"), (Menu.SelectedLevel.MissionNumber, describeOpen()));
-        Menu.levelSelectionButtons[1].Button.click();
-        Assert.Equal(1, Menu.SelectedLevel.MissionNumber);
+        Assert.Equal(("1", false, false), (findOpen(), Menu.briefingButton.IsInteractable, isAnnounced(1)));
+        button(2).Button.click();
+        Assert.Null(Menu.SelectedLevel);
 
-        // In whatever mode.
+        win(1, MissionMode.Hard);
+        visit();
+        Assert.Equal(("1 2", true), (findOpen(), isAnnounced(2)));
+        choose(2);
+        Assert.Equal(MissionMode.Hard, Menu.SelectedMissionData!.SelectedMissionMode);
+
+        // In whatever mode; but Survival opens with the mission's own victory.
+        win(2, MissionMode.Survival);
+        visit();
+        Assert.Equal(("1 2 3", false, true), (findOpen(), isAnnounced(2), isAnnounced(3)));
+        choose(3);
+        Assert.Equal(MissionMode.Medium, Menu.SelectedMissionData!.SelectedMissionMode);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void aModeIsKeptWhenAnotherMissionIsChosen()
+    {
         var record = new MissionData();
-        record.setMissionCompleted(MissionMode.Survival);
+        record.setMissionCompleted(MissionMode.Medium);
+        record.replaceScoreIfBest(MissionMode.Hard, 12345);
         PersistenceManager.save(1, record);
         visit();
-        Assert.Equal((2, "1 2"), (Menu.SelectedLevel.MissionNumber, describeOpen()));
+        Menu.onMissionModeButtonClicked(MissionMode.Hard);
+        choose(1);
+        Assert.Equal(("0", true), (Menu.bestScoreText.Text, mode(MissionMode.Survival).Button.IsInteractable));
+        mode(MissionMode.Hard).Button.click();
+        Assert.Equal(("12,345", true, false), (Menu.bestScoreText.Text, mode(MissionMode.Hard).IsActive, mode(MissionMode.Medium).IsActive));
+        Assert.Equal(MissionMode.Medium, SceneManager.getMissionData(1).SelectedMissionMode);
 
-        Menu.levelSelectionButtons[0].Button.click();
-        Assert.Equal(1, Menu.SelectedLevel.MissionNumber);
-        Assert.Equal([true, false, false, false], Menu.levelSelectionButtons.Select(button => button.levelMenuVisualisation.Active).Take(4));
+        choose(2);
+        Assert.Equal(("0", false), (Menu.bestScoreText.Text, mode(MissionMode.Survival).Button.IsInteractable));
+        choose(1);
+        Assert.True(mode(MissionMode.Hard).IsActive);
         Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void theCameraGlidesToTheChosenWorldAndOthersGo()
+    {
+        for (var mission = 1; mission < 4; mission++) win(mission, MissionMode.Medium);
+        visit();
+        foreach (var mission in (int[])[1, 2, 3, 4]) choose(mission);
+        var camera = GlobalManagerRegistry.getManager<CameraManager>()!.MainCamera;
+        runFrames(100);
+        Assert.Equal(["Ochre Gate"], findWorlds());
+        var seen = camera.worldToViewport(Scenes.findFirst<LevelMenuVisualisation>(false)!.VirtualCamera.LookAt!.Position);
+        var frame = Menu.planetFrame.getRectInScreenSpace();
+        Assert.InRange(System.Numerics.Vector2.Distance(seen.asVector2() * Screen.Size, frame.Min + frame.Size / 2), 0, 2);
+
+        // Whoever changes his mind gets what he asked for last.
+        Scenes.findFirst<ResearchTreeMainMenuButton>(false)!.Button.click();
+        runFrames(10);
+        Scenes.findFirst<LevelSelectionMainMenuButton>(false)!.Button.click();
+        runFrames(80);
+        Assert.Equal((true, false, "AVAILABLE MISSIONS"), (Menu.levelSelectionCanvasGroup.SceneObject.Active,
+            Menu.researchTreeCanvasGroup.SceneObject.Active, Menu.subMenuHeaderText.Text));
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void keysLeadIntoTheBattleAndBack()
+    {
+        visit();
+        press(Key.Escape);
+        runFrames(60);
+        Assert.Equal(SceneLoader.START_MENU_SCENE, Scenes.Active.Name);
+        press(Key.Enter);
+        runFrames(60);
+        Assert.Equal(SceneLoader.MAIN_MENU_SCENE, Scenes.Active.Name);
+        for (var step = 0; step < 3; step++)
+        {
+            runFrames(10);
+            press(Key.Enter);
+        }
+
+        runFrames(60);
+        Assert.True(GlobalManagerRegistry.getManager<SceneLoader>()!.IsLoading);
     }
 
     [Fact]
@@ -62,6 +129,42 @@ public sealed class MissionListTests : EngineTest
         runFrames(3);
     }
 
-    private static string describeOpen() =>
-        string.Join(' ', Menu.levelSelectionButtons.Where(button => button.isUnlocked).Select(button => button.levelMainMenuDesc.MissionNumber));
+    private static void win(int mission, MissionMode mode)
+    {
+        var record = SceneManager.getMissionData(mission);
+        record.SelectedMissionMode = mode;
+        record.setMissionCompleted(mode);
+        PersistenceManager.save(mission, record);
+    }
+
+    private static void choose(int mission)
+    {
+        button(mission).Button.click();
+        runFrames(15);
+    }
+
+    private static void press(Key key)
+    {
+        Input.keyPressed(key);
+        runFrames(1);
+        Input.keyReleased(key);
+    }
+
+    private static LevelSelectionButton button(int mission) => findAll<LevelSelectionButton>()[mission - 1];
+
+    private static MissionModeButton mode(MissionMode mode) => findAll<MissionModeButton>().Single(button => button.missionMode == mode);
+
+    private static string findOpen() => string.Join(' ', findAll<LevelSelectionButton>()
+        .Where(button => button.Button.IsInteractable).Select(button => button.LevelMainMenuDesc.MissionNumber));
+
+    private static string[] findWorlds() => [.. findAll<LevelMenuVisualisation>().Select(view => view.Name)];
+
+    private static bool isAnnounced(int mission) => Menu.missionTextUnlockedEffectBundle.Instance?.SceneObjectToApplyEffectTo == button(mission).SceneObject;
+
+    private static List<T> findAll<T>() where T : class
+    {
+        var found = new List<T>();
+        Scenes.findAll(found, includeInactive: false);
+        return found;
+    }
 }

@@ -16,7 +16,7 @@ public sealed class ResearchScreenTests : EngineTest
         GameContent.define();
         Scenes.load(SceneLoader.MAIN_MENU_SCENE);
         runFrames(2);
-        GlobalManagerRegistry.getManager<MainMenuManager>()!.mainMenuButtons[1].Button.click();
+        Scenes.findFirst<ResearchTreeMainMenuButton>(includeInactive: false)!.Button.click();
         runFrames(70);
         screen = GlobalManagerRegistry.getManager<ResearchTreeUIManager>()!;
         techPoints = GlobalManagerRegistry.getManager<TechPointsManager>()!;

@@ -3,10 +3,12 @@ using Redoubt.Content;
 
 namespace Redoubt.Studio.Planets;
 
-/// <summary>The worlds of the menus: a picture for each level, and the stars behind them.</summary>
+/// <summary>The worlds of the menus: a map and a small picture for each level, and the sky behind them.</summary>
 public static class PlanetCommand
 {
     private const int Quality = 90;
+    private const int MapQuality = 78;
+    private const int MapWidth = 2048;
 
     /// <summary>So much smaller is the picture that tells whether the painter has changed.</summary>
     private const int ProofScale = 16;
@@ -15,9 +17,19 @@ public static class PlanetCommand
     {
         if (names.Length == 0) update("space", new(1920, 1080, null, default, 0, HasSky: true));
         foreach (var level in LevelArguments.levels(names))
-            update(level.FileName, new(1000, 1000, level.Planet, new(500, 500), 424, HasSky: false));
+        {
+            update(level.FileName, new(176, 176, level.Planet, new(88, 88), 75, HasSky: false));
+            updateMap(level);
+        }
 
         return 0;
+    }
+
+    private static void updateMap(Level level)
+    {
+        var map = new PlanetMap(level.Planet, MapWidth);
+        byte[] origin = [.. Encoding.UTF8.GetBytes(map.ToString()), .. (map with { Width = MapWidth / ProofScale }).render().toBytes()];
+        Stamps.update($"planets/{level.FileName}-map.webp", origin, path => map.render().saveWebp(path, MapQuality));
     }
 
     private static void update(string name, PlanetPicture picture)

@@ -9,6 +9,7 @@ namespace Redoubt.Studio.Planets;
 public sealed class PlanetPainter(PlanetLook look, float radius)
 {
     private const float AxisTilt = -0.35f;
+    private const float SlopeStrength = 0.085f;
 
     private static readonly Vector3 toSun = Vector3.Normalize(new(-0.66f, 0.5f, 0.56f));
     private static readonly Vector3 dusk = new(1, 0.42f, 0.2f);
@@ -32,7 +33,7 @@ public sealed class PlanetPainter(PlanetLook look, float radius)
         var normal = new Vector3(x, y, MathF.Sqrt(MathF.Max(0, 1 - x * x - y * y)));
         var place = turned(normal);
         var height = ground.height(place);
-        var shore = Noise.smooth(ground.SeaLevel - 0.05f, ground.SeaLevel + 0.02f, height);
+        var shore = shoreAt(height);
         var bumped = bump(normal, height, Noise.lerp(0.12f, 1, shore));
         var facing = Vector3.Dot(normal, toSun);
         var lit = MathF.Max(0, Vector3.Dot(bumped, toSun)) * Noise.smooth(-0.06f, 0.16f, facing);
@@ -65,6 +66,26 @@ public sealed class PlanetPainter(PlanetLook look, float radius)
             * (strength * 1.25f * Noise.smooth(-0.42f, 0.62f, facing));
     }
 
+    /// <summary>How far the ground leans toward a low sun in the north-west: 0 for flat ground, −1 to 1.</summary>
+    public float reliefAt(Vector3 place)
+    {
+        var height = ground.height(place);
+        var east = Vector3.Normalize(new(place.Z, 0, -place.X));
+        var toLight = Vector3.Normalize(Vector3.Cross(place, east) * 0.6f - east * 0.8f);
+        var step = MathF.Max(1 / radius, 0.0004f);
+        var slope = (ground.height(Vector3.Normalize(place + toLight * step)) - height) / step;
+        return Math.Clamp(-slope * SlopeStrength * Noise.lerp(0.12f, 1, shoreAt(height)), -1, 1);
+    }
+
+    /// <summary>The ground in white light.</summary>
+    public Vector3 colourAt(Vector3 place) => ground.height(place) is var height ? colourOfGround(place, height, shoreAt(height)) : default;
+
+    public float cloudsAt(Vector3 place) => ground.clouds(place, 8);
+
+    public Vector3 nightAt(Vector3 place) => nightLights(place, 1, 0);
+
+    private float shoreAt(float height) => Noise.smooth(ground.SeaLevel - 0.05f, ground.SeaLevel + 0.02f, height);
+
     private static Vector3 turned(Vector3 p)
     {
         var (sin, cos) = MathF.SinCos(AxisTilt);
@@ -77,7 +98,7 @@ public sealed class PlanetPainter(PlanetLook look, float radius)
         var along = Vector3.Cross(normal, across);
         var step = MathF.Max(1.1f / radius, 0.0004f);
         var slope = across * slopeTo(across) + along * slopeTo(along);
-        return Vector3.Normalize(normal - slope * (0.085f * strength));
+        return Vector3.Normalize(normal - slope * (SlopeStrength * strength));
 
         float slopeTo(Vector3 side) => (ground.height(turned(Vector3.Normalize(normal + side * step))) - height) / step;
     }

@@ -23,7 +23,7 @@ internal static class LoadingScreen
         {
             manager.MainCanvasGroup = screen.add<CanvasGroup>();
             screen.addBox("Ground", 0, 0, 0, 0).add<Image>(image => image.Colour = Palette.Ink).Rectangle.stretch();
-            manager.LoadingBackgroundImage = screen.addPicture(Planets.Space);
+            manager.LoadingBackgroundImage = screen.addPicture(Levels.Campaign[0].Outlook);
             var footer = screen.addPainting(new ShadePainting(), 0, 0, 0, 0);
             footer.Rectangle.stretch();
             (footer.Rectangle.AnchorMax, footer.Rectangle.SizeDelta) = (new(1, 0), new(0, FooterHeight + 160));

@@ -1,46 +1,75 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt.Content;
 
 internal static class StartMenu
 {
+    private const float BackButtonHeight = 66;
+
     public static void build()
     {
         SceneParts.addPermanentManagers();
-        SceneParts.addMenuCamera();
         SceneParts.addMenuSound();
+        addWorld();
 
         var screen = Style.addCanvas("Start menu").SceneObject;
-        var group = screen.add<CanvasGroup>();
-        var manager = screen.add<StartMenuManager>(menu => menu.MasterGroup = group);
-        screen.addPicture(Planets.Space);
-        addPlanet(screen);
+        var manager = screen.add<StartMenuManager>(menu =>
+        {
+            menu.masterGroup = screen.add<CanvasGroup>();
+            menu.uiToggleSfx = new() { audioClipList = Sounds.Click, audioPlayBackChannel = AudioChannel.UI };
+            menu.uiSuccessfulSfx = new() { audioClipList = Sounds.Click, audioPlayBackChannel = AudioChannel.UI };
+        });
+        screen.add<UiAudioSourceController>();
+        manager.startMenuGroup = addStart(screen, manager, SettingsPanel.build());
+        addCredits(screen, manager);
         screen.addText("Alpha v0.0.0", Lettering.Label, Palette.Grey).at(Place.LowerRight, Style.ScreenMargin, Style.ScreenMargin)
             .SceneObject.add<BuildVersion>();
-        addTitle(screen, manager.loadMainMenu, SettingsPanel.build());
+        screen.add<Shortcut>(enter => (enter.Key, enter.Pressed) = (Key.Enter, manager.loadMainMenu));
         screen.addCurtain();
     }
 
-    /// <summary>Never under the title, and not far from it on a wide screen.</summary>
-    private static void addPlanet(SceneObject screen)
+    private static void addWorld()
     {
-        const float size = 1120, fromTitle = 340, shareOfWidth = 0.27f;
-        var planet = screen.addBox("Planet", 0, 0, size, size).add<Image>(image => image.Sprite = Levels.Campaign[0].PlanetPicture);
-        planet.Rectangle.pin(new(shareOfWidth, 0.5f), new(fromTitle, 0), new(size));
-        planet.Rectangle.Pivot = Place.Left;
+        var space = Space.addSpace();
+        var planet = space.addPlanet(Levels.Campaign[0], default);
+        // Never under the title.
+        space.addCamera(new(0, 0, -4.4f), planet.Transform).AimPoint = new(0.69f, 0.47f);
     }
 
-    private static void addTitle(SceneObject screen, Action start, SceneObject settings)
+    private static CanvasGroup addStart(SceneObject screen, StartMenuManager manager, SceneObject settings)
     {
-        var column = screen.addColumn(spacing: 16).at(Place.Left, 110);
+        var panel = screen.addLayer("Start");
+        var column = panel.SceneObject.addColumn(spacing: 16).at(Place.Left, 110);
         column.addIcon(Icons.CommandCentre, 0, 0, 96, Palette.Amber);
         column.addText("REDOUBT", Lettering.GameName);
         column.addPainting(new PanelPainting(default, Palette.Amber, Palette.Amber, Colour.Clear), 0, 0, 96, 4);
         column.addText("Hold the last ground", Lettering.Name, Palette.LightGrey);
         column.addGap(12);
-        column.addCommitButton("START", 330, clicked: start).withSound(Sounds.Click);
+        column.addCommitButton("START", 330, clicked: manager.loadMainMenu);
         var row = column.addRow();
         row.addTextButton("SETTINGS", 159, 56, () => settings.Active = true).withSound(Sounds.Click);
-        row.addTextButton("QUIT", 159, 56, Device.quit);
+        row.addTextButton("CREDITS", 159, 56, manager.showCredits);
+        column.addTextButton("QUIT", 330, 56, Device.quit);
+        return panel;
+    }
+
+    private static void addCredits(SceneObject screen, StartMenuManager manager)
+    {
+        const float width = 900, height = 900;
+        manager.creditsMenuGroup = screen.addLayer("Credits");
+        var cover = manager.creditsMenuGroup.SceneObject.addPainting(new PanelPainting(default, Palette.Ink, Palette.Ink, Colour.Clear), 0, 0, 0, 0);
+        cover.Rectangle.stretch();
+        cover.Colour = Colour.White.withAlpha(0.88f);
+        var box = manager.creditsMenuGroup.SceneObject.addBox("Text", 0, 0, width, height).at(Place.Top, 0, 30);
+        var list = box.addList(0, 0, width, height, 10);
+        list.Alignment = Place.Top;
+        list.SceneObject.addCredits();
+        manager.credits = box.getComponentInChildren<ScrollView>(includeInactive: true)!;
+
+        manager.backButtonGroup = screen.addLayer("Back");
+        manager.backButtonGroup.SceneObject.addTextButton("BACK", 330, BackButtonHeight, manager.hideCredits).at(Place.Bottom, 0, 40);
+        manager.backButtonGroup.SceneObject.add<Shortcut>(escape => (escape.Key, escape.Pressed) = (Key.Escape, manager.hideCredits));
+        manager.creditsMenuGroup.SceneObject.Active = manager.backButtonGroup.SceneObject.Active = false;
     }
 }

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>The battlefield as the sensors see it.</summary>
+internal static class MissionMap
+{
+    private static readonly Colour mapTint = Colour.parse("#4E9FB4");
+
+    public static void addMap(this SceneObject glass, Level level)
+    {
+        const float border = 4;
+        var size = glass.getComponent<RectTransform>()!.Size - new Vector2(border * 2);
+        var scale = size / level.Ground.PictureSize;
+        glass.addBox("Ground", border, border, size.X, size.Y).add<Image>(image =>
+            (image.Sprite, image.Colour) = (level.Map, mapTint));
+
+        // The ways of the enemies, in dashes.
+        const float dash = 8, icon = 26;
+        for (var road = 0; road < level.Ground.Paths.Length; road++) addDashes(level.Ground.curve(road));
+
+        var centre = place(level.Ground.CommandCentre);
+        glass.addIcon(Icons.CommandCentre, centre.X - icon / 2, centre.Y - icon / 2, icon, Palette.Amber);
+
+        void addDashes(Vector2[] way)
+        {
+            var travelled = 0f;
+            for (var i = 1; i < way.Length; i++)
+            {
+                var (from, to) = (place(way[i - 1]), place(way[i]));
+                travelled += Vector2.Distance(from, to);
+                if (travelled < dash * 1.6f || !isOnMap(to)) continue;
+                travelled = 0;
+                var stroke = glass.addPainting(new PanelPainting(default, Palette.Red, Palette.Red, Colour.Clear), to.X - dash / 2,
+                    to.Y - 1.5f, dash, 3);
+                stroke.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(from.Y - to.Y, to.X - from.X));
+            }
+        }
+
+        Vector2 place(Vector2 onGround)
+        {
+            var inWorld = BattleGround.at(onGround);
+            return new Vector2(border) + size / 2 + new Vector2(inWorld.X, -inWorld.Y) * scale;
+        }
+
+        bool isOnMap(Vector2 point) => point.X > border + dash && point.X < border + size.X - dash;
+    }
+}

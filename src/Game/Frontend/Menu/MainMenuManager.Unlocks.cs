@@ -1,0 +1,56 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Which missions are open, and which one has just opened.</summary>
+public sealed partial class MainMenuManager
+{
+    /// <summary>Shows the player the mission that has opened since his last visit.</summary>
+    public TemplateInstance<EffectBundle> missionTextUnlockedEffectBundle = new();
+
+    private MainMenuData mainMenuDataCached = null!;
+
+    /// <summary>For changed records.</summary>
+    public void refreshLevelUnlockedStatus()
+    {
+        foreach (var button in levelSelectionButtons) button.refreshUnlockStatus();
+        if (currentLevelSelectionButton is not null)
+        {
+            SelectedMissionData = SceneManager.getMissionData(SelectedMissionNumber);
+            showMode();
+            foreach (var button in missionModeButtons) button.refreshUnlockStatus(SelectedMissionData);
+        }
+
+        highlightNewUnlockedMissionAndDefaultPlayMode();
+    }
+
+    /// <summary>One at each visit. It starts in the mode that the player chose for the mission before it.</summary>
+    private void highlightNewUnlockedMissionAndDefaultPlayMode()
+    {
+        for (var i = 0; i < levelSelectionButtons.Count; i++)
+        {
+            var button = levelSelectionButtons[i];
+            var mission = button.LevelMainMenuDesc.MissionNumber;
+            button.refreshUnlockStatus();
+            if (!button.touchable.IsInteractable || mission <= mainMenuDataCached.MaxUnlockedMissionId) continue;
+            mainMenuDataCached.MaxUnlockedMissionId = mission;
+            if (i > 0) takeOverMode(levelSelectionButtons[i - 1].LevelMainMenuDesc.MissionNumber, mission);
+            if (missionTextUnlockedEffectBundle.Template is null) continue;
+            missionTextUnlockedEffectBundle.Instance ??=
+                resourceManager.loadInstance(missionTextUnlockedEffectBundle.Template, Transform).getComponent<EffectBundle>();
+            missionTextUnlockedEffectBundle.Instance!.apply(button.SceneObject, automaticallyReleaseOnCompletion: false);
+            break;
+        }
+    }
+
+    private static void takeOverMode(int from, int to)
+    {
+        var record = SceneManager.getMissionData(to);
+        var mode = SceneManager.getMissionData(from).SelectedMissionMode;
+        // Survival opens only with the mission's own first victory.
+        record.SelectedMissionMode = mode == MissionMode.Survival && !record.isMissionCompleteInCampaignMode() ? MissionMode.Medium : mode;
+        PersistenceManager.save(to, record);
+    }
+
+    private void onSerialisedDataDeleted() => mainMenuDataCached = new();
+}
