@@ -87,6 +87,7 @@ internal static class BattleScene
         {
             manager.MissionIdentifier = new(level.Number);
             manager.LightDirection = light.Transform;
+            manager.DefaultParticleImpactEffect = new(BattleEffects.BulletHitsGround);
             // Not behind the loading screen.
             manager.OnLevelStartCallback += () =>
             {

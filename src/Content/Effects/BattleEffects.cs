@@ -80,6 +80,35 @@ public static partial class BattleEffects
     public static Template Splat { get; } = defineStain("Effects/Splat", Art.Effects.Splat, 1.15f, Colour.White.withAlpha(0.92f), 9,
         picture => picture.add<ScaleUpOnEnable>(growth => growth.scaleTimeInSeconds = 0.25f));
 
+    /// <summary>A drop that came flying along forward.</summary>
+    public static Template Spatter { get; } = Template.define("Effects/Spatter", mark =>
+    {
+        mark.addChild("Picture", picture =>
+        {
+            picture.Transform.LocalRotation = lying;
+            picture.Transform.LocalScale = new Vector3(0.55f, 1.2f, 1) * (0.11f / Art.Effects.Drop.Size.X);
+            picture.add<SpriteRenderer>(drop =>
+            {
+                (drop.Sprite, drop.Colour) = (Art.Effects.Drop, Colour.lerp(blood, Colour.Black, 0.5f).withAlpha(0.8f));
+                (drop.SortingLayerId, drop.SortingOrder) = (GlobalSortingsLayers.behindDefault, StainOrder);
+            });
+        });
+        mark.add<MaterialGroupStencilValueController>();
+        mark.add<FadeOutSpriteOnEnable>(fade => (fade.fadeDelay, fade.fadeTime) = (5, 3));
+    });
+
+    /// <summary>A heavy round drags smoke along. Belongs below the gun.</summary>
+    public static void addWake(SceneObject wake)
+    {
+        wake.add<ParticleForceField>(field =>
+        {
+            (field.Shape, field.StartRange, field.EndRange) = (ParticleForceShape.Cylinder, 0.15f, 0.6f);
+            // Up is where the round came from.
+            (field.Push, field.Attraction) = (new(0, -9, 0), -6);
+        });
+        wake.add<GunParticleForceFieldController>(controller => controller.disableDelayAfterImpact = 0.1f);
+    }
+
     /// <summary>Below the feet of heavy walkers.</summary>
     public static Template WalkerDust { get; } = Template.define("Effects/Walker dust", trail =>
     {
@@ -211,9 +240,10 @@ public static partial class BattleEffects
         discharge.add<ElectricalSurfaceDischarge>();
     });
 
-    private static Template defineBolt(string path, float seconds, float thickness) => Template.define(path, bolt =>
+    private static Template defineBolt(string path, float seconds, float thickness, bool isAlien = false) => Template.define(path, bolt =>
     {
-        bolt.addLightning().Thickness = thickness;
+        var lightning = bolt.addLightning();
+        (lightning.Thickness, lightning.IsViolet) = (thickness, isAlien);
         bolt.add<LightningFiringEffect>(effect => effect.boltLifeTime = seconds);
     });
 

@@ -117,6 +117,7 @@ public static partial class ParticleLooks
     public static void addGore(this SceneObject parent, Colour blood, Colour flesh)
     {
         parent.addSplash(blood, 1.15f);
+        parent.addSpatter(blood);
         parent.addParticles("Pieces", (system, renderer) =>
         {
             once(system, 1.1f, 14);
@@ -131,6 +132,19 @@ public static partial class ParticleLooks
             (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Chips), ParticleFrames.Random);
         });
     }
+
+    /// <summary>Heavy drops that leave marks where they land.</summary>
+    private static void addSpatter(this SceneObject parent, Colour colour) => parent.addParticles("Spatter", (system, renderer) =>
+    {
+        once(system, 1, 6);
+        (system.StartLifetime, system.StartSpeed) = (1, between(1.6f, 3.4f));
+        (system.StartSize, system.Gravity, system.StartColour) = (between(0.08f, 0.14f), 0.9f, colour);
+        system.Shape = new(ParticleShapeKind.Cone, 0.1f, 55, Vector3.UnitY) { Position = new(0, 0.2f, 0) };
+        system.Collision = new() { IsEnabled = true, LifetimeLoss = 1, SendsMessages = true };
+        system.Collision.setPlane(0, parent.Transform);
+        renderer.Sprites = [Art.Effects.Drop];
+        (renderer.Alignment, renderer.LengthBySpeed) = (ParticleAlignment.Velocity, 0.03f);
+    }).SceneObject.add<ParticleGroundImpactSpawnController>(ground => ground.templateToSpawnAtCollision = BattleEffects.Spatter);
 
     public static void addRisingLights(this SceneObject parent, Colour colour, float radius) =>
         parent.addParticles("Rising lights", (system, renderer) =>

@@ -148,7 +148,8 @@ public static partial class ParticleLooks
         }).SceneObject;
 
     /// <summary>The fire of many barrels along forward: rounds that live as long as their way takes, and one flickering flash.</summary>
-    public static ParticleSystemController addStream(this SceneObject parent, Colour colour, float roundsPerSecond) =>
+    /// <param name="stoppedBy">The layers on which rounds end before that.</param>
+    public static ParticleSystemController addStream(this SceneObject parent, Colour colour, float roundsPerSecond, int stoppedBy) =>
         parent.addChild("Stream", stream =>
     {
         var rounds = stream.addParticles("Rounds", (system, renderer) =>
@@ -159,7 +160,17 @@ public static partial class ParticleLooks
             system.Shape = new(ParticleShapeKind.Cone, 0.03f, 0.8f) { Position = new(0, 0, 0.3f) };
             (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
             (renderer.Alignment, renderer.LengthBySpeed) = (ParticleAlignment.Velocity, 0.05f);
+            system.Collision = new()
+            {
+                IsEnabled = true,
+                Kind = ParticleCollisionKind.World,
+                LayerMask = Layers.mask(stoppedBy),
+                LifetimeLoss = 1,
+                SendsMessages = true,
+            };
         });
+        rounds.SceneObject.add<ParticleSystemCollisionDispatcher>();
+        rounds.SceneObject.add<ParticleCollisionEffectDispatcher>();
         rounds.SceneObject.addParticles("Flash", (system, renderer) =>
         {
             system.PlaysWhenActivated = false;

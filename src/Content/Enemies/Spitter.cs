@@ -31,6 +31,7 @@ public static partial class Enemies
     public static readonly Template Acid = Template.define("Enemies/Acid", ball =>
     {
         ball.addShot(Art.Effects.Drop, 0.24f, new(0.62f, 1, 0.3f), Streaks.Slime, new(0.45f, 0.8f, 0.2f, 0.85f));
+        ball.addFakeShadow(0.3f);
         ball.add<AcidDrop>();
     });
 }

@@ -21,7 +21,7 @@ public static partial class Enemies
             weapon.blockingObstructionSecondaryLayerMask = SecondaryLayer.None;
             weapon.warningBoltTemplate = BattleEffects.ThinkerFeeler;
             weapon.lightningBoltTemplate = BattleEffects.ThinkerTie;
-            weapon.electricalSurfaceDischargeTemplate = BattleEffects.Discharge;
+            weapon.electricalSurfaceDischargeTemplate = BattleEffects.Silence;
         }),
         Mouth = Art.Thinker.Forehead,
         Look = new(Art.Thinker.Walk, Art.Thinker.Silence, Art.Thinker.Death)

@@ -183,6 +183,9 @@ public static class Sounds
     /// <summary>A wall rises out of the ground.</summary>
     public static readonly AudioClip[] WallRising = loadAll("wall-rising", 2);
 
+    /// <summary>A wall stands, and its bolts fall in.</summary>
+    public static readonly AudioClip[] WallLocked = loadAll("wall-locked", 2);
+
     /// <summary>Something arrives out of nowhere.</summary>
     public static readonly AudioClip[] Teleport = loadAll("teleport", 2);
 

@@ -44,7 +44,7 @@ public static partial class Towers
         var body = shot.addShot(Art.Effects.Glow, 0.3f, new(1, 0.75f, 0.4f), Streaks.Ray, new(1, 0.6f, 0.3f, 0.8f));
         shot.add<GunProjectile>(projectile =>
         {
-            projectile.toDisableOnImpact.Add(body.SceneObject);
+            projectile.toDisableOnImpact.AddRange([body.SceneObject, shot.addFakeShadow(0.2f)]);
             projectile.releaseOnImpactDelay = 0.4f;
         });
     });
@@ -120,6 +120,7 @@ public static partial class Towers
         var gun = (TowerGun)addMachineGun(holder, values);
         gun.ProjectileVisualisationTemplate = round;
         gun.ProjectileSpeed = 14;
+        holder.addChild("Wake", BattleEffects.addWake);
         return gun;
     }
 
@@ -136,18 +137,19 @@ public static partial class Towers
     }
 
     private static Weapon addGatlingGun(SceneObject holder, TowerValues values) =>
-        addGatlingGun(holder, new Colour(1, 0.8f, 0.45f), roundsPerSecond: 34);
+        addGatlingGun(holder, new Colour(1, 0.8f, 0.45f), roundsPerSecond: 34, stoppedBy: GlobalLayers.particleObstruction);
 
     private static Weapon addOverdriveGun(SceneObject holder, TowerValues values)
     {
-        var gun = addGatlingGun(holder, new Colour(0.75f, 0.9f, 1), roundsPerSecond: 60);
+        // They go through everybody, and end on rocks.
+        var gun = addGatlingGun(holder, new Colour(0.75f, 0.9f, 1), roundsPerSecond: 60, stoppedBy: GlobalLayers.obstruction);
         gun.OnlyDamageTargetEnemy = false;
         return gun;
     }
 
-    private static TowerGatlingGun addGatlingGun(SceneObject holder, Colour roundColour, float roundsPerSecond)
+    private static TowerGatlingGun addGatlingGun(SceneObject holder, Colour roundColour, float roundsPerSecond, int stoppedBy)
     {
-        var stream = holder.addStream(roundColour, roundsPerSecond);
+        var stream = holder.addStream(roundColour, roundsPerSecond, stoppedBy);
         var gun = holder.add<TowerGatlingGun>(gun =>
         {
             gun.WeaponFiringParticleSystemController = stream;

@@ -70,6 +70,63 @@ public sealed class EnemyKindTests : EngineTest
         Assert.Empty(Logged);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void aStalkerStaysForATowerUntilItIsGoneOrSomethingEndsTheFight(bool isInterrupted)
+    {
+        var road = spawner.AllUnitPaths[0];
+        var platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms()
+            .MinBy(place => road.PathPointPositions.Min(point => Vector3.Distance(place.Position, point)))!;
+        platform.deploy(GlobalManagerRegistry.getManager<ResourceManager>()!
+            .loadInstance(Towers.MachineGun.Levels[0].Step, Vector3.Zero).getComponent<TowerUpgrade>()!);
+        runFrames(60 * 6);
+        var tower = platform.CurrentTower!.AttackableTarget!;
+        // Else the stalker wouldn't live that long.
+        platform.CurrentTower.suppressOffensiveCapabilities(playDisabledAudio: false);
+        spawner.spawnEnemy(Enemies.Stalker.Template, road, isPrimaryInWave: true);
+        var stalker = Scenes.findFirst<TowerAttackingEnemyUnit>(includeInactive: false)!;
+        var states = stalker.UnitPrimaryStateManager!;
+        runUntil(() => states.CurrentState is EnemyProjectileAttackingState);
+        Assert.Same(tower, stalker.CurrentPrimaryTarget);
+        var place = stalker.Position;
+        runUntil(() => tower.Health < tower.FullHealthValue / 2);
+        Assert.Equal(place, stalker.Position);
+        if (isInterrupted)
+        {
+            states.endCurrentStateSuccessfuly();
+            runFrames(50);
+            var health = tower.Health;
+            runFrames(50 * 57);
+            Assert.Equal(health, tower.Health);
+            Assert.False(stalker.isAllowedToAttack(tower));
+            runFrames(50 * 3);
+            Assert.True(stalker.isAllowedToAttack(tower));
+        }
+        else
+        {
+            runUntil(() => !tower.CanBeAttacked);
+            Assert.Equal(place, stalker.Position);
+            runFrames(60 * 3);
+        }
+
+        Assert.InRange(Vector3.Distance(place, stalker.Position), 1, 100);
+        Assert.Empty(Logged);
+    }
+
+    /// <summary>Nobody fires from where the player can't see him.</summary>
+    [Fact]
+    public void aThinkerComesWellIntoTheFieldBeforeItSilencesAnybody()
+    {
+        var road = spawner.AllUnitPaths[0];
+        spawner.spawnEnemy(Enemies.Thinker.Template, road, isPrimaryInWave: true);
+        var thinker = Scenes.findFirst<ThinkerEnemyUnit>(includeInactive: false)!;
+        runFrames(60);
+        Assert.False(thinker.IsWeaponsFree);
+        runUntil(() => thinker.IsWeaponsFree);
+        Assert.InRange(Vector3.Distance(road.PathPointPositions[0], thinker.Position), 4, 6);
+    }
+
     [Fact]
     public void theDeathOfTheBrainEndsTheMission()
     {
@@ -104,5 +161,14 @@ public sealed class EnemyKindTests : EngineTest
         Assert.All(flock, shrike => Assert.InRange(Vector3.Distance(shrike.Position, centre.Position), 0, 16));
         // On the other side no gun could reach them.
         Assert.All(flock, shrike => Assert.True(shrike.Position.X > centre.Position.X));
+    }
+
+    private static void runUntil(Func<bool> isReached)
+    {
+        for (var seconds = 0; !isReached(); seconds++)
+        {
+            Assert.True(seconds < 90);
+            runFrames(60);
+        }
     }
 }

@@ -63,6 +63,29 @@ public sealed class TowerGunTests : TowerTest
     }
 
     [Fact]
+    public void aForceFieldLiesAlongAShotAndOutlastsItForAMoment()
+    {
+        var gun = getGun(createTower());
+        var field = gun.SceneObject.addChild("Wake", wake =>
+        {
+            wake.add<ParticleForceField>(force => force.Shape = ParticleForceShape.Cylinder);
+            wake.add<GunParticleForceFieldController>();
+        }).getComponent<ParticleForceField>()!;
+        runFrames();
+        Assert.False(field.IsActiveAndEnabled);
+        gun.OnProjectileLaunchCallback!(new(1, 0, 0), new(5, 0, 0));
+        runSeconds(2);
+        Assert.Equal((true, 4), (field.IsActiveAndEnabled, field.Length));
+        Assert.Equal(0, Vector3.Distance(new(3, 0, 0), field.Transform.Position), 0.001f);
+        Assert.Equal(0, Vector3.Distance(-Vector3.UnitX, field.Transform.Up), 0.001f);
+        gun.OnProjectileImpactCallback!();
+        runSeconds(0.9f);
+        Assert.True(field.IsActiveAndEnabled);
+        runSeconds(0.2f);
+        Assert.False(field.IsActiveAndEnabled);
+    }
+
+    [Fact]
     public void aFightAllocatesNothing()
     {
         var tower = createTower();

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Redoubt.Content;
 
-/// <summary>A boss with a road of its own holds its weapon, but for one attack at each marked point. Behind the last one it is free.</summary>
+/// <summary>
+/// A boss with a road of its own holds its weapon, but for one attack at each marked point. Behind the last one its weapon is free,
+/// and it wants nothing but the command centre.
+/// </summary>
 internal static class BossRoad
 {
     /// <summary>Parts of the road.</summary>
@@ -25,7 +28,10 @@ internal static class BossRoad
         road.SceneObject.getComponentsInChildren(points, includeInactive: true);
         points[0].PointArrivalActionsToApply.Add(new ChangeEnemyUnitWeaponsFree(false));
         foreach (var mark in marks) at(mark).Add(new OneOffAttackInRangePlayerUnitAction());
-        at(marks[^1]).Add(new ChangeEnemyUnitWeaponsFree(true));
+        at(marks[^1]).AddRange([
+            new ChangeEnemyUnitAttackableLayerMaskAction(SecondaryLayer.CommandCentre | SecondaryLayer.FortificationWall),
+            new ChangeEnemyUnitWeaponsFree(true),
+        ]);
         return road;
 
         List<EnemyUnitAction> at(float part) => points[(int)MathF.Round(part * (points.Count - 1))].PointArrivalActionsToApply;

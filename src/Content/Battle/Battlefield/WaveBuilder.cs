@@ -9,6 +9,9 @@ internal static class WaveBuilder
     /// <summary>The signs of the next wave point so far into the field.</summary>
     private const float EntranceDepth = 8;
 
+    /// <summary>So far down the road even the largest enemies are well inside the field.</summary>
+    private const float PeacefulDepth = 4.5f;
+
     public static void build(Level level)
     {
         var roads = new SceneObject("Roads", active: false);
@@ -17,6 +20,7 @@ internal static class WaveBuilder
         foreach (var road in level.Ground.Paths)
         {
             var path = addPath(roads, "Road", UnitPathTag.Standard, [BattleGround.along(road)]);
+            holdFireAtEntrance(path);
             if (entrances.Add(road[0])) addEntrance(path.SceneObject, road);
         }
 
@@ -88,6 +92,17 @@ internal static class WaveBuilder
         entrance.add<WaveStartPositionVisualisationHelper>();
         entrance.addChild("Way").Transform.Position = BattleGround.at(road[0] + Vector2.Normalize(road[1] - road[0]) * EntranceDepth);
     });
+
+    /// <summary>Nobody attacks from where the player can't see him.</summary>
+    private static void holdFireAtEntrance(UnitPath road)
+    {
+        var points = new List<UnitPathPoint>();
+        road.SceneObject.getComponentsInChildren(points, includeInactive: true);
+        var first = points[0];
+        points.Find(point => Vector3.Distance(point.Transform.Position, first.Transform.Position) >= PeacefulDepth)!
+            .PointArrivalActionsToApply.Add(new ChangeEnemyUnitWeaponsFree(true));
+        first.PointArrivalActionsToApply.Add(new ChangeEnemyUnitWeaponsFree(false));
+    }
 
     /// <summary>Walkers teleport from section to section.</summary>
     private static UnitPath addPath(SceneObject roads, string name, UnitPathTag tag, Vector3[][] sections)

@@ -51,6 +51,7 @@ internal static partial class Buildings
             unit.UnitClass = UnitClass.FortificationWall;
             unit.turningParts = turning.Transform;
             unit.raiseAudio = new() { audioClipList = Sounds.WallRising, audioPlayBackChannel = AudioChannel.SoundFx };
+            unit.activeAudio = new() { audioClipList = Sounds.WallLocked, audioPlayBackChannel = AudioChannel.SoundFx };
         });
         wall.add<SfxAudioSourceController>();
         wall.add<TargetOfEnemyUnit>(target =>

@@ -19,6 +19,20 @@ internal static class EnemyBuilder
     /// <summary>So much more do walls suffer than the command centre.</summary>
     private const float DamageToWalls = 25;
 
+    /// <summary>In front of the body.</summary>
+    private static readonly TemplateDesc<ParticleEffect> bulletHits = new(BattleEffects.BulletHitsFlesh) { PositionOffset = new(0, 0, -0.4f) };
+
+    private static readonly WeaponParticleCollisionDesc stopsBullets = new()
+    {
+        ParticleColliderTemplate = Template.define("Enemies/Stops bullets", body =>
+        {
+            body.Layer = GlobalLayers.particleObstruction;
+            body.add<SphereCollider>(sphere => sphere.Radius = 0.2f);
+            body.add<EnemyParticleCollisionController>();
+        }),
+        BulletImpactParticleEffectTemplate = bulletHits,
+    };
+
     public static readonly Template Corpse = Template.define("Enemies/Corpse", corpse =>
     {
         var body = corpse.addChild("Body").add<SpriteRenderer>(renderer =>
@@ -68,7 +82,8 @@ internal static class EnemyBuilder
             target.DeathCredits = values.Credits;
             target.deathCreditsVisualisationTemplate = FloatingTexts.DeathCredits;
             target.describe(values.Entry);
-            target.BulletPassThroughEffect = new(BattleEffects.BulletHitsFlesh);
+            target.BulletPassThroughEffect = bulletHits;
+            target.weaponParticleCollisionDesc = stopsBullets;
             target.deathAudio = values.Look.createDeathAudio();
             target.healthBarTemplateInstance = new(HealthBars.Alien)
             {

@@ -47,6 +47,9 @@ public sealed class LightningRenderer : Renderer
     /// <summary>In parts of a full bolt's width.</summary>
     public float Thickness { get; set; } = 1;
 
+    /// <summary>Instead of blue.</summary>
+    public bool IsViolet { get; set; }
+
     public override Bounds Bounds
     {
         get
@@ -192,7 +195,8 @@ public sealed class LightningRenderer : Renderer
         return side.LengthSquared() < 1e-12f ? Vector3.UnitX : Vector3.Normalize(side);
     }
 
-    private static Colour32 toLight(Vector3 light) => Colour32.from(new(light, 1));
+    private Colour32 toLight(Vector3 light) =>
+        Colour32.from(new(IsViolet ? new Vector3(light.Y, light.X, light.Z) : light, 1));
 
     /// <summary>From -1 to 1, with corners.</summary>
     private static float bend(float place, int chance)

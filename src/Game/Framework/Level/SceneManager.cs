@@ -25,8 +25,8 @@ public sealed partial class SceneManager : SingletonManager
 
     public Colour Tint { get; set; } = Colour.White;
 
-    /// <summary>Played where something is hit that has no effect of its own.</summary>
-    public Template? DefaultParticleImpactEffect { get; set; }
+    /// <summary>Played where a weapon's particle hits something that has no effect of its own.</summary>
+    public TemplateDesc<ParticleEffect>? DefaultParticleImpactEffect { get; set; }
 
     public Sequencer? IntroSequence { get; set; }
 

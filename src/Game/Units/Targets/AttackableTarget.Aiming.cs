@@ -5,6 +5,11 @@ namespace Redoubt;
 
 public abstract partial class AttackableTarget
 {
+    private const float PartOfWayToRim = 0.8f;
+
+    /// <summary>In which there is surely something of the body.</summary>
+    private const float PartOfReticle = 0.45f;
+
     /// <summary>A child at the point that weapons aim at.</summary>
     public Transform? targetTransform;
 
@@ -55,6 +60,16 @@ public abstract partial class AttackableTarget
     public Vector3? getRandomPositionOnClippedSprite() =>
         spriteRenderer is null ? null : SpriteGeometryHelper?.getRandomPositionInWorldSpace(spriteRenderer);
 
+    /// <summary>A point for a hit, well inside the outline.</summary>
+    public Vector3 getRandomPositionOnBody()
+    {
+        if (Unit is not { } unit) return AttackPosition;
+        var centre = unit.getSelectionReticleWorldPosition();
+        if (getRandomPositionOnClippedSprite() is { } place) return Vector3.Lerp(centre, place, PartOfWayToRim);
+        var (random, size) = (GameRandom.Looks, unit.getSelectionReticleSize() * PartOfReticle);
+        return centre + new Vector3((random.NextSingle() - 0.5f) * size.X, (random.NextSingle() - 0.5f) * size.Y, 0);
+    }
+
     /// <summary>
     /// The particles of weapons stop at the target until each caller has called <see cref="stopBlockingWeaponParticles"/>.
     /// </summary>
@@ -62,7 +77,7 @@ public abstract partial class AttackableTarget
     {
         if (weaponParticleCollisionDesc?.ParticleColliderTemplate is not { } template) return;
         numberOfWeaponBlockParticleRequests++;
-        particleCollider ??= ResourceManager.loadInstance(template, Transform);
+        particleCollider ??= ResourceManager.loadInstance(template, AttackPosition, Transform);
     }
 
     public void stopBlockingWeaponParticles()

@@ -4,4 +4,7 @@ namespace Redoubt;
 public sealed class WeaponParticleCollisionDesc
 {
     public Template? ParticleColliderTemplate { get; init; }
+
+    /// <summary>Shown where a particle has hit.</summary>
+    public TemplateDesc<ParticleEffect>? BulletImpactParticleEffectTemplate { get; init; }
 }

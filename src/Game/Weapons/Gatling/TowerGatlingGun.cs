@@ -28,6 +28,7 @@ public sealed class TowerGatlingGun : Weapon<GatlingGunAttackingState>, IUpgrade
     /// <summary>The nearest first, as the cast finds them.</summary>
     private readonly List<AttackableTarget> targetsInLine = [];
     private float timeToNextSeenHit;
+    private AttackableTargetDesc blockingTarget;
 
     /// <summary>Else the rounds go through everybody in the line of fire.</summary>
     public bool OnlyDamageTargetEnemy { get; set; } = true;
@@ -49,10 +50,20 @@ public sealed class TowerGatlingGun : Weapon<GatlingGunAttackingState>, IUpgrade
     public void onFiringStart(AttackableTarget target)
     {
         aim(target);
-        WeaponFiringParticleSystemController?.play();
+        if (WeaponFiringParticleSystemController is null) return;
+        WeaponFiringParticleSystemController.play();
+        if (!OnlyDamageTargetEnemy) return;
+        // The stream ends on the target, which shows the hits.
+        blockingTarget = new(target);
+        target.startBlockingWeaponParticles();
     }
 
-    public void onFiringEnd() => WeaponFiringParticleSystemController?.stop();
+    public void onFiringEnd()
+    {
+        WeaponFiringParticleSystemController?.stop();
+        if (blockingTarget is { AttackableTarget: { } target, HasGenerationChanged: false }) target.stopBlockingWeaponParticles();
+        blockingTarget = default;
+    }
 
     /// <summary>The barrel points where the tower's picture does, the stream at the target.</summary>
     public void aim(AttackableTarget target)
@@ -74,7 +85,6 @@ public sealed class TowerGatlingGun : Weapon<GatlingGunAttackingState>, IUpgrade
     {
         if (OnlyDamageTargetEnemy)
         {
-            showHits(primaryTarget, seconds);
             primaryTarget.applyDamage(getDamagePerSecond(primaryTarget) * seconds, applyCreditsIfKilled: true, showHealthBar: false);
             return;
         }
@@ -136,8 +146,6 @@ public sealed class TowerGatlingGun : Weapon<GatlingGunAttackingState>, IUpgrade
         timeToNextSeenHit -= seconds;
         if (timeToNextSeenHit > 0 || target.BulletPassThroughEffect is not { } effect || !target.IsVisibleToCamera) return;
         timeToNextSeenHit = SecondsBetweenSeenHits;
-        var place = target.getRandomPositionOnClippedSprite() ?? target.AttackPosition;
-        if (ResourceManager.loadInstance(effect, place) is not { } hit) return;
-        hit.apply(null);
+        ResourceManager.loadInstance(effect, target.getRandomPositionOnBody())?.apply(null);
     }
 }

@@ -27,6 +27,11 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
     private readonly List<GunShot> shots = [];
     private readonly Stack<GunShot> unusedShots = [];
 
+    /// <summary>Something leaves the barrel that is seen to fly: from where, and to where.</summary>
+    public Action<Vector3, Vector3>? OnProjectileLaunchCallback { get; set; }
+
+    public Action? OnProjectileImpactCallback { get; set; }
+
     private Vector3 BarrelEnd => Position + Transform.Forward * BarrelLength;
 
     public override float getSecondsToFireAheadOfTarget(Vector3 targetPosition)
@@ -108,6 +113,7 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
         if (visual is not GunProjectile projectile) return;
         if (projectile.FaceMovementDirection) projectile.Rotation = Rotations.look(shot.End - shot.Start, SceneManager.BaseUpVector);
         projectile.onLaunch();
+        OnProjectileLaunchCallback?.Invoke(shot.Start, shot.End);
     }
 
     private void findSideTargets(GunShot shot)
@@ -148,8 +154,14 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
     {
         if (shot.Visual is not { } visual) return;
         visual.Position = shot.End;
-        if (visual is GunProjectile projectile) projectile.onImpact();
-        else ResourceManager.release(visual.SceneObject);
+        if (visual is not GunProjectile projectile)
+        {
+            ResourceManager.release(visual.SceneObject);
+            return;
+        }
+
+        projectile.onImpact();
+        OnProjectileImpactCallback?.Invoke();
     }
 
     private void forgetShots()

@@ -12,6 +12,7 @@ public sealed partial class SoundBook
         add("TowerUpgraded", "A tower reaches its next level.", SoundKind.Machine, makeTowerUpgraded);
         add("TowerSold", "A tower is taken down for its credits.", SoundKind.Machine, makeTowerSold);
         add("WallRising", "A wall rises out of the ground.", SoundKind.Machine, 2, makeWallRising);
+        add("WallLocked", "A wall stands, and its bolts fall in.", SoundKind.Machine, 2, makeWallLocked);
         add("Teleport", "Something arrives out of nowhere.", SoundKind.Machine, 2, makeTeleport);
     }
 
@@ -119,11 +120,18 @@ public sealed partial class SoundBook
         var lift = Wave.tone(length, glide((0, 58), (length, 104)), Form.Saw).lowPass(650)
             .shape(effort.tremble(31, 0.3f)).level().drive(1.8f);
         var whine = Wave.bentSine(length, glide((0, 310), (length, 590)), 2, constant(0.8f)).shape(effort).level();
-        var stop = Wave.tone(0.5f, settle(130, 42, 0.035f)).shape(hit(0.001f, 0.1f)).level().drive(2.5f);
         return new Wave(1.5f)
             .mix(grinding, 0.5f).mix(stones, 0.45f).mix(lift, 0.2f).mix(whine, 0.09f)
-            .mix(stop, 0.4f, length - 0.01f)
-            .mix(makeClank(dice, 170, 0.1f), 0.7f, length - 0.03f)
+            .level().drive(1.4f)
+            .room(new Room(0.7f, 0.5f, 2800, 0.01f), 0.18f)
+            .trimEnd(0.005f);
+    }
+
+    private static Wave makeWallLocked(Dice dice)
+    {
+        var stop = Wave.tone(0.5f, settle(130, 42, 0.035f)).shape(hit(0.001f, 0.1f)).level().drive(2.5f);
+        return new Wave(0.8f)
+            .mix(makeClank(dice, 170, 0.1f), 0.7f).mix(stop, 0.5f, 0.02f).mix(makeClank(dice, 210, 0.07f), 0.4f, 0.14f)
             .level().drive(1.4f)
             .room(new Room(0.7f, 0.5f, 2800, 0.01f), 0.18f)
             .trimEnd(0.005f);

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Lays the shadow of something that flies where the light throws it: the higher, the wider and softer.</summary>
+public sealed class FakeShadowCaster : CompRefEnhancedBehaviour
+{
+    private static readonly Quaternion lying = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
+
+    /// <summary>Units across, on the ground.</summary>
+    public float size = 0.3f;
+
+    /// <summary>Of the shadow on the ground.</summary>
+    public float darkness = 0.6f;
+
+    /// <summary>A child with a soft round spot.</summary>
+    public SpriteRenderer Shadow { get; set; } = null!;
+
+    /// <summary>When the caster has moved.</summary>
+    protected override void onAfterFrame()
+    {
+        if (SceneManager.getShadowPosition(Position) is not { } place) return;
+        var height = SceneManager.getDistanceToGroundPlane(Position);
+        Shadow.Transform.Position = place;
+        Shadow.Transform.Rotation = SceneManager.BaseRotation * lying;
+        Shadow.Transform.LocalScale = new(size * (1 + height / 3) / Shadow.Sprite!.Size.X);
+        Shadow.Alpha = darkness / (1 + height / 2);
+    }
+}

@@ -1,0 +1,31 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Shows the hits of a weapon's particles: as the thing that is hit wants it, else as everything in the level shows them.</summary>
+public sealed class ParticleCollisionEffectDispatcher : CompRefEnhancedBehaviour
+{
+    /// <summary>For levels that have none.</summary>
+    public TemplateDesc<ParticleEffect>? fallbackParticleCollisionEffectTemplate;
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        if (getRequiredComponent<ParticleSystemCollisionDispatcher>() is { } particles) particles.OnParticleCollidedCallback += onParticleHit;
+    }
+
+    private void onParticleHit(SceneObject hit, ParticleHit collision)
+    {
+        if (hit.getComponent<IParticleCollisionEffectSpawner>() is { } spawner)
+        {
+            spawner.spawnParticleImpactEffect(collision.Point, collision.Normal);
+            return;
+        }
+
+        if (hit.Tag == GlobalTags.PARTICLE_ABSORBER) return;
+        if ((SceneManager.DefaultParticleImpactEffect ?? fallbackParticleCollisionEffectTemplate) is not { } template) return;
+        if (ResourceManager.loadInstance(template, collision.Point) is not { } effect) return;
+        effect.Rotation = Rotations.look(collision.Normal, SceneManager.BaseUpVector);
+        effect.apply(null);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Lays its force field along each shot that the gun above it is seen to fire, for smoke and dust to feel it.</summary>
+public sealed class GunParticleForceFieldController : CompRefEnhancedBehaviour
+{
+    /// <summary>Seconds for which the field outlasts the shot.</summary>
+    public float disableDelayAfterImpact = 1;
+
+    public Positioning forceFieldPosition = Positioning.MidPoint;
+
+    /// <summary>The size of the field in lengths of the shot.</summary>
+    public float forceFieldSizeGunTargetMultiplier = 1;
+
+    private ParticleForceField particleSystemForceField = null!;
+    private float disableTime;
+
+    public enum Positioning
+    {
+        StartPoint,
+        MidPoint,
+        EndPoint,
+    }
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        particleSystemForceField = getRequiredComponent<ParticleForceField>();
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        if (getComponentInFirstParent<TowerGun>() is not { } gun) return;
+        gun.OnProjectileLaunchCallback += onLaunch;
+        gun.OnProjectileImpactCallback += onImpact;
+        SceneObject.Active = false;
+    }
+
+    protected override void onFrame()
+    {
+        if (TimeManager.TimeSinceLevelLoaded >= disableTime) SceneObject.Active = false;
+    }
+
+    private void onLaunch(Vector3 start, Vector3 end)
+    {
+        var back = start - end;
+        Position = forceFieldPosition switch
+        {
+            Positioning.StartPoint => start,
+            Positioning.EndPoint => end,
+            _ => (start + end) / 2,
+        };
+        Rotation = Rotations.look(Vector3.Cross(back, SceneManager.BaseUpVector), back);
+        var size = back.Length() * forceFieldSizeGunTargetMultiplier;
+        if (particleSystemForceField.Shape == ParticleForceShape.Cylinder) particleSystemForceField.Length = size;
+        else particleSystemForceField.EndRange = size;
+        disableTime = float.PositiveInfinity;
+        SceneObject.Active = true;
+    }
+
+    private void onImpact() => disableTime = TimeManager.TimeSinceLevelLoaded + disableDelayAfterImpact;
+}
