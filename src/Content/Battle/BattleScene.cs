@@ -81,7 +81,8 @@ internal static class BattleScene
         var scene = new SceneObject("Level");
         scene.Transform.Rotation = BattleGround.Rotation;
         var light = new SceneObject("Light", scene);
-        light.Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(0.6f, 0.9f, 0);
+        // As it falls in all pictures.
+        light.Transform.LocalRotation = Rotations.look(new(0.62f, -0.92f, -0.26f), Vector3.UnitY);
         scene.add<EnemyTrafficManager>();
         scene.add<SceneManager>(manager =>
         {

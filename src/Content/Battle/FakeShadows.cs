@@ -5,7 +5,7 @@ namespace Redoubt.Content;
 internal static class FakeShadows
 {
     /// <summary>For small things that fly. Units have their own shadow in each picture.</summary>
-    public static SceneObject addFakeShadow(this SceneObject caster, float size)
+    public static SpriteRenderer addFakeShadow(this SceneObject caster, float size)
     {
         var shadow = caster.addChild("Shadow").add<SpriteRenderer>(spot =>
         {
@@ -13,6 +13,6 @@ internal static class FakeShadows
             spot.SortingLayerId = GlobalSortingsLayers.behindDefault;
         });
         caster.add<FakeShadowCaster>(light => (light.Shadow, light.size) = (shadow, size));
-        return shadow.SceneObject;
+        return shadow;
     }
 }

@@ -20,9 +20,8 @@ internal static partial class ShotBody
         shot.add<RendererGroupController>(group => group.rendersToExclude.Add(trail));
         var body = shot.addChild("Body").add<SpriteRenderer>(renderer =>
             (renderer.Sprite, renderer.SortingLayerId) = (picture, GlobalSortingsLayers.inFrontOfDefault));
-        var shadow = shot.addChild("Shadow").add<SpriteRenderer>(renderer =>
-            (renderer.Sprite, renderer.SortingLayerId) = (Art.Effects.Glow, GlobalSortingsLayers.behindDefault));
-        shot.add<ThrownBody>(thrown => (thrown.Body, thrown.Shadow) = (body, shadow));
+        var shadow = shot.addFakeShadow(0.3f);
+        shot.add<ThrownBody>(thrown => thrown.Body = body);
         // Heard across the field: far explosions lose less than far guns.
         shot.add<SfxAudioSourceController>(sound => sound.SpatialBlend = 0.65f);
         shot.addDamageVolume(blastRadius);

@@ -28,9 +28,8 @@ internal static partial class ShotBody
             (renderer.Sprite, renderer.SharedMaterial) = (Art.Effects.Glow, BattleEffects.Glowing);
             (renderer.Colour, renderer.SortingLayerId) = (new(1, 0.62f, 0.25f), GlobalSortingsLayers.inFrontOfDefault);
         });
-        var shadow = shot.addChild("Shadow").add<SpriteRenderer>(renderer =>
-            (renderer.Sprite, renderer.SortingLayerId) = (Art.Effects.Glow, GlobalSortingsLayers.behindDefault));
-        shot.add<ThrownBody>(thrown => (thrown.Body, thrown.Shadow) = (body, shadow));
+        var shadow = shot.addFakeShadow(0.3f);
+        shot.add<ThrownBody>(thrown => thrown.Body = body);
         shot.add<SfxAudioSourceController>(sound => sound.SpatialBlend = 0.65f);
         shot.addDamageVolume(blastRadius);
         return shot.add<T>(missile =>

@@ -44,7 +44,7 @@ public static partial class Towers
         var body = shot.addShot(Art.Effects.Glow, 0.3f, new(1, 0.75f, 0.4f), Streaks.Ray, new(1, 0.6f, 0.3f, 0.8f));
         shot.add<GunProjectile>(projectile =>
         {
-            projectile.toDisableOnImpact.AddRange([body.SceneObject, shot.addFakeShadow(0.2f)]);
+            projectile.toDisableOnImpact.AddRange([body.SceneObject, shot.addFakeShadow(0.2f).SceneObject]);
             projectile.releaseOnImpactDelay = 0.4f;
         });
     });

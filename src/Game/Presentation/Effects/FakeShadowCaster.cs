@@ -11,20 +11,17 @@ public sealed class FakeShadowCaster : CompRefEnhancedBehaviour
     /// <summary>Units across, on the ground.</summary>
     public float size = 0.3f;
 
-    /// <summary>Of the shadow on the ground.</summary>
-    public float darkness = 0.6f;
-
     /// <summary>A child with a soft round spot.</summary>
     public SpriteRenderer Shadow { get; set; } = null!;
 
     /// <summary>When the caster has moved.</summary>
     protected override void onAfterFrame()
     {
-        if (SceneManager.getShadowPosition(Position) is not { } place) return;
+        if (!Shadow.Enabled || SceneManager.getShadowPosition(Position) is not { } place) return;
         var height = SceneManager.getDistanceToGroundPlane(Position);
         Shadow.Transform.Position = place;
         Shadow.Transform.Rotation = SceneManager.BaseRotation * lying;
         Shadow.Transform.LocalScale = new(size * (1 + height / 3) / Shadow.Sprite!.Size.X);
-        Shadow.Alpha = darkness / (1 + height / 2);
+        Shadow.Alpha = 0.75f / (1 + height / 2);
     }
 }

@@ -44,6 +44,8 @@ public sealed class GatlingGunAudioController : CompRefEnhancedBehaviour
 
     private void onInflictingDamageChange(bool isInflictingDamage)
     {
+        // The tower is just leaving, and takes the attack's end along.
+        if (!IsActiveAndEnabled) return;
         if (!isInflictingDamage)
         {
             playSpinSound();

@@ -61,7 +61,7 @@ public sealed class TowerGatlingGun : Weapon<GatlingGunAttackingState>, IUpgrade
     public void onFiringEnd()
     {
         WeaponFiringParticleSystemController?.stop();
-        if (blockingTarget is { AttackableTarget: { } target, HasGenerationChanged: false }) target.stopBlockingWeaponParticles();
+        if (blockingTarget is { AttackableTarget: { } target, HasGenerationChanged: false } && ResourceManager.exists()) target.stopBlockingWeaponParticles();
         blockingTarget = default;
     }
 
