@@ -1,9 +1,12 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt.Content;
 
 public static partial class Towers
 {
+    private const float LaunchAngle = 60;
+
     private static readonly Template firstShell = Template.define("Towers/Artillery 1/Shell", shell =>
         shell.addShell(Art.Munitions.Shell, blastRadius: 1, BattleEffects.ShellExplodes));
 
@@ -29,7 +32,7 @@ public static partial class Towers
             Cycle = 3.1f,
             Range = new(1.8f, 6.4f),
             AddWeapon = (holder, values) => addShellLauncher(holder, values, secondShell),
-            Muzzle = Art.Artillery2.Muzzle,
+            Muzzle = getBarrel(Art.Artillery2.Muzzle),
             Look = new(Art.Artillery2.Turret, Art.Artillery2.Fire, Art.Artillery2.Unpack, Art.Artillery2.Pack),
         },
         () => FirstArtillery with
@@ -41,7 +44,7 @@ public static partial class Towers
             Cycle = 3,
             Range = new(1.8f, 6.8f),
             AddWeapon = (holder, values) => addShellLauncher(holder, values, thirdShell),
-            Muzzle = Art.Artillery3.Muzzle,
+            Muzzle = getBarrel(Art.Artillery3.Muzzle),
             Look = new(Art.Artillery3.Turret, Art.Artillery3.Fire, Art.Artillery3.Unpack, Art.Artillery3.Pack),
         },
         () => FirstArtillery with
@@ -49,11 +52,12 @@ public static partial class Towers
             Entry = TacticalDatabase.TwinMortar,
             Price = 220,
             Health = 160,
-            Damage = 290,
+            // Of each of two shells.
+            Damage = 145,
             Cycle = 3,
             Range = new(1.8f, 7.2f),
-            AddWeapon = (holder, values) => addShellLauncher(holder, values, twinShell),
-            Muzzle = Art.TwinMortar.Muzzle,
+            AddWeapon = addTwinLauncher,
+            Muzzle = getBarrel(Art.TwinMortar.Muzzle),
             Look = new(Art.TwinMortar.Turret, Art.TwinMortar.Fire, Art.TwinMortar.Unpack, Art.TwinMortar.Pack),
         },
         () => FirstArtillery with
@@ -64,7 +68,7 @@ public static partial class Towers
             Damage = 420,
             Range = new(1.8f, 7.6f),
             AddWeapon = (holder, values) => addShellLauncher(holder, values, pulseShell),
-            Muzzle = Art.PulseMortar.Muzzle,
+            Muzzle = getBarrel(Art.PulseMortar.Muzzle),
             Look = new(Art.PulseMortar.Turret, Art.PulseMortar.Fire, Art.PulseMortar.Unpack, Art.PulseMortar.Pack),
         });
 
@@ -82,17 +86,39 @@ public static partial class Towers
         Targeting = Targeting.FurthestOnRoadFirst,
         Targets = SecondaryLayer.EnemyGroundUnit,
         FireSounds = Sounds.ArtilleryShot,
-        Muzzle = Art.Artillery1.Muzzle,
+        Muzzle = getBarrel(Art.Artillery1.Muzzle),
         Look = new(Art.Artillery1.Turret, Art.Artillery1.Fire, Art.Artillery1.Unpack, Art.Artillery1.Pack),
     };
 
-    /// <summary>Its shells pass over everything.</summary>
-    private static Weapon addShellLauncher(SceneObject holder, TowerValues values, Template shell) => holder.add<ShellLauncher>(launcher =>
+    /// <summary>Where the raised barrel begins whose end is at the muzzle, and how long it is.</summary>
+    private static Vector3 getBarrel(Vector3 muzzle)
+    {
+        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(LaunchAngle));
+        var length = muzzle.Z / cosine;
+        return new(muzzle.X, muzzle.Y - length * sine, length);
+    }
+
+    private static BallisticProjectileLauncher addShellLauncher(SceneObject holder, TowerValues values, Template shell) =>
+        holder.add<BallisticProjectileLauncher>(launcher =>
     {
         launcher.timeBetweenFiring = values.TimeBetweenShots;
-        launcher.ShellTemplate = shell;
+        launcher.ProjectileTemplate = shell;
+        launcher.LaunchAngle = LaunchAngle;
         launcher.MuzzleFlash = BattleEffects.HeavyMuzzleFlash;
-        launcher.impactEffectTemplate = new(BattleEffects.Hit);
         launcher.blockingObstructionSecondaryLayerMask = SecondaryLayer.None;
     });
+
+    private static BallisticProjectileLauncher addTwinLauncher(SceneObject holder, TowerValues values)
+    {
+        var launcher = addShellLauncher(holder, values, twinShell);
+        launcher.MultiShot = new(0.3f, [addBarrel(Art.TwinMortar.Muzzle), addBarrel(Art.TwinMortar.SecondMuzzle)]);
+        return launcher;
+
+        Transform addBarrel(Vector3 muzzle)
+        {
+            var barrel = holder.addChild("Barrel").Transform;
+            barrel.LocalPosition = new(muzzle.X, 0, 0);
+            return barrel;
+        }
+    }
 }

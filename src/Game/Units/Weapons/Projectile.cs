@@ -58,16 +58,8 @@ public class Projectile : CompRefEnhancedBehaviour
 
     /// <summary>An arc that can't reach the target has no flight time.</summary>
     public FlightProperties calculateFlightProperties(
-        Vector3 startPosition, Vector3 targetPositionOnGround, float firingElevationAngleDegrees)
-    {
-        var height = SceneManager.getDistanceToGroundPlane(startPosition);
-        var way = targetPositionOnGround - SceneManager.getClosestPointOnGround(startPosition);
-        var rise = height + way.Length() * MathF.Tan(float.DegreesToRadians(firingElevationAngleDegrees));
-        if (!(rise > 0)) return default;
-        var time = MathF.Sqrt(2 * rise / SceneManager.Gravity);
-        var upwards = SceneManager.Gravity * time / 2 - height / time;
-        return new(time, way / time + SceneManager.BaseUpVector * upwards);
-    }
+        Vector3 startPosition, Vector3 targetPositionOnGround, float firingElevationAngleDegrees) =>
+        FlightProperties.calculate(SceneManager, startPosition, targetPositionOnGround, firingElevationAngleDegrees);
 
     public void playImpactSound()
     {

@@ -1,4 +1,16 @@
+using System.Numerics;
+
 namespace Redoubt;
 
 /// <summary>Thrown or dropped: it is drawn as belonging to the ground on which it lands.</summary>
-public class BallisticExplosive : ExplosiveProjectile;
+public class BallisticExplosive : ExplosiveProjectile
+{
+    /// <summary>For whoever fires it, once it is known where it will land.</summary>
+    public void applyRenderChangeForImpactArea(Vector3 impact)
+    {
+        if (NavigationManager.getRenderChangeArea(impact, NavigationManager.DefaultAgentType) is not { } area) return;
+        if (area.StencilValue is { } stencilValue) setStencilValue(stencilValue);
+        RendererGroupController.overrideRenderLayers(
+            area.RenderLayerDesc, area.Propagation, automaticallyRestoreLayersOnRelease: true);
+    }
+}

@@ -2,9 +2,9 @@ using Redoubt.Engine;
 
 namespace Redoubt;
 
-public sealed class TowerShellAttackingState : TowerInDirectAttackingState<ShellLauncher>
+public sealed class BallisticProjectileAttackingState : TowerInDirectAttackingState<BallisticProjectileLauncher>
 {
-    public TowerShellAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+    public BallisticProjectileAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
         : base(unitSceneObject, unitStateManager) { }
 
     protected override bool CanExitState => base.CanExitState && !IsInflictingDamage;
