@@ -69,25 +69,6 @@ public static partial class ParticleLooks
         blast.addSparks((int)(26 * size), size * 6);
     });
 
-    /// <summary>Fire thrown along forward, until the system is stopped.</summary>
-    /// <param name="range">Units that the flames reach.</param>
-    public static SceneObject addFlameJet(this SceneObject parent, float range = 3) =>
-        parent.addParticles("Flame jet", (system, renderer) =>
-        {
-            (system.Rate, system.MostParticles) = (120, 200);
-            (system.StartLifetime, system.StartSpeed) = (between(0.5f, 0.65f), between(range * 2.1f, range * 2.5f));
-            (system.StartSize, system.StartRotation) = (between(range * 0.26f, range * 0.38f), between(0, 360));
-            (system.RotationSpeed, system.Gravity) = (between(-120, 120), -0.06f);
-            (system.SizeOverLife, system.SpeedOverLife) = (Curve.smooth((0, 0.3f), (0.5f, 0.65f), (1, 1)),
-                Curve.smooth((0, 1), (0.5f, 0.8f), (1, 0.35f)));
-            system.ColourOverLife = new Gradient(
-                (0, new Colour(1, 0.85f, 0.7f, 0.4f)), (0.45f, new Colour(1, 0.75f, 0.5f, 0.6f)),
-                (1, new Colour(1, 0.4f, 0.2f, 0.1f)));
-            (system.Turbulence, system.TurbulenceSize) = (range * 0.8f, range * 0.4f);
-            system.Shape = new(ParticleShapeKind.Cone, 0.02f, 4);
-            (renderer.Sprites, renderer.Glow) = (frames(Art.Effects.Flame), 0.6f);
-        }).SceneObject;
-
     /// <summary>Restless light, until the system is stopped.</summary>
     public static void addPlasma(this SceneObject parent, float size) => parent.addParticles("Plasma", (system, renderer) =>
     {

@@ -96,7 +96,10 @@ public sealed class ResearchInBattleTests : EngineTest
         Assert.Equal([610, 630], research.listUnitWeaponUpgrades(UnitClass.Bomber).Select(upgrade => upgrade.Id));
     }
 
-    /// <summary>The damage that a tower does in ten minutes to somebody who stands at a distance.</summary>
+    /// <summary>
+    /// The damage that a tower does to somebody who stands at a distance for ten minutes and then leaves: quicker fire burns on
+    /// for longer.
+    /// </summary>
     private static float fight(TowerLevel level, float distance)
     {
         const float health = 1e5f;
@@ -110,6 +113,8 @@ public sealed class ResearchInBattleTests : EngineTest
             unit.getComponent<TestTarget>()!.baseHealth = health;
         });
         runFrames(36000);
+        enemy.Transform.Position = BattleGround.at(new(100, 0));
+        runFrames(4000);
         var damage = health - enemy.Target.Health;
         enemy.SceneObject.destroy();
         tower.SceneObject.destroy();

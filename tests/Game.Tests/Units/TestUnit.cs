@@ -10,6 +10,8 @@ public sealed class TestUnit : DynamicOffensiveUnit
 
     public TestStateManager States => (TestStateManager)UnitPrimaryStateManager!;
 
+    public void becomeFlyer() => SecondaryLayer = SecondaryLayer.EnemyAirUnit;
+
     public override void moveAlongPathFromSpawnPoint(IPath path) => moveAlongPathImmediately(path);
 
     public override void suppressOffensiveCapabilities(bool playDisabledAudio) => IsWeaponsFree = false;

@@ -43,6 +43,7 @@ internal static class ParticleSection
         var jet = cell("Flame jet").addFlameJet(1.7f);
         jet.Transform.LocalPosition = new(-1, 0.3f, 0);
         jet.Transform.LocalRotation = Rotations.look(Vector3.UnitX, Vector3.UnitY);
+        jet.play();
         addTracers(cell("Tracers, collisions"));
         cell("Sparks").repeat(0.8f, spot => spot.addSparks(24, 4));
         addVortex(cell("Force field, trails"));

@@ -83,12 +83,20 @@ internal sealed class TowerRating
         _ => 1.1f,
     };
 
+    /// <summary>A wall of fire burns for most of the time until the next one; shots do their damage at once.</summary>
+    private static float getPartOfTime(TowerValues tower) => tower switch
+    {
+        { Cycle: 0 } => 1,
+        { UnitClass: UnitClass.FlameThrower } => 0.6f,
+        _ => 1 / tower.Cycle,
+    };
+
     private ref float getShare(EnemyValues enemy) => ref (enemy.Look.Altitude > 0 ? flyers : walkers)[(int)enemy.Armour];
 
     private float getDamage(TowerValues tower, Vector3 place, bool isInTheAir)
     {
         if (isInTheAir && !tower.Targets.HasFlag(SecondaryLayer.EnemyAirUnit)) return 0;
-        var perSecond = tower.Damage / (tower.Cycle > 0 ? tower.Cycle : 1) * getVictims(tower.UnitClass);
+        var perSecond = tower.Damage * getPartOfTime(tower) * getVictims(tower.UnitClass);
         var enemies = isInTheAir ? flyers : walkers;
         var penetration = 0f;
         for (var i = 0; i < enemies.Length; i++) penetration += enemies[i] * tower.Penetration[i] / 100;

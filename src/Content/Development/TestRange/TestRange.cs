@@ -22,6 +22,8 @@ public static partial class Levels
             (Towers.MachineGun.Levels[0], [1, 2, 6]), (Towers.MachineGun.Levels[1], [4, 13]), (Towers.MachineGun.Levels[2], [11, 17]),
             (Towers.MachineGun.Levels[3], [14]), (Towers.MachineGun.Levels[4], [19, 20]),
             (Towers.Artillery.Levels[0], [3]), (Towers.Artillery.Levels[2], [8]), (Towers.Artillery.Levels[4], [12]),
+            (Towers.FlameThrower.Levels[0], [15]), (Towers.FlameThrower.Levels[2], [9]), (Towers.FlameThrower.Levels[3], [16]),
+            (Towers.FlameThrower.Levels[4], [10]),
             (Towers.PlasmaGun.Levels[0], [0]), (Towers.PlasmaGun.Levels[2], [7]), (Towers.PlasmaGun.Levels[4], [5]),
         ],
         // Two of three walkers take the long road, which else would be quiet at its end.

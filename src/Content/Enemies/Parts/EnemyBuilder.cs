@@ -74,6 +74,7 @@ internal static class EnemyBuilder
         if (altitude == 0) unit.occludedHighlightMaterial = Occlusion.HiddenEnemy;
         if (altitude == 0) unit.attackableSecondaryLayerMask |= SecondaryLayer.FortificationWall;
         if (unit is TowerAttackingEnemyUnit) unit.attackableSecondaryLayerMask |= SecondaryLayer.PlayerTowerUnit;
+        if (altitude == 0) addFlames(enemy, values.Look);
         enemy.fitReticle();
         enemy.add<TargetOfPlayerUnit>(target =>
         {
@@ -108,6 +109,15 @@ internal static class EnemyBuilder
         else values.Look.addTo<SlugSpriteAnimationManager>(enemy, values.SecondsPerAttack)
             .attackingAnimationFrameIndexEvents = values.Look.getAttackFrames(values.BlowAt);
     }
+
+    /// <summary>Seen on those that burn.</summary>
+    private static void addFlames(SceneObject enemy, EnemyLook look) => enemy.add<UnitFlameBurnController>(burning =>
+    {
+        burning.unitBurnEffectTemplate = new(BattleEffects.BurningUnit);
+        burning.localBurnEffectOffset = new(0, look.Middle * 0.6f, 0);
+        burning.singleBurnIntensity = 0.7f;
+        burning.burnEffectLocalScale = new(MathF.Max(0.8f, look.Top * 1.4f));
+    });
 
     private static void addNest(SceneObject enemy, EnemyKind brood) => enemy.add<SpawningEnemyUnit>(unit =>
     {

@@ -23,7 +23,7 @@ public partial class TowerUnit
     public TowerSpecialAbility? SpecialAbility { get; set; }
 
     /// <summary>From the player's order until the tower begins to cool down.</summary>
-    public bool IsSpecialAttackInProgress { get; internal set; }
+    public bool IsSpecialAttackInProgress { get; private set; }
 
     public bool IsSpecialAbilityCharged => SpecialAbility is { IsInitialised: true, FractionCharged: >= 1 };
 
@@ -41,6 +41,16 @@ public partial class TowerUnit
 
     /// <returns>False when the tower refuses.</returns>
     public virtual bool attackSpecial() => beginSpecialAttack();
+
+    /// <summary>However the special attack ended: the tower takes its first weapon again when it has rested.</summary>
+    internal void onSpecialAttackEnd()
+    {
+        IsSpecialAttackInProgress = false;
+        if (!areWeaponsSwapped) return;
+        restoreWeaponAfterSpecialAttackRoutine?.stop();
+        restoreWeaponAfterSpecialAttackRoutine = startRoutine(
+            restoreWeaponsAfterSpecialAttack(MathF.Max(SpecialAbility!.SpecialAbilityCoolDownPeriod - WeaponRestoreLead, 0)));
+    }
 
     /// <summary>Runs the state as soon as the tower has unfolded. The end of the state ends the special attack.</summary>
     protected void executeSpecialAttackState(State specialAttackingStateInstance)
@@ -141,13 +151,6 @@ public partial class TowerUnit
         // The cool-down silences the tower as well, and longer.
         if (ability.SpecialAbilityCoolDownPeriod <= 0) suppressOffensiveCapabilities(SilenceWithoutCoolDown);
         restoreAttackingAnimation();
-        if (areWeaponsSwapped)
-        {
-            restoreWeaponAfterSpecialAttackRoutine?.stop();
-            restoreWeaponAfterSpecialAttackRoutine = startRoutine(
-                restoreWeaponsAfterSpecialAttack(MathF.Max(ability.SpecialAbilityCoolDownPeriod - WeaponRestoreLead, 0)));
-        }
-
         ability.onSpecialAttackingStateCompleted(CompletionStatus.Successful);
         onSpecialAbilityEnd?.Invoke();
         showUsualRange();

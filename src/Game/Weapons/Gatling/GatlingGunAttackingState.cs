@@ -37,11 +37,5 @@ public sealed class GatlingGunAttackingState : TowerDirectAttackingState<TowerGa
         base.onStateExit(status);
     }
 
-    protected override void followTarget()
-    {
-        var angle = TowerUnit.CurrentAngleAroundYAxis;
-        var step = TowerUnit.MaxTurnSpeed * TimeManager.DeltaTime;
-        var delta = MathUtils.angleDelta(angle, TowerUnit.getAngleOfLookPositionAroundYAxis(TargetToAttack!.Position));
-        TowerUnit.CurrentAngleAroundYAxis = angle + Math.Clamp(delta, -step, step);
-    }
+    protected override void followTarget() => turnWhileFiring();
 }

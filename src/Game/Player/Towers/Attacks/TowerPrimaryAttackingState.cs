@@ -94,6 +94,15 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
     /// <summary>The target has moved out of the direction that the tower shows.</summary>
     protected virtual void followTarget() => turnToFaceTarget();
 
+    /// <summary>For weapons that go on firing meanwhile.</summary>
+    protected void turnWhileFiring()
+    {
+        var angle = TowerUnit.CurrentAngleAroundYAxis;
+        var step = TowerUnit.MaxTurnSpeed * TimeManager.DeltaTime;
+        var delta = MathUtils.angleDelta(angle, TowerUnit.getAngleOfLookPositionAroundYAxis(TargetToAttack!.Position));
+        TowerUnit.CurrentAngleAroundYAxis = angle + Math.Clamp(delta, -step, step);
+    }
+
     protected void turnToFaceTarget() => TowerUnit.getTurningToAttackTargetState()
         .withTurnSpeed(TowerUnit.MaxTurnSpeed)
         .withTargetToLookAt(TargetToAttack!)

@@ -91,7 +91,7 @@ public sealed class TowerSpecialAbility
     public void onSpecialAttackingStateCompleted(CompletionStatus status)
     {
         if (status == CompletionStatus.Interrupted || towerUnit is not { IsSpecialAttackInProgress: true } tower) return;
-        tower.IsSpecialAttackInProgress = false;
+        tower.onSpecialAttackEnd();
         if (SpecialAbilityCoolDownPeriod <= 0)
         {
             startCharging();

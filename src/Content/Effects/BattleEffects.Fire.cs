@@ -1,0 +1,84 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+public static partial class BattleEffects
+{
+    private const float WallRadius = 0.42f;
+    private const float GroundFireTime = 2.2f;
+
+    private static readonly Template groundFlames = defineGroundFire("Effects/Ground flames", 0.22f, 0.42f, 20, GroundFireTime);
+
+    /// <summary>Where fire has been on the ground.</summary>
+    public static Template BurnMark { get; } = defineBurnMark("Effects/Burn mark", 1.1f, 0.3f);
+
+    public static Template LargeBurnMark { get; } = defineBurnMark("Effects/Large burn mark", 4.6f, 0.6f);
+
+    /// <summary>One place of a wall of fire.</summary>
+    public static Template WallFlames { get; } = defineGroundFire("Effects/Wall flames", 0.28f, 0.62f, 34, 4);
+
+    /// <summary>Where a jet has swept over the ground.</summary>
+    public static Template GroundFire { get; } = Template.define("Effects/Ground fire", place =>
+    {
+        place.Layer = GlobalLayers.damageVolume;
+        place.add<SphereCollider>(heat => (heat.IsTrigger, heat.Radius) = (true, 0.3f));
+        place.add<FlameGroundBurn>(fire =>
+        {
+            (fire.flameParticleTemplate, fire.scorchMarkTemplate) = (groundFlames, BurnMark);
+            fire.lifeTime = GroundFireTime;
+        });
+    });
+
+    /// <summary>Burning fuel on the road, as long as its cannon swept.</summary>
+    public static Template FlameWall { get; } = Template.define("Effects/Flame wall", wall =>
+    {
+        wall.Layer = GlobalLayers.damageVolume;
+        wall.add<CapsuleCollider>(heat => (heat.IsTrigger, heat.Axis, heat.Radius) = (true, CapsuleAxis.Z, WallRadius));
+        wall.add<SfxAudioSourceController>(sound => sound.Volume = 0.6f);
+        wall.add<FlameWall>(fire =>
+        {
+            (fire.flameParticleTemplate, fire.scorchMarkTemplate) = (WallFlames, BurnMark);
+            fire.burningAudio = new() { audioClipList = Sounds.BurningWall, audioPlayBackChannel = AudioChannel.SoundFx };
+        });
+    });
+
+    /// <summary>Fuel that splashes on the ground and spreads.</summary>
+    public static Template FuelSplash { get; } = Template.define("Effects/Fuel splash", splash =>
+    {
+        splash.Transform.Rotation = ground;
+        splash.addFuelSplash();
+        splash.add<ParticleSystemController>();
+        splash.add<SfxAudioSourceController>();
+    });
+
+    public static Template NapalmPool { get; } = Template.define("Effects/Napalm pool", pool =>
+    {
+        pool.Transform.Rotation = ground;
+        pool.Layer = GlobalLayers.damageVolume;
+        pool.add<SphereCollider>(heat => heat.IsTrigger = true);
+        pool.addGroundFire(1.8f, 0.58f, 340, 7.5f);
+        pool.add<ParticleSystemController>();
+        pool.add<SfxAudioSourceController>();
+        pool.add<NapalmPool>(fire =>
+        {
+            fire.scorchMarkTemplate = LargeBurnMark;
+            fire.ignitionAudio = new() { audioClipList = Sounds.PoolIgnition, audioPlayBackChannel = AudioChannel.SoundFx };
+            fire.burningAudio = new() { audioClipList = Sounds.BurningWall, audioPlayBackChannel = AudioChannel.SoundFx };
+        });
+    });
+
+    private static Template defineBurnMark(string path, float size, float alpha) =>
+        defineStain(path, Art.Effects.Scorch, size, Colour.White.withAlpha(alpha), 9, picture =>
+        {
+            picture.add<FadeableSpriteRenderer>();
+            picture.add<FadeInFadeablesOnStart>(fade => (fade.fadeDelay, fade.fadeTime) = (0, 0.8f));
+        });
+
+    private static Template defineGroundFire(string path, float radius, float size, float density, float seconds) => Template.define(path, fire =>
+    {
+        fire.Transform.Rotation = ground;
+        fire.addGroundFire(radius, size, density, seconds);
+        fire.add<ParticleSystemController>();
+        fire.add<ParticleSystemRecycler>();
+    });
+}

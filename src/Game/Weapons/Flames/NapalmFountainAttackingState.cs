@@ -1,0 +1,21 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Pours fuel at the chosen place until there is a pool. What sets fire to it is then on its way.</summary>
+public sealed class NapalmFountainAttackingState : TowerSpecialAbilityAttackingLocationState<TowerFlameCannon>
+{
+    private readonly Action onPouredAction;
+
+    public NapalmFountainAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+        : base(unitSceneObject, unitStateManager) =>
+        onPouredAction = endStateSuccessfuly;
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        if (UnitStateManager.CurrentState != this) return;
+        startInflictingDamage();
+        Weapon.createPoolAndIgnite(LocationToAttack!.Value, onPouredAction);
+    }
+}

@@ -1,0 +1,49 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>The jet burns without a pause, and follows its target meanwhile.</summary>
+public sealed class TowerFlameThrowerAttackingState : TowerInDirectAttackingState<TowerFlameThrower>
+{
+    private bool isBurning;
+
+    public TowerFlameThrowerAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+        : base(unitSceneObject, unitStateManager) { }
+
+    protected override bool CanTurn => true;
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        if (UnitStateManager.CurrentState != this) return;
+        isBurning = true;
+        Weapon.resetWeaponRange();
+        Weapon.aim(TargetToAttack!);
+        startInflictingDamage();
+        Weapon.stopFireEndAudioClip();
+        var start = Weapon.playFireStartAudioClip();
+        Weapon.playFireAudioClip(loopClip: true, start?.LengthInSeconds / 2 ?? 0);
+    }
+
+    public override bool managedUpdate()
+    {
+        if (!base.managedUpdate()) return false;
+        Weapon.aim(TargetToAttack!);
+        return true;
+    }
+
+    protected override void followTarget() => turnWhileFiring();
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        if (isBurning)
+        {
+            Weapon.stopFireStartAudioClip();
+            Weapon.stopFireAudioClip();
+            if (Weapon.IsActiveAndEnabled) Weapon.playFireEndAudioClip();
+        }
+
+        isBurning = false;
+        base.onStateExit(status);
+    }
+}
