@@ -11,8 +11,8 @@ internal static partial class ShotBody
     {
         var trail = shot.add<TrailRenderer>(trail =>
         {
-            (trail.SharedMaterial, trail.Colour) = (Streaks.Smoke, smoke);
-            (trail.Width, trail.Lifetime) = (0.24f, 0.7f);
+            (trail.SharedMaterial, trail.Colour) = (Streaks.Smoke, smoke.withAlpha(0.95f));
+            (trail.Width, trail.Lifetime) = (0.36f, 1);
         });
         shot.add<TrailRendererController>();
         // The smoke hangs on for a moment when the missile has gone.

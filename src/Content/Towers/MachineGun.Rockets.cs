@@ -31,7 +31,7 @@ public static partial class Towers
                 rack.addChild("Place", place =>
                 {
                     place.Transform.LocalPosition = new(column * 0.13f, values.Muzzle.Y - 0.08f + row * 0.12f, values.Muzzle.Z);
-                    place.Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(column * 0.7f, -0.25f - row * 0.35f, 0);
+                    place.Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(column * 0.85f, -0.25f - row * 0.35f, 0);
                 });
         });
         return holder.add<TowerMissileLauncher>(launcher =>
