@@ -25,7 +25,7 @@ public sealed class CatalogueTests : EngineTest
             Assert.All(level.Garrison().SelectMany(garrison => garrison.Sites), site => Assert.InRange(site, 0, level.Ground.TowerSites.Length - 1));
             if (!level.IsFinished) continue;
             // Each tells in the log when its file is missing.
-            _ = (level.GroundPictures, level.Map, level.PlanetPicture, level.Outlook);
+            _ = (level.GroundPictures, level.Map, level.PlanetPicture, level.PlanetSurface, level.Outlook);
         }
 
         Assert.Empty(Logged);

@@ -10,15 +10,20 @@ public static class PlanetCommand
     private const int MapQuality = 78;
     private const int MapWidth = 2048;
 
-    /// <summary>So much smaller is the picture that tells whether the painter has changed.</summary>
     private const int ProofScale = 16;
 
     public static int run(string[] names)
     {
-        if (names.Length == 0) update("space", new(1920, 1080, null, default, 0, HasSky: true));
+        if (names.Length == 0)
+        {
+            var sky = Sky.render();
+            Stamps.update("planets/space.webp", sky.toBytes(), path => sky.saveWebp(path, Quality));
+        }
+
         foreach (var level in LevelArguments.levels(names))
         {
-            update(level.FileName, new(176, 176, level.Planet, new(88, 88), 75, HasSky: false));
+            var picture = new PlanetPicture(176, level.Planet, 75).render();
+            Stamps.update($"planets/{level.FileName}.webp", picture.toBytes(), path => picture.saveWebp(path, Quality));
             updateMap(level);
         }
 
@@ -28,20 +33,8 @@ public static class PlanetCommand
     private static void updateMap(Level level)
     {
         var map = new PlanetMap(level.Planet, MapWidth);
+        // A small one tells whether the painter has changed.
         byte[] origin = [.. Encoding.UTF8.GetBytes(map.ToString()), .. (map with { Width = MapWidth / ProofScale }).render().toBytes()];
         Stamps.update($"planets/{level.FileName}-map.webp", origin, path => map.render().saveWebp(path, MapQuality));
-    }
-
-    private static void update(string name, PlanetPicture picture)
-    {
-        var proof = picture with
-        {
-            Width = picture.Width / ProofScale,
-            Height = picture.Height / ProofScale,
-            Centre = picture.Centre / ProofScale,
-            Radius = picture.Radius / ProofScale,
-        };
-        byte[] origin = [.. Encoding.UTF8.GetBytes(picture.ToString()), .. proof.render().toBytes()];
-        Stamps.update($"planets/{name}.webp", origin, path => picture.render().saveWebp(path, Quality));
     }
 }

@@ -4,9 +4,8 @@ using Redoubt.Studio.Rendering;
 
 namespace Redoubt.Studio.Planets;
 
-/// <summary>A finished picture: where the world lies in it, and whether stars are behind it.</summary>
-/// <param name="Look">None for the stars alone.</param>
-public sealed record PlanetPicture(int Width, int Height, PlanetLook? Look, Vector2 Centre, float Radius, bool HasSky)
+/// <summary>A finished picture, square, with the world in its middle.</summary>
+public sealed record PlanetPicture(int Size, PlanetLook Look, float Radius)
 {
     private const int SamplesPerSide = 2;
 
@@ -15,16 +14,16 @@ public sealed record PlanetPicture(int Width, int Height, PlanetLook? Look, Vect
 
     public FloatImage render()
     {
-        var image = new FloatImage(Width, Height);
-        var painter = Look is null ? null : new PlanetPainter(Look, Radius);
-        Parallel.For(0, Height, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount / 2 }, y =>
+        var image = new FloatImage(Size, Size);
+        var painter = new PlanetPainter(Look, Radius);
+        Parallel.For(0, Size, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount / 2 }, y =>
         {
-            for (var x = 0; x < Width; x++) pixel(painter, x, y).CopyTo(image.Data, (y * Width + x) * 4);
+            for (var x = 0; x < Size; x++) pixel(painter, x, y).CopyTo(image.Data, (y * Size + x) * 4);
         });
         return image;
     }
 
-    private Vector4 pixel(PlanetPainter? painter, int x, int y)
+    private Vector4 pixel(PlanetPainter painter, int x, int y)
     {
         var sum = Vector4.Zero;
         for (var i = 0; i < SamplesPerSide * SamplesPerSide; i++)
@@ -32,32 +31,28 @@ public sealed record PlanetPicture(int Width, int Height, PlanetLook? Look, Vect
         return sum / (SamplesPerSide * SamplesPerSide);
     }
 
-    private Vector4 sample(PlanetPainter? painter, float x, float y)
+    private Vector4 sample(PlanetPainter painter, float x, float y)
     {
         Vector3 light = default;
         float cover = 0;
-        if (painter is not null)
+        float right = (x - Size / 2f) / Radius, up = (Size / 2f - y) / Radius, distance = MathF.Sqrt(right * right + up * up);
+        if (distance < 1)
         {
-            float right = (x - Centre.X) / Radius, up = (Centre.Y - y) / Radius, distance = MathF.Sqrt(right * right + up * up);
-            if (distance < 1)
-            {
-                light = painter.surface(right, up);
-                cover = 1;
-            }
-            else if (distance < GlowEnd)
-            {
-                light = painter.glow(right, up, distance) * Noise.smooth(GlowEnd, 1, distance);
-                cover = Noise.saturate(MathF.Max(light.X, MathF.Max(light.Y, light.Z)) * 1.6f);
-            }
+            light = painter.surface(right, up);
+            cover = 1;
+        }
+        else if (distance < GlowEnd)
+        {
+            light = painter.glow(right, up, distance) * Noise.smooth(GlowEnd, 1, distance);
+            cover = Noise.saturate(MathF.Max(light.X, MathF.Max(light.Y, light.Z)) * 1.6f);
         }
 
-        if (HasSky && cover < 1) light += Sky.at(x, y);
         var colour = film(light * 0.6f);
-        return new(colour, HasSky ? 1 : MathF.Max(cover, MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z))));
+        return new(colour, MathF.Max(cover, MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z))));
     }
 
     /// <summary>Dark stays deep and bright rolls off, as on film.</summary>
-    private static Vector3 film(Vector3 c)
+    public static Vector3 film(Vector3 c)
     {
         return new(curve(c.X), curve(c.Y), curve(c.Z));
 

@@ -31,7 +31,7 @@ internal static class MainMenu
 
         menu.levelSelectionCanvasGroup = screen.addLayer("Missions");
         MissionScreen.build(menu.levelSelectionCanvasGroup.SceneObject, menu, PanelTop);
-        menu.researchTreeCanvasGroup = screen.addLayer("Research");
+        menu.researchTreeCanvasGroup = addReadingScreen(screen, "Research");
         ResearchScreen.build(menu.researchTreeCanvasGroup.SceneObject, PanelTop);
         menu.researchTreeCanvasGroup.SceneObject.Active = false;
 
@@ -46,6 +46,16 @@ internal static class MainMenu
             else missions.Button.click();
         }
         ));
+    }
+
+    /// <summary>Dims the worlds behind it.</summary>
+    private static CanvasGroup addReadingScreen(SceneObject screen, string name)
+    {
+        var layer = screen.addLayer(name);
+        var shade = layer.SceneObject.addPainting(new PanelPainting(default, Palette.Ink, Palette.Ink, Colour.Clear), 0, 0, 0, 0);
+        shade.Rectangle.stretch();
+        (shade.Colour, shade.WantsTouches) = (Colour.White.withAlpha(0.7f), false);
+        return layer;
     }
 
     private static void addWorlds(MainMenuManager menu)
@@ -84,7 +94,7 @@ internal static class MainMenu
         (bar.Rectangle.SizeDelta, bar.Rectangle.AnchoredPosition) = (new(0, BarHeight), default);
         var title = bar.SceneObject.addRow(spacing: 16).at(Place.Left, 30);
         title.addIcon(Icons.CommandCentre, 0, 0, 40, Palette.Amber);
-        menu.subMenuHeaderText = title.addText("AVAILABLE MISSIONS", Lettering.Name, 0, 0, headerWidth, 40);
+        menu.subMenuHeaderText = title.addText(MainMenuManager.levelSelectionHeaderText, Lettering.Name, 0, 0, headerWidth, 40);
 
         var keys = bar.SceneObject.addRow(spacing: 8).at(Place.Right, Style.ScreenMargin);
         keys.addIconButton(Icons.Settings, 54, () => settings.Active = true).withSound(Sounds.Click);

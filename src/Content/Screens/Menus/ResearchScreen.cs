@@ -39,7 +39,6 @@ internal static class ResearchScreen
     {
         const float height = 76;
         var head = column.addBox("Head", 0, 0, Width, height);
-        head.addText("Research tree", Lettering.Heading).at(Place.Left);
         var row = head.addRow(spacing: 28).at(Place.Right);
         manager.currentExperienceLevel = row.addText("", Lettering.Number, 0, 0, 230, height, Palette.LightGrey, TextAlign.Right);
         manager.currentTechPoints = row.addText("", Lettering.Number, 0, 0, 190, height, Palette.Amber, TextAlign.Right);

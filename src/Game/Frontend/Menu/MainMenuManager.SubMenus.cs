@@ -6,7 +6,7 @@ namespace Redoubt;
 public sealed partial class MainMenuManager
 {
     private const float SubMenuFadeTime = 0.5f;
-    private const string levelSelectionHeaderText = "AVAILABLE MISSIONS";
+    public const string levelSelectionHeaderText = "AVAILABLE MISSIONS";
     private const string researchTreeHeaderText = "RESEARCH TREE";
     private const string tacticalDatabaseHeaderText = "TACTICAL DATABASE";
 

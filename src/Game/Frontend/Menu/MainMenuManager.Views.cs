@@ -13,7 +13,7 @@ public sealed partial class MainMenuManager
     private const float TimeToHideOldView = 1.2f;
 
     /// <summary>Beside narrow frames a world may lie behind the interface by so much.</summary>
-    private const float LargestOverlap = 1.3f;
+    private const float LargestOverlap = 1.15f;
 
     public VirtualCamera defaultVirtualCamera = null!;
 

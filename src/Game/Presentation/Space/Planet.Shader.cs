@@ -55,6 +55,12 @@ public sealed partial class Planet
             if (facing > -0.3)
             {
                 float relief = strip(place, 0.0, 1.0 / 3.0, level).r * 2.0 - 1.0;
+                if (level < 0.0)
+                {
+                    // Where the map has no more detail, its own relief repeats in small.
+                    vec2 small = vec2(place.x * 6.0, 0.5 + 0.2 * (abs(fract(place.y * 7.5) * 2.0 - 1.0) * 2.0 - 1.0));
+                    relief += (strip(small, 0.0, 1.0 / 3.0, level + 2.5).r * 2.0 - 1.0) * 0.45 * min(1.0, -level);
+                }
                 vec3 colour = pow(strip(place, 1.0 / 3.0, 2.0 / 3.0, level), vec3(2.2));
                 float lit = max(0.0, facing + relief * sqrt(1.0 - facing * facing)) * rise(-0.06, 0.16, facing);
                 vec3 sun = mix(vec3(1.02, 0.97, 0.9), vec3(1.1, 0.5, 0.24), rise(0.42, -0.02, facing)) * 3.4;
@@ -110,7 +116,7 @@ public sealed partial class Planet
                 result = mix(result, vec4(film(ground(normal) * 0.6), 1.0), cover);
             }
             // Soft shades would lie in steps.
-            result.rgb += (hash(gl_FragCoord.xy) - 0.5) / 255.0 * result.a;
+            result.rgb += (hash(gl_FragCoord.xy) - 0.5) / 255.0;
             return result * tint;
         }
         """,

@@ -9,6 +9,9 @@ public sealed class StarSky : Renderer
     private const int Stars = 1600;
     private const float GasDistance = 100;
 
+    /// <summary>Of the colours in its picture.</summary>
+    public const float GasBrightness = 1 / 8f;
+
     /// <summary>How much of the viewer's way the stars go with him.</summary>
     private const float Following = 0.94f;
 
@@ -26,9 +29,10 @@ public sealed class StarSky : Renderer
         }
         """);
 
+    // Soft shades would lie in steps.
     private static readonly Shader gasShader = new("Gas",
         """
-        vec4 surface(vec4 texel, vec4 tint) { return vec4(texel.rgb + (hash(gl_FragCoord.xy) - 0.5) / 255.0, 1.0); }
+        vec4 surface(vec4 texel, vec4 tint) { return vec4(texel.rgb * tint.rgb + (hash(gl_FragCoord.xy) - 0.5) / 255.0, 1.0); }
         """);
 
     private readonly Material stars = new(starShader) { RenderQueue = Material.GeometryQueue + 1 };
@@ -82,11 +86,12 @@ public sealed class StarSky : Renderer
         var state = stateFor(pass, gas);
         (state.Texture, state.Queue) = (Gas, gas.RenderQueue);
         var (x, y) = (reach.X * GasDistance, reach.Y * GasDistance);
+        Colour32 colour = new Colour(GasBrightness, GasBrightness, GasBrightness);
         var corners = pass.Queue.addQuads(state, 1);
-        corners[0] = new(viewer + new Vector3(-x, -y, GasDistance), new(0, 1), Colour32.White);
-        corners[1] = new(viewer + new Vector3(x, -y, GasDistance), new(1, 1), Colour32.White);
-        corners[2] = new(viewer + new Vector3(x, y, GasDistance), new(1, 0), Colour32.White);
-        corners[3] = new(viewer + new Vector3(-x, y, GasDistance), new(0, 0), Colour32.White);
+        corners[0] = new(viewer + new Vector3(-x, -y, GasDistance), new(0, 1), colour);
+        corners[1] = new(viewer + new Vector3(x, -y, GasDistance), new(1, 1), colour);
+        corners[2] = new(viewer + new Vector3(x, y, GasDistance), new(1, 0), colour);
+        corners[3] = new(viewer + new Vector3(-x, y, GasDistance), new(0, 0), colour);
     }
 
     /// <param name="Size">In pixels.</param>
