@@ -55,6 +55,7 @@ internal static class BattleScene
         var air = AirSpace.add();
         CargoShips.addTo(managers, air);
         AirDrones.addTo(managers, air);
+        Airstrikes.addTo(managers, air);
         managers.add<SceneVfxManager>(effects =>
         {
             effects.TeleportArriveEffectBundle = BattleEffects.TeleportArrive;

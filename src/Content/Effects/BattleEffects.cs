@@ -70,6 +70,8 @@ public static partial class BattleEffects
 
     public static Template RocketExplodes { get; } = defineShellBlast("Effects/Rocket explodes", 0.6f);
 
+    public static Template BombExplodes { get; } = defineShellBlast("Effects/Bomb explodes", 1.9f);
+
     public static Template ScorchMark { get; } = defineStain("Effects/Scorch mark", Art.Effects.Scorch, 1.5f,
         Colour.White.withAlpha(0.55f), 10, picture =>
         {

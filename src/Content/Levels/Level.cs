@@ -66,6 +66,9 @@ public sealed class Level
         _ => 6,
     };
 
+    /// <summary>What the player can't call for here, whatever he has researched.</summary>
+    public AbilityClass[] LockedAbilities { get; init; } = [];
+
     public TowerLimits HighestTowers { get; init; } = new(5, 5, 5, 5);
 
     /// <summary>

@@ -32,7 +32,7 @@ public static partial class ResearchTree
     /// <summary>What serves a tower that can't be built yet, or an ability that isn't in the game yet.</summary>
     public static IReadOnlyCollection<int> Unfinished => field ??=
     [
-        AirDrone, Airstrike, RepairTime,
+        AirDrone,
         .. All.AllPurchasableUpgrades.OfType<UnitPurchasableUpgrade>()
             .Where(upgrade => Towers.All.Any(family => !family.IsArmed && family.Levels[0].Values.UnitClass == upgrade.UnitClass))
             .Select(upgrade => upgrade.Id),

@@ -62,6 +62,7 @@ internal static class BattlefieldBuilder
         if (level.Walls.Length > 0) Buildings.Wall.preparePictures();
         CargoShips.Ship.preparePictures();
         AirDrones.Drone.preparePictures();
+        Airstrikes.Bomber.preparePictures();
     }
 
     private static void addNavigation(Level level)

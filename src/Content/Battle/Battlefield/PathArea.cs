@@ -35,7 +35,11 @@ internal static class PathArea
         area.Transform.Rotation = BattleGround.Rotation;
         var renderer = RangeDisplay.addFlat(area, material, mesh);
         area.add<PathAreaVisualisationManager>(manager =>
-            (manager.visualisationRenderer, manager.towerRangeMaskedMaterial) = (renderer, masked));
+        {
+            (manager.visualisationRenderer, manager.towerRangeMaskedMaterial) = (renderer, masked);
+            manager.paths = [.. plan.Paths.Select(BattleGround.along)];
+            manager.halfPathWidth = plan.PathWidth / 2;
+        });
     }
 
     private static void addBand(Mesh mesh, Vector2[] path, float halfWidth)

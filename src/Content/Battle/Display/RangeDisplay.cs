@@ -149,7 +149,7 @@ internal static class RangeDisplay
         addLine(sweep, light, Colour.parse("#E6FBFF").withAlpha(0.85f), 0.03f).setPoints(default, new(0, 0, SweepRadius));
     }
 
-    private static Mesh createSquare()
+    public static Mesh createSquare()
     {
         var mesh = new Mesh();
         foreach (var corner in (ReadOnlySpan<Vector2>)[new(-1, -1), new(-1, 1), new(1, 1), new(1, -1)])

@@ -25,12 +25,14 @@ internal static class AbilityPanel
         plate.add<BackgroundClickProcessor>();
         plate.add<CanvasGroup>();
         plate.add<UiAudioSourceController>();
+        addAbility<BombingRunButton>(plate, Icons.Bomber, "AIRSTRIKE").SceneObject.add<StrikeAim>();
         var repair = addAbility<CommandCentreQuickRepairButton>(plate, Icons.QuickRepair, "REPAIR");
         repair.abilityTimeRemainingVisualisation = addFilling(repair, new RoundIconPainting(Icons.QuickRepair, RoundButtonState.Confirmed));
         repair.abilityTimeRemainingVisualisation.SceneObject.Active = false;
         addDrawerKey(plate);
         plate.add<SpecialAbilityManager>(abilities =>
         {
+            abilities.lockedSpecialAbilities = level.LockedAbilities;
             abilities.lockedSpecialAbilityImage = new RoundIconPainting(Icons.Lock, RoundButtonState.Disabled);
             abilities.abilityChargedAudio = new() { audioClipList = Sounds.AbilityCharged, audioPlayBackChannel = AudioChannel.UI };
         });

@@ -8,7 +8,7 @@ public sealed partial class InputManager
 {
     private const int MAX_RAY_HITS = 5;
     private const float RayLength = 100;
-    private const float PathSearchRadius = 1;
+    private const float PathSearchRadius = 0.5f;
     private const float ObstructionHeight = 10;
 
     /// <summary>Who misses a small or fast unit by less still gets it; in times of what a finger trembles.</summary>
@@ -114,11 +114,19 @@ public sealed partial class InputManager
         return candidateSelectableSceneObjectsTemp.Count > 0;
     }
 
+    /// <summary>What a tap there would pick.</summary>
+    public Vector3? getPositionOnPath(Vector2 pixel) =>
+        getPositionOnPathUnderWorldSpacePosition(cameraManager.MainCamera.screenToWorld(new(pixel, 0)));
+
     /// <summary>None beside the path and below what stands on it.</summary>
-    private Vector3? getPositionOnPathUnderWorldSpacePosition(Vector3 place)
+    private Vector3? getPositionOnPathUnderWorldSpacePosition(Vector3 pointOnScreen)
     {
-        if (!Physics.rayCast(place, Vector3.UnitZ, RayLength, Layers.mask(GlobalLayers.worldSurface), out var ground)) return null;
-        if (navigationManager?.getClosestPointOnNavMesh(ground.Point, PathSearchRadius, navigationManager.DefaultAgentType)
+        if (!Physics.rayCast(pointOnScreen, Vector3.UnitZ, RayLength, Layers.mask(GlobalLayers.worldSurface), out var ground)) return null;
+        // Enemies could also walk beside the path.
+        var place = GlobalManagerRegistry.getManager<PathAreaVisualisationManager>() is { } paths
+            ? paths.getClosestPointOnPath(ground.Point, PathSearchRadius)
+            : ground.Point;
+        if (place is null || navigationManager?.getClosestPointOnNavMesh(place.Value, PathSearchRadius, navigationManager.DefaultAgentType)
             is not { } onPath) return null;
         var up = sceneManager?.BaseUpVector ?? Vector3.UnitY;
         if (!Physics.rayCast(onPath, up, ObstructionHeight, Layers.mask(GlobalLayers.obstruction), out _)) return onPath;

@@ -1,8 +1,9 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>Lights up the enemies' path while the player picks a place on it.</summary>
+/// <summary>Knows where the enemies' path is, and lights it up while the player picks a place on it.</summary>
 public sealed class PathAreaVisualisationManager : SingletonManager
 {
     private const float FadeTime = 0.2f;
@@ -17,6 +18,30 @@ public sealed class PathAreaVisualisationManager : SingletonManager
 
     /// <summary>Shows the path only inside of a tower's range.</summary>
     public Material towerRangeMaskedMaterial = null!;
+
+    /// <summary>The middle of each way.</summary>
+    public Vector3[][] paths = [];
+
+    /// <summary>From the middle to the edge.</summary>
+    public float halfPathWidth;
+
+    /// <summary>None if no path is so near.</summary>
+    public Vector3? getClosestPointOnPath(Vector3 point, float searchRadius)
+    {
+        var (nearest, distance) = (point, float.MaxValue);
+        foreach (var path in paths)
+        {
+            for (var i = 1; i < path.Length; i++)
+            {
+                Vector3 start = path[i - 1], way = path[i] - start;
+                var onWay = start + way * Math.Clamp(Vector3.Dot(point - start, way) / way.LengthSquared(), 0, 1);
+                if (Vector3.Distance(point, onWay) is var now && now < distance) (nearest, distance) = (onWay, now);
+            }
+        }
+
+        if (distance > halfPathWidth + searchRadius) return null;
+        return distance <= halfPathWidth ? point : Vector3.Lerp(nearest, point, halfPathWidth / distance);
+    }
 
     public void startDrawInMask() => visualisationRenderer.SharedMaterial = towerRangeMaskedMaterial;
 

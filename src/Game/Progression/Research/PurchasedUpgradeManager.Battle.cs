@@ -6,6 +6,9 @@ public sealed partial class PurchasedUpgradeManager
     public IReadOnlyList<UnitWeaponUpgrade> listUnitWeaponUpgrades(UnitClass unitClass) =>
         [.. purchasedUpgrades.OfType<UnitWeaponUpgrade>().Where(upgrade => upgrade.UnitClass == unitClass)];
 
+    /// <summary>For who shows how far a weapon reaches before there is one.</summary>
+    public float getWeaponRangeMultiplier(UnitClass unitClass) => find<UnitWeaponRangeUpgrade>(unitClass)?.Multiplier ?? 1;
+
     public float getCostReductionFraction(UnitClass unitClass) => find<UnitCostUpgrade>(unitClass)?.UpgradeFraction ?? 0;
 
     public float getUnitSpeedBoostFraction(UnitClass unitClass) => find<UnitSpeedUpgrade>(unitClass)?.UpgradeFraction ?? 0;

@@ -4,7 +4,7 @@ namespace Redoubt;
 public abstract class UnitWeaponUpgrade(int id, string name, UnitClass unitClass, int percent)
     : UnitPurchasableUpgrade(id, $"{name}\n+{percent}%", unitClass)
 {
-    protected float Multiplier { get; } = 1 + percent / 100f;
+    public float Multiplier { get; } = 1 + percent / 100f;
 
     /// <summary>Does no more when it is applied again.</summary>
     public abstract void apply(Weapon weapon);

@@ -134,7 +134,7 @@ public abstract class RechargeableButton : BaseButton
         IsFastCharging = false;
         if (FractionCharged < AlmostFull) return;
         // At once: the ability may be used before the next step of a running charge would notice.
-        if (chargeRoutine is not null) completeCharge();
+        if (chargeRoutine is { IsFinished: false }) completeCharge();
         else showFull();
     }
 

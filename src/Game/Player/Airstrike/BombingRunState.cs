@@ -1,0 +1,82 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Releases each bomb so early that it falls on its point.</summary>
+public sealed class BombingRunState : SteeringAlongPathState, IBomberState
+{
+    private BallisticProjectileLauncher? weapon;
+    private BomberPath? bomberPath;
+    private float releaseDistanceAheadOfTarget;
+    private int nextBombPoint;
+
+    public BombingRunState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager) { }
+
+    public BombingRunState withWeapon(BallisticProjectileLauncher weapon)
+    {
+        this.weapon = weapon;
+        return this;
+    }
+
+    public BombingRunState withBombingPath(BomberPath path)
+    {
+        bomberPath = path;
+        withPath(path);
+        return this;
+    }
+
+    public override bool isValidForExecution()
+    {
+        if (!base.isValidForExecution()) return false;
+        if (weapon is null) logError("Weapon required");
+        else if (bomberPath is null) logError("Bomber path required");
+        else return true;
+        return false;
+    }
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        nextBombPoint = 0;
+        releaseDistanceAheadOfTarget = AverageSpeed * MathF.Sqrt(2 * OffSetFromPath.Length() / SceneManager.Gravity);
+    }
+
+    public override bool managedUpdate()
+    {
+        if (!base.managedUpdate()) return false;
+        if (nextBombPoint >= bomberPath!.BombPoints.Count) return true;
+        var bombPoint = bomberPath.BombPoints[nextBombPoint];
+        if (Vector3.Distance(Position, bombPoint + OffSetFromPath) >= releaseDistanceAheadOfTarget) return true;
+        nextBombPoint++;
+        drop(bombPoint);
+        return true;
+    }
+
+    public override void resetInternalState()
+    {
+        base.resetInternalState();
+        (weapon, bomberPath) = (null, null);
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        base.onStateExit(status);
+        if (status == CompletionStatus.Successful) ResourceManager.release(UnitSceneObject);
+    }
+
+    private void drop(Vector3 bombPoint)
+    {
+        var bomb = ResourceManager.loadInstance(weapon!.ProjectileTemplate, Position).getRequiredComponent<BallisticExplosive>();
+        if (NavigationManager.getRenderChangeArea(bombPoint, NavigationManager.DefaultAgentType) is { } area)
+        {
+            if (area.StencilValue is { } stencilValue) bomb.setStencilValue(stencilValue);
+            if (area.RenderLayerDesc is { } layers)
+                bomb.RendererGroupController.overrideRenderLayers(layers, area.Propagation, automaticallyRestoreLayersOnRelease: true);
+        }
+
+        weapon.playFireAudioClip(loopClip: false, delay: 0);
+        bomb.ParentWeapon = weapon;
+        bomb.drop(Unit!.Velocity, OffSetFromPath.Length(), bombPoint);
+    }
+}
