@@ -40,6 +40,8 @@ public static partial class Towers
     /// <summary>Seconds that a flame cannon throws fuel for one wall.</summary>
     private const float BurstLength = 0.6f;
 
+    private const float IgnitorAngle = 50;
+
     /// <summary>What sets fire to a pool of fuel.</summary>
     private static readonly Template ignitor = Template.define("Towers/Ignitor", flare =>
     {
@@ -124,7 +126,9 @@ public static partial class Towers
     private static Weapon addNapalmSpout(SceneObject holder, TowerValues values)
     {
         var spout = addFlameCannon(holder, values, isBurning: false);
-        (spout.splashTemplate, spout.ignitorTemplate, spout.flameAreaTemplate) = (BattleEffects.FuelSplash, ignitor, BattleEffects.NapalmPool);
+        (spout.splashTemplate, spout.flameAreaTemplate) = (BattleEffects.FuelSplash, BattleEffects.NapalmPool);
+        spout.ignitorProjectileLauncher = holder.addChild("Ignitor").add<BallisticProjectileLauncher>(launcher =>
+            (launcher.ProjectileTemplate, launcher.LaunchAngle) = (ignitor, IgnitorAngle));
         spout.splashAudio = new() { audioClipList = Sounds.PoolSplash, audioPlayBackChannel = AudioChannel.SoundFx };
         return spout;
     }

@@ -7,9 +7,6 @@ public sealed partial class TowerFlameCannon
 {
     private const float PourTime = 3;
 
-    /// <summary>Degrees above the ground.</summary>
-    private const float IgnitorAngle = 50;
-
     /// <summary>What is seen of the fuel where it lands. Its particles last until the fire has come.</summary>
     public Template? splashTemplate;
 
@@ -17,7 +14,7 @@ public sealed partial class TowerFlameCannon
     public Template? flameAreaTemplate;
 
     /// <summary>Sets fire to the fuel.</summary>
-    public Template? ignitorTemplate;
+    public BallisticProjectileLauncher? ignitorProjectileLauncher;
 
     public Audio? splashAudio;
 
@@ -31,6 +28,12 @@ public sealed partial class TowerFlameCannon
     {
         stopPouring();
         pouring = FiringUnit!.startRoutine(createPoolAndIgniteInternal(place, onPoured));
+    }
+
+    public override void onWeaponParented(Unit parent, bool isPrimaryWeapon)
+    {
+        base.onWeaponParented(parent, isPrimaryWeapon);
+        ignitorProjectileLauncher?.onWeaponParented(parent, isPrimaryWeapon: false);
     }
 
     /// <summary>An attack that was broken off pours no more.</summary>
@@ -64,10 +67,8 @@ public sealed partial class TowerFlameCannon
         }
 
         endStream();
-        var ignitor = ResourceManager.loadInstance(ignitorTemplate!, Position).getRequiredComponent<Projectile>();
-        ignitor.ParentWeapon = this;
-        ignitor.fire(Position, place, IgnitorAngle);
-        var ignition = TimeManager.TimeSinceLevelLoaded + ignitor.calculateFlightProperties(Position, place, IgnitorAngle).FlightTime;
+        ignitorProjectileLauncher!.fire(place);
+        var ignition = TimeManager.TimeSinceLevelLoaded + ignitorProjectileLauncher.getProjectileFlightTime(place);
         onPoured();
         while (TimeManager.TimeSinceLevelLoaded < ignition) yield return null;
         ResourceManager.loadInstance(flameAreaTemplate!, place).getRequiredComponent<NapalmPool>().ignite(this);
