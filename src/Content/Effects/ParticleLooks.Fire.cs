@@ -31,6 +31,14 @@ public static partial class ParticleLooks
                 (0.75f, new(1, 0.7f, 0.5f, 0.5f)), (1, new(0.8f, 0.35f, 0.2f, 0)));
             (system.Turbulence, system.TurbulenceSize) = (range * 1.6f, range * 0.35f);
             system.Shape = new(ParticleShapeKind.Cone, 0.03f, 4) { Position = new(0, 0, start) };
+            system.Collision = new()
+            {
+                IsEnabled = true,
+                Kind = ParticleCollisionKind.World,
+                LayerMask = Layers.mask(GlobalLayers.particleObstruction),
+                Friction = 0.5f,
+                LifetimeLoss = 0.3f,
+            };
             (renderer.Sprites, renderer.Glow) = (rollingFire, 0.45f);
         });
         flames.SceneObject.addParticles("Core", (system, renderer) =>

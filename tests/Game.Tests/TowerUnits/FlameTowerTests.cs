@@ -47,6 +47,25 @@ public sealed class FlameTowerTests : EngineTest
     }
 
     [Fact]
+    public void whoStandsBehindSomethingMassiveIsSpared()
+    {
+        build(3);
+        var massive = createTarget(new(1.5f, 0), isMassive: true);
+        run(5);
+        Assert.True(massive.Health < Health - 43);
+        var behind = createTarget(new(2.4f, 0));
+        behind.forceCannotBeAttacked();
+        run(1);
+        behind.forceCanBeAttacked();
+        run(2);
+        Assert.Equal(Health, behind.Health);
+        massive.forceCannotBeAttacked();
+        run(4);
+        Assert.True(behind.Health < Health - 43);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
     public void aFlameCannonLaysWallsOfFireThatBurnOut()
     {
         build(4);
@@ -60,6 +79,31 @@ public sealed class FlameTowerTests : EngineTest
         run(6);
         Assert.Empty(find<FlameWall>());
         Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void aWallBurnsOutFromItsBeginningAsFastAsItGrew()
+    {
+        var pool = GlobalManagerRegistry.getManager<ResourceManager>()!;
+        var (wall, point) = (createWall(), createWall());
+        run(1.5f);
+        wall.growWallToIncludePoint(wall.Position + Vector3.UnitZ * 6);
+        var capsule = (CapsuleCollider)wall.DamageVolumeCollider!;
+        Assert.Equal((6 + capsule.Radius, 3 + capsule.Radius / 2), (capsule.Height, capsule.Centre.Z));
+        // Its flames burn for four seconds, and it begins to shrink after six tenths of that.
+        run(1.9f);
+        Assert.Equal(2 + capsule.Radius, capsule.Height, 0.3f);
+        Assert.Equal(6 + capsule.Radius, capsule.Centre.Z + capsule.Height / 2, 0.01f);
+        Assert.Equal((true, false), (wall.IsBurning, point.IsBurning));
+        run(0.7f);
+        Assert.False(wall.IsBurning);
+
+        FlameWall createWall()
+        {
+            var wall = pool.loadInstance(BattleEffects.FlameWall, platform.Position).getComponent<FlameWall>()!;
+            wall.growWallToIncludePoint(wall.Position);
+            return wall;
+        }
     }
 
     [Fact]
@@ -148,11 +192,12 @@ public sealed class FlameTowerTests : EngineTest
     }
 
     /// <param name="place">On the ground, from the tower.</param>
-    private TestTarget createTarget(Vector2 place, bool isFlyer = false) => UnitTest.createUnit(configure: enemy =>
+    private TestTarget createTarget(Vector2 place, bool isFlyer = false, bool isMassive = false) => UnitTest.createUnit(configure: enemy =>
     {
         enemy.Transform.Position = platform.Position + BattleGround.at(place);
         var target = enemy.getComponent<TestTarget>()!;
         (target.baseHealth, target.ArmourClass) = (Health, ArmourClass.None);
         if (isFlyer) enemy.getComponent<TestUnit>()!.becomeFlyer();
+        if (isMassive) enemy.addChild("Bulk", bulk => bulk.Layer = GlobalLayers.particleObstruction).add<SphereCollider>(bulk => bulk.Radius = 0.09f);
     }).Target;
 }

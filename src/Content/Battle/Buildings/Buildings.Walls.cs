@@ -83,7 +83,7 @@ internal static partial class Buildings
         holder.addChild("Wall base", wallBase =>
         {
             wallBase.Transform.LocalPosition = BattleGround.at(place);
-            wallBase.Layer = GlobalLayers.noCollision;
+            wallBase.Layer = GlobalLayers.playerTowerUnit;
             wallBase.add<BoxCollider>(box => box.Size = new(Length, 0.2f, Length));
             wallBase.addChild("Picture", picture => addLamps(picture, Art.Wall.Base.at(angle, 0), Art.Wall.BaseCharged.at(angle, 0)));
             var menu = wallBase.addChild("Menu");
