@@ -16,6 +16,7 @@ internal static class SceneParts
         addPermanent<SceneLoader>();
         addPermanent<DeviceManager>();
         addPermanent<TroubleNotice>();
+        addPermanent<RemoteConfigManager>(config => config.Source = new StorePage());
     }
 
     /// <summary>What the player has earned, wherever it grows or is spent.</summary>
@@ -81,10 +82,10 @@ internal static class SceneParts
         return button;
     }
 
-    private static void addPermanent<T>() where T : SingletonManager, new()
+    private static void addPermanent<T>(Action<T>? configure = null) where T : SingletonManager, new()
     {
         var holder = new SceneObject(typeof(T).Name);
         holder.add<DoNotDestroy>();
-        holder.add<T>();
+        holder.add(configure);
     }
 }
