@@ -46,6 +46,8 @@ public static class Device
             Log.error($"Not a link to a web page: {link}");
             return false;
         }
+        // Nobody is there to read it.
+        if (Graphics.Gl is null) return true;
         if (SDL_OpenURL(address.AbsoluteUri)) return true;
         Log.error($"The link {link} can't be opened: {SDL_GetError()}");
         return false;

@@ -95,4 +95,18 @@ public sealed class ExperienceTests : GameTest
         discovery = new SceneObject("Discovery").add<DiscoveryManager>();
         Assert.Equal((true, true, false), (discovery.isEnemyUnitDiscovered(11), discovery.isPlayerUnitDiscovered(1), discovery.isPlayerUnitDiscovered(11)));
     }
+
+    [Fact]
+    public void developersStepFromLevelToLevel()
+    {
+        var buttons = new SceneObject("Buttons").add<DevelopmentButtons>();
+        runFrames();
+        Assert.Equal([102, 302, 98, 0], new[] { 50, 250, 150, 50 }.Select((points, i) =>
+        {
+            experience.Points = points;
+            if (i < 2) buttons.addExperienceLevel();
+            else buttons.removeExperienceLevel();
+            return experience.Points;
+        }));
+    }
 }

@@ -10,6 +10,13 @@ internal static class LevelControls
     public static void build(SceneObject hud, InGameUIManager manager)
     {
         var plate = hud.addRow(new PlatePainting(new(14)), spacing: 8).at(Place.UpperRight, Style.ScreenMargin, Style.ScreenMargin);
+        if (Log.IsDevelopment)
+        {
+            const int credits = 500;
+            plate.addTextButton("+500", 76, KeySize, static () => GlobalManagerRegistry.getManager<ScoreManager>()!.Credits += credits)
+                .withSound(Sounds.CreditsGained);
+        }
+
         var speed = plate.addButton(new KeyPainting(), 0, 0, KeySize, KeySize).withSound(Sounds.Click);
         speed.Target!.SceneObject.addText("x1", Lettering.LargeNumber, align: TextAlign.Centre).Rectangle.stretch();
         var fastForward = speed.SceneObject.add<FastForwardButton>();

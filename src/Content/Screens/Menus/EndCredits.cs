@@ -18,12 +18,10 @@ internal static class EndCredits
     public static void build()
     {
         SceneParts.addPermanentManagers();
-        SceneParts.addMenuCamera();
         SceneParts.addMenuSound();
+        addLastWorld();
 
         var screen = Style.addCanvas("End credits").SceneObject;
-        screen.addPicture(Planets.Space);
-        addLastPlanet(screen);
         screen.add<EndGameCreditManager>(manager =>
         {
             manager.mainCanvas = screen.add<CanvasGroup>();
@@ -32,26 +30,12 @@ internal static class EndCredits
         });
     }
 
-    /// <summary>For the start menu: the same list, to be scrolled by hand.</summary>
-    public static SceneObject buildPanel()
+    /// <summary>The last world of the line, half out of sight, as somebody sees it who leaves.</summary>
+    private static void addLastWorld()
     {
-        const float height = 760;
-        var cover = Style.addCanvas("Credits", order: 10).SceneObject.addCover("Credits");
-        var fader = cover.add<Fader>(fade => fade.Group = cover.getComponent<CanvasGroup>()!);
-        var panel = cover.addColumn(new PlatePainting(new(20)), 760, 28).at(Place.Middle);
-        addAll(panel.addList(0, 0, 760 - 56, height).SceneObject);
-        var license = panel.addTextButton("READ THE FONT LICENSE", 0, 52).withSound(Sounds.Click);
-        license.Clicked += license.SceneObject.add<OpenURLButton>(link => link.URL = "https://openfontlicense.org").openURL;
-        panel.addTextButton("DONE", 0, clicked: fader.close).withSound(Sounds.Click);
-        return cover;
-    }
-
-    /// <summary>Half out of sight, as somebody sees it who leaves.</summary>
-    private static void addLastPlanet(SceneObject screen)
-    {
-        const float size = 1400;
-        var planet = screen.addBox("Planet", 0, 0, size, size).add<Image>(image => image.Sprite = Levels.Campaign[^1].PlanetPicture);
-        planet.Rectangle.pin(Place.Right, new(250, -60), new(size));
+        var space = Space.addSpace();
+        var planet = space.addPlanet(Levels.Campaign[^1], default);
+        space.addCamera(new(0, 0, -3.6f), planet.Transform).AimPoint = new(0.87f, 0.42f);
     }
 
     private static void addSummary(SceneObject screen, EndGameCreditManager manager)
@@ -78,31 +62,10 @@ internal static class EndCredits
         var column = window.addColumn(Width, spacing: 0);
         manager.creditsView = window.add<ScrollView>(view => view.Content = column.getComponent<RectTransform>());
         column.addGap(ScreenHeight);
-        addAll(column);
+        column.addCredits();
         column.addGap(ScreenHeight);
 
         manager.skipCreditsButton = credits.addTextButton("SKIP", 160, clicked: manager.onSkipCreditsButtonClicked)
             .withSound(Sounds.Click).at(Place.LowerRight, Style.ScreenMargin, Style.ScreenMargin);
     }
-
-    private static void addAll(SceneObject column)
-    {
-        column.addLine("REDOUBT", Lettering.GameName, 150, Palette.Bone);
-        column.addGap(60);
-        addGroup(column, "Made with", ".NET", "SDL", "Silk.NET", "SkiaSharp", "HarfBuzz", "Jitter Physics", "Clipper2", "Concentus");
-        addGroup(column, "Type", "Chakra Petch", "Saira Semi Condensed", "under the SIL Open Font License");
-        addGroup(column, "The line", [.. Levels.Campaign.Select(level => level.Name)]);
-        column.addLine("Every picture, sound and piece of music was made by code, for this game.", Lettering.Sentence, 80, Palette.LightGrey);
-        column.addLine("Thank you for holding the line.", Lettering.Name, 120, Palette.Amber);
-    }
-
-    private static void addGroup(SceneObject column, string heading, params string[] names)
-    {
-        column.addLine(heading, Lettering.Label, 44, Palette.Amber);
-        foreach (var name in names) column.addLine(name, Lettering.Name, 46, Palette.Bone);
-        column.addGap(70);
-    }
-
-    private static void addLine(this SceneObject column, string text, TextStyle style, float height, Colour colour) =>
-        column.addText(text, style, 0, 0, column.getComponent<RectTransform>()!.Width, height, colour);
 }

@@ -97,6 +97,12 @@ internal static class MainMenu
         menu.subMenuHeaderText = title.addText(MainMenuManager.levelSelectionHeaderText, Lettering.Name, 0, 0, headerWidth, 40);
 
         var keys = bar.SceneObject.addRow(spacing: 8).at(Place.Right, Style.ScreenMargin);
+        if (Log.IsDevelopment)
+        {
+            var development = DevelopmentPanel.build(menu);
+            keys.addTextButton("DEV", 80, 54, () => development.Active = true).withSound(Sounds.Click);
+        }
+
         keys.addIconButton(Icons.Settings, 54, () => settings.Active = true).withSound(Sounds.Click);
         keys.addIconButton(Icons.Exit, 54, menu.loadStartLevel).withSound(Sounds.Click);
         return bar.SceneObject.addRow(spacing: 4).at(Place.LowerLeft, headerWidth + 24);

@@ -44,8 +44,6 @@ internal static class MissionScreen
         if (isLong)
             plate.add<ScrollToRow>(scroll => (scroll.Row, scroll.Rows) = (newest, buttons.Length));
         screen.add<Shortcut>(enter => (enter.Key, enter.Pressed) = (Key.Enter, () => goOn(menu, buttons[newest])));
-        if (Log.IsDevelopment)
-            plate.addTextButton("TEST RANGE", 0, Style.SmallestTarget, () => menu.startLevel(Levels.TestRange.Description));
     }
 
     /// <summary>The next step to a battle, whatever it is.</summary>

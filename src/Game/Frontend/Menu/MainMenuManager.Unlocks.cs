@@ -10,6 +10,8 @@ public sealed partial class MainMenuManager
 
     private MainMenuData mainMenuDataCached = null!;
 
+    public int TotalNumberOfLevels => levelSelectionButtons.Count;
+
     /// <summary>For changed records.</summary>
     public void refreshLevelUnlockedStatus()
     {
