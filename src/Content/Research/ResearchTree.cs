@@ -29,10 +29,9 @@ public static partial class ResearchTree
         createAirDrone(),
         createBomber());
 
-    /// <summary>What serves a tower that can't be built yet, or an ability that isn't in the game yet.</summary>
+    /// <summary>What serves a tower that can't be built yet.</summary>
     public static IReadOnlyCollection<int> Unfinished => field ??=
     [
-        AirDrone,
         .. All.AllPurchasableUpgrades.OfType<UnitPurchasableUpgrade>()
             .Where(upgrade => Towers.All.Any(family => !family.IsArmed && family.Levels[0].Values.UnitClass == upgrade.UnitClass))
             .Select(upgrade => upgrade.Id),

@@ -77,17 +77,14 @@ public sealed class AirDroneTests : EngineTest
         First.AttackableTarget.applyDamage(10, applyCreditsIfKilled: false, showHealthBar: false);
         Assert.Equal(health - 10, First.AttackableTarget.Health);
 
-        var removed = 0;
-        drones.OnShieldedTowerRemovedCallback.add(_ => removed++);
         var tower = First;
         drones.callAirDrone(tower);
         fly(4);
         drones.startShieldingUnit(tower);
         takeEvents();
         platforms[11].sell(0.5f);
-        Assert.Equal((false, 1, $"-{tower.Name}"), (tower.AttackableTarget!.IsShielded, removed, takeEvents()));
+        Assert.Equal((false, $"-{tower.Name}"), (tower.AttackableTarget!.IsShielded, takeEvents()));
         fly(12);
-        Assert.Equal(1, removed);
         Assert.Empty(Logged);
     }
 

@@ -13,6 +13,11 @@ internal static class AirDrones
     /// <summary>So far a tower's body reaches out of its middle, by which its distance counts.</summary>
     private const float TowerRadius = 0.35f;
 
+    private const float MissileDamage = 150;
+
+    /// <summary>As heavy shells do, in percent by armour.</summary>
+    private static readonly int[] missilePenetration = [100, 95, 90, 85, 75];
+
     private static readonly RotationSpriteAnimations flying = new(Art.AirDrone.Fly), circling = new(Art.AirDrone.Circle);
 
     private static readonly Template supportTrigger = Template.define("Units/Air drone/Support", trigger =>
@@ -21,6 +26,31 @@ internal static class AirDrones
         trigger.add<SphereCollider>(sphere => (sphere.IsTrigger, sphere.Radius) = (true, SupportRange - TowerRadius));
         trigger.add<ISupportableByAirDroneTriggerEventRedirector>(redirector =>
             redirector.primaryLayerMask = Layers.mask(GlobalLayers.playerTowerUnit));
+    });
+
+    private static readonly Template missile = Template.define("Units/Air drone/Missile", shot =>
+        shot.addMissile<AirDroneMissile>(Art.Munitions.DroneMissile, blastRadius: 1, BattleEffects.ShellExplodes, missile =>
+        {
+            (missile.Speed, missile.flightAudioClip) = (9, Sounds.RocketFlight);
+            missile.engineFire = missile.SceneObject.Children.First(child => child.Name == "Body").Children[0].getComponent<SpriteRenderer>();
+        }));
+
+    private static readonly Template launcher = Template.define("Units/Air drone/Missile launcher", holder =>
+    {
+        holder.add<SfxAudioSourceController>();
+        holder.add<AirDroneMissileLauncher>(weapon =>
+        {
+            weapon.Projectile = missile;
+            weapon.damageByArmourClass = [.. missilePenetration.Select(percent => MissileDamage * percent / 100)];
+            weapon.fireAudioClips = Sounds.DroneMissile;
+            weapon.missileLaunchParent = holder.addChild("Rack", rack =>
+            {
+                rack.Transform.LocalRotation = BattleGround.Rotation;
+                var place = Art.AirDrone.Missiles;
+                rack.addChild("Left", left => left.Transform.LocalPosition = place with { X = -place.X });
+                rack.addChild("Right", right => right.Transform.LocalPosition = place);
+            }).Transform;
+        });
     });
 
     public static readonly Template Drone = Template.define("Units/Air drone", drone =>
@@ -57,6 +87,7 @@ internal static class AirDrones
             unit.airDroneEnterSfx = createAudio(Sounds.DroneArriving);
             unit.airDroneExitSfx = createAudio(Sounds.DroneLeaving);
             unit.powerUpVisualisationControllerTemplate = FloatingTexts.Boost;
+            unit.missileLauncher = launcher;
             unit.unitTriggerEventRedirectorTemplateInstance = supportTrigger;
         });
         drone.add<AirDronePrimaryStateManager>();

@@ -27,8 +27,8 @@ internal static class TowerPlatforms
         platform.Layer = GlobalLayers.noCollision;
         platform.add<BoxCollider>(box => box.Size = new(1.3f, 0.2f, 1.3f));
         platform.add<UpdateManager>();
-        addPicture(platform);
-        platform.add<MaterialReplacementHighlightEffectController>(parts => parts.primaryRenderers.Add(platform.getComponent<SpriteRenderer>()!));
+        var picture = addPicture(platform).getComponent<SpriteRenderer>()!;
+        platform.add<MaterialReplacementHighlightEffectController>(parts => parts.primaryRenderers.Add(picture));
         var mask = platform.addChild("Mask").add<SpriteRenderer>(renderer =>
         {
             renderer.Sprite = Art.Platform.Mask;
@@ -92,7 +92,7 @@ internal static class TowerPlatforms
         return screen.add<DeliverySign>(sign => (sign.Frame, sign.Icon) = (frame, icon));
     }
 
-    private static void addPicture(SceneObject platform) => platform.addChild("Picture", picture =>
+    private static SceneObject addPicture(SceneObject platform) => platform.addChild("Picture", picture =>
     {
         picture.addPlatformPicture(Art.Platform.Inactive);
         var shadow = picture.Children[0].getComponent<SpriteRenderer>()!;

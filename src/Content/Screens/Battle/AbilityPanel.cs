@@ -25,6 +25,7 @@ internal static class AbilityPanel
         plate.add<BackgroundClickProcessor>();
         plate.add<CanvasGroup>();
         plate.add<UiAudioSourceController>();
+        AirDroneCommands.addTo(plate);
         addAbility<BombingRunButton>(plate, Icons.Bomber, "AIRSTRIKE").SceneObject.add<StrikeAim>();
         var repair = addAbility<CommandCentreQuickRepairButton>(plate, Icons.QuickRepair, "REPAIR");
         repair.abilityTimeRemainingVisualisation = addFilling(repair, new RoundIconPainting(Icons.QuickRepair, RoundButtonState.Confirmed));
@@ -39,7 +40,7 @@ internal static class AbilityPanel
         plate.Active = true;
     }
 
-    private static T addAbility<T>(SceneObject plate, Icon icon, string label) where T : RechargeableSpecialAbilityButton, new()
+    internal static T addAbility<T>(SceneObject plate, Icon icon, string label) where T : RechargeableSpecialAbilityButton, new()
     {
         var slot = plate.addBox(label, 0, 0, SlotWidth, Diameter + NameGap + NameHeight);
         slot.add<CanvasGroup>();
@@ -56,9 +57,9 @@ internal static class AbilityPanel
     }
 
     /// <summary>Lies over the button and is seen as far as it is filled.</summary>
-    private static Image addFilling(BaseButton ability, IPainting painting)
+    internal static Image addFilling(BaseButton ability, IPainting painting, float diameter = Diameter)
     {
-        var filling = ability.Button.Target!.SceneObject.addPainting(painting, 0, 0, Diameter, Diameter);
+        var filling = ability.Button.Target!.SceneObject.addPainting(painting, 0, 0, diameter, diameter);
         (filling.WantsTouches, filling.Fill) = (false, FillKind.FromBelow);
         return filling;
     }

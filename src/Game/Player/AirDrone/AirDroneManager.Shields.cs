@@ -18,9 +18,9 @@ public sealed partial class AirDroneManager
 
     public float ShieldPeriod => shieldPeriod * shieldPeriodUpgradeBoost;
 
-    /// <summary>A tower has gone before its shield.</summary>
-    public Callback<ISupportableByAirDrone> OnShieldedTowerRemovedCallback { get; } = new();
-
     public void startShieldingUnit(ISupportableByAirDrone unitToShield) =>
         shieldedUnitController.startShieldingUnit(ShieldPeriod, unitToShield);
+
+    /// <summary>From 1 down to 0, which it is also for units without a shield.</summary>
+    public float getShieldFractionRemaining(ISupportableByAirDrone unit) => shieldedUnitController.getFractionRemaining(unit);
 }

@@ -61,6 +61,8 @@ public sealed partial class AirDroneManager : UserInterfaceActionManager
         OnActionExecutedCallback.invoke(AirDroneCirclingTime);
     }
 
+    public void fireMissile(Vector3 targetPosition) => airDroneInstance?.fireMissile(targetPosition);
+
     /// <summary>The flight doesn't get longer by that.</summary>
     public void moveToDifferentPlayerUnit(Unit newPlayerUnit) =>
         airDroneInstance?.moveToCircleNewPlayerUnit(newPlayerUnit, offSetFromWorldSurface, airDroneCirclingEndTime);
@@ -114,12 +116,7 @@ public sealed partial class AirDroneManager : UserInterfaceActionManager
 
     private void onTowerRemoved(TowerUnit towerUnit)
     {
-        if (shieldedUnitController.isShielding(towerUnit))
-        {
-            shieldedUnitController.stopShieldingPlayerUnit(towerUnit);
-            OnShieldedTowerRemovedCallback.invoke(towerUnit);
-        }
-
+        shieldedUnitController.stopShieldingPlayerUnit(towerUnit);
         airDroneInstance?.onPlayerUnitExitAbilityRange(towerUnit);
     }
 }

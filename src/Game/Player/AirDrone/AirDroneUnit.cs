@@ -18,6 +18,8 @@ public sealed partial class AirDroneUnit : Unit
     public Audio? airDroneEnterSfx;
     public Audio? airDroneExitSfx;
 
+    public TemplateInstance<AirDroneMissileLauncher> missileLauncher = null!;
+
     private Vector3 centreOfOrbitOnGroundPlane;
 
     public AirDroneUnit()
@@ -54,6 +56,20 @@ public sealed partial class AirDroneUnit : Unit
         UnitPrimaryStateManager!.getStateInstance<MovingToPositionState>().withPosition(exitPosition)
             .usingPositionByTimeCurve(exitPathFractionTravelledOverTime).withReleaseOnReachDestination()
             .withAverageSpeed(EntryAndExitSpeed).executeNext();
+    }
+
+    /// <summary>It leaves with the drone's own velocity.</summary>
+    public void fireMissile(Vector3 targetPosition)
+    {
+        if (!IsInCacheOrIsBeingPreparedForCached) missileLauncher.Instance!.fireSingleMissile(targetPosition, Velocity);
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        var launcher = ResourceManager.loadInstance(missileLauncher, Transform)!;
+        launcher.onWeaponParented(this, isPrimaryWeapon: true);
+        UnitWeaponDesc.applyPurchasedUpgrades(launcher, UnitClass);
     }
 
     private void circleNext(Vector3 centreOfOrbit, float speed, float endTime) => UnitPrimaryStateManager!

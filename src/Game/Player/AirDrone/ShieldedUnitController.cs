@@ -7,9 +7,11 @@ internal sealed class ShieldedUnitController(AirDroneManager airDroneManager, Re
 {
     private readonly Dictionary<ISupportableByAirDrone, Shield> shields = [];
 
-    private readonly record struct Shield(EffectBundle Effect, Routine? ScheduledStop);
+    private readonly record struct Shield(EffectBundle Effect, Routine? ScheduledStop, float EndTime, float Period);
 
-    public bool isShielding(ISupportableByAirDrone unit) => shields.ContainsKey(unit);
+    public float getFractionRemaining(ISupportableByAirDrone unit) => shields.TryGetValue(unit, out var shield)
+        ? (shield.EndTime - TimeManager.TimeSinceLevelLoaded) / shield.Period
+        : 0;
 
     /// <summary>A unit has one shield at a time.</summary>
     public void startShieldingUnit(float shieldingPeriod, ISupportableByAirDrone unitSupportedByAirDrone)
@@ -19,9 +21,11 @@ internal sealed class ShieldedUnitController(AirDroneManager airDroneManager, Re
         effect.apply(unit.SceneObject, automaticallyReleaseOnCompletion: true);
         unitSupportedByAirDrone.startShielding();
         airDroneManager.shieldStartAudio?.playRandom(airDroneManager.SceneObject);
-        shields.Add(unitSupportedByAirDrone, new(effect, airDroneManager.startRoutine(stopLater(shieldingPeriod, unitSupportedByAirDrone))));
+        shields.Add(unitSupportedByAirDrone, new(effect, airDroneManager.startRoutine(stopLater(shieldingPeriod, unitSupportedByAirDrone)),
+            TimeManager.TimeSinceLevelLoaded + shieldingPeriod, shieldingPeriod));
     }
 
+    /// <summary>Of no effect on units without a shield.</summary>
     public void stopShieldingPlayerUnit(ISupportableByAirDrone unitSupportedByAirDrone)
     {
         if (!shields.Remove(unitSupportedByAirDrone, out var shield)) return;
