@@ -21,6 +21,7 @@ public sealed record SpecialAttack
         TimedAbilityLength = Length,
         WeaponTypeToUse = Weapon,
         TintColour = Tint,
+        AreaMarkerTemplate = BarrageDisplay.Template,
         SpecialAbilityLightBarColours = LightBars.Colours,
     };
 }

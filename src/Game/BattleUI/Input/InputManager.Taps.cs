@@ -39,6 +39,11 @@ public sealed partial class InputManager
 
     public void onBackgroundPointerClickRelease() => OnBackgroundPointerClickReleaseCallback.invoke();
 
+    /// <summary>Where a tap would pick a place now; none without a mouse.</summary>
+    public Vector3? findPositionOnPathAtMouse() => Input.MousePosition is { } mouse
+        ? getPositionOnPathUnderWorldSpacePosition(cameraManager.MainCamera.screenToWorld(new(mouse, 0)))
+        : null;
+
     private void onTapInput(Finger finger)
     {
         // In the first frame of a scene its managers don't know each other yet.
@@ -129,8 +134,6 @@ public sealed partial class InputManager
         if (place is null || navigationManager?.getClosestPointOnNavMesh(place.Value, PathSearchRadius, navigationManager.DefaultAgentType)
             is not { } onPath) return null;
         var up = sceneManager?.BaseUpVector ?? Vector3.UnitY;
-        if (!Physics.rayCast(onPath, up, ObstructionHeight, Layers.mask(GlobalLayers.obstruction), out _)) return onPath;
-        DebugLines.add(onPath, onPath + up * ObstructionHeight, new Colour(1, 0, 0), seconds: 10);
-        return null;
+        return Physics.rayCast(onPath, up, ObstructionHeight, Layers.mask(GlobalLayers.obstruction), out _) ? null : onPath;
     }
 }

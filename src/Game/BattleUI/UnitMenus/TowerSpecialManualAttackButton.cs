@@ -17,6 +17,8 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
     private readonly Action<bool> onTowerWeaponFreeChangedAction;
     private TowerRangeVisualisationController? range;
     private Routine? deferOnBackgroundClickRoutine;
+    private Routine? aiming;
+    private BarrageAreaMarker? aim;
     private bool isPointOnPathSelectionModeActive;
 
     public TowerSpecialManualAttackButton()
@@ -59,6 +61,7 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
         InputManager.OnPickingCancelledCallback.add(endPickingAction);
         InputManager.OnBackgroundPointerClickReleaseCallback.add(onBackgroundClickAction);
         startRoutine(hideInNextFrame());
+        if (tower.BarrageRadius is { } radius) aiming = startRoutine(showAim(tower, radius));
     }
 
     private void endSpecialAbilitySelectionMode()
@@ -68,6 +71,9 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
         InputManager.OnBackgroundPointerClickReleaseCallback.remove(onBackgroundClickAction);
         deferOnBackgroundClickRoutine?.stop();
         deferOnBackgroundClickRoutine = null;
+        aiming?.stop();
+        if (aim is not null) ResourceManager.release(aim.SceneObject);
+        aim = null;
         InputManager.OnPickingCancelledCallback.remove(endPickingAction);
         Abilities?.OnAbilityClickedCallback.remove(onAbilityClickedAction);
         Tower?.OnWeaponsFreeChangedCallback.remove(onTowerWeaponFreeChangedAction);
@@ -107,6 +113,25 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
         yield return null;
         // The pool gives it its size back.
         if (isPointOnPathSelectionModeActive) Transform.LocalScale = Vector3.Zero;
+    }
+
+    /// <summary>What would be hit at the mouse. Fingers show no place before they tap.</summary>
+    private IEnumerator<Wait?> showAim(TowerUnit tower, float barrageRadius)
+    {
+        var area = new BarrageArea(SceneManager, NavigationManager);
+        while (true)
+        {
+            yield return null;
+            if (InputManager.findPositionOnPathAtMouse() is not { } point || !canHit(tower, point))
+            {
+                aim?.hide();
+                continue;
+            }
+
+            aim ??= tower.takeBarrageAreaMarker();
+            area.fitOntoPath(point, barrageRadius, barrageRadius);
+            aim?.show(area.Rect);
+        }
     }
 
     private IEnumerator<Wait?> endInNextFrame()

@@ -35,6 +35,9 @@ public partial class TowerUnit
 
     public float SpecialAttackWeaponRangeBoostMultiplier => SpecialAbility?.WeaponRangeBoostMultiplier ?? 1;
 
+    /// <summary>For special attacks on an area: its longest side.</summary>
+    public virtual float? BarrageRadius => null;
+
     /// <summary>For towers whose special attack needs a place.</summary>
     /// <returns>False when the tower refuses.</returns>
     public virtual bool attackSpecial(Vector3 attackPosition) => beginSpecialAttack();
@@ -51,6 +54,10 @@ public partial class TowerUnit
         restoreWeaponAfterSpecialAttackRoutine = startRoutine(
             restoreWeaponsAfterSpecialAttack(MathF.Max(SpecialAbility!.SpecialAbilityCoolDownPeriod - WeaponRestoreLead, 0)));
     }
+
+    public BarrageAreaMarker? takeBarrageAreaMarker() => SpecialAbility?.AreaMarkerTemplate is { } template
+        ? ResourceManager.loadInstance(template, Position).getComponent<BarrageAreaMarker>()
+        : null;
 
     /// <summary>Runs the state as soon as the tower has unfolded. The end of the state ends the special attack.</summary>
     protected void executeSpecialAttackState(State specialAttackingStateInstance)

@@ -34,6 +34,9 @@ public sealed class TowerSpecialAbility
     /// <summary>Of the charge that is seen on the tower while the attack runs.</summary>
     public Optional<Colour> TintColour { get; init; }
 
+    /// <summary>For attacks on an area: carries a <see cref="BarrageAreaMarker"/>.</summary>
+    public Template? AreaMarkerTemplate { get; init; }
+
     public required SpecialAbilityLightBarColours SpecialAbilityLightBarColours { get; init; }
 
     /// <summary>The tower stands on its platform.</summary>
