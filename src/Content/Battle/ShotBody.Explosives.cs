@@ -4,7 +4,7 @@ namespace Redoubt.Content;
 
 internal static partial class ShotBody
 {
-    private static readonly Colour smoke = new(0.88f, 0.85f, 0.82f, 0.6f);
+    private static readonly Colour smoke = new(0.88f, 0.85f, 0.82f, 0.8f);
 
     /// <summary>Something heavy that is thrown or dropped, and explodes where it lands.</summary>
     /// <param name="picture">Points to the right.</param>
@@ -13,7 +13,7 @@ internal static partial class ShotBody
         var trail = shot.add<TrailRenderer>(trail =>
         {
             (trail.SharedMaterial, trail.Colour) = (Streaks.Smoke, smoke);
-            (trail.Width, trail.Lifetime) = (0.26f, 0.55f);
+            (trail.Width, trail.Lifetime) = (0.3f, 0.8f);
         });
         shot.add<TrailRendererController>();
         // The smoke hangs on for a moment when the shell has gone.

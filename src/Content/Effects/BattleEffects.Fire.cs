@@ -67,6 +67,32 @@ public static partial class BattleEffects
         });
     });
 
+    /// <summary>A shell that goes on glowing where it has landed.</summary>
+    public static Template HotShellExplodes { get; } = Template.define("Effects/Hot shell explodes", blast =>
+    {
+        const float radius = 1.2f;
+        blast.Transform.Rotation = ground;
+        blast.Layer = GlobalLayers.damageVolume;
+        blast.addExplosion(1).Transform.LocalPosition = nearer;
+        blast.addHotGround(radius, 6);
+        blast.add<ParticleSystemController>();
+        blast.add<ParticleImpactEffect>(impact => impact.impactDecalTemplate = ScorchMark);
+        var heat = blast.add<SphereCollider>(sphere => (sphere.IsTrigger, sphere.Radius) = (true, radius));
+        blast.add<RadioactiveArea>(area =>
+        {
+            area.damageVolumeCollider = heat;
+            area.damageByArmourClass = [60, 57, 54, 51, 45];
+        });
+    });
+
+    /// <summary>On those who stand on glowing ground.</summary>
+    public static Template ScorchedUnit { get; } = Template.define("Effects/Scorched unit", glow =>
+    {
+        glow.Transform.Rotation = ground;
+        glow.addSearing();
+        glow.add<RadiationBurningParticleSystemController>();
+    });
+
     private static Template defineBurnMark(string path, float size, float alpha) =>
         defineStain(path, Art.Effects.Scorch, size, Colour.White.withAlpha(alpha), 9, picture =>
         {

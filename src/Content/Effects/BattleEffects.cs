@@ -16,6 +16,9 @@ public static partial class BattleEffects
     /// <summary>Turns what was made upright so that it stands on the tilted battlefield.</summary>
     private static readonly Quaternion ground = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -50 * Degrees);
 
+    /// <summary>For the parts of a blast: nearer to the viewer than those whom it hits, though seen at the same place.</summary>
+    private static readonly Vector3 nearer = Vector3.Transform(-Vector3.UnitZ * 0.5f, Quaternion.Conjugate(ground));
+
     /// <summary>Turns a sprite so that it lies on the ground.</summary>
     private static readonly Quaternion lying = Quaternion.CreateFromAxisAngle(Vector3.UnitX, 90 * Degrees);
 
@@ -264,8 +267,6 @@ public static partial class BattleEffects
     private static Template defineShellBlast(string path, float size) => Template.define(path, blast =>
     {
         blast.Transform.Rotation = ground;
-        // Nearer to the viewer than those that it hits.
-        var nearer = Vector3.Transform(-Vector3.UnitZ * 0.5f, Quaternion.Conjugate(ground));
         blast.addExplosion(size).Transform.LocalPosition = nearer;
         blast.addLingeringSmoke(size * 0.9f);
         blast.add<ParticleSystemController>();

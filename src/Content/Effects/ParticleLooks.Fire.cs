@@ -203,6 +203,87 @@ public static partial class ParticleLooks
         }
     });
 
+    /// <summary>Ground that a hot shell has melted: it glows, cracks and smokes until it is cold.</summary>
+    public static SceneObject addHotGround(this SceneObject parent, float radius, float seconds) => parent.addChild("Hot ground", heat =>
+    {
+        var cooling = new Gradient((0, Colour.Clear), (0.04f, new(1, 0.75f, 0.45f)), (0.5f, new(1, 0.5f, 0.25f, 0.85f)),
+            (0.85f, new(0.9f, 0.25f, 0.1f, 0.5f)), (1, new(0.6f, 0.1f, 0, 0)));
+        heat.addParticles("Glow", (system, renderer) =>
+        {
+            lie(system, renderer, 1, 0);
+            (system.StartSize, system.StartColour) = (radius * 2.7f, new Colour(1, 0.35f, 0.08f, 0.32f));
+            renderer.Sprites = [Art.Effects.Glow];
+        });
+        heat.addParticles("Burnt", (system, renderer) =>
+        {
+            lie(system, renderer, 1, 0);
+            (system.StartSize, system.StartRotation) = (radius * 2.5f, between(0, 360));
+            system.ColourOverLife = comingAndGoing;
+            (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Scorch), ParticleFrames.Random);
+            (renderer.Glow, renderer.SortingOrder) = (0, -1);
+        });
+        heat.addParticles("Melt", (system, renderer) =>
+        {
+            lie(system, renderer, 12, radius * 0.6f);
+            (system.StartSize, system.StartRotation) = (between(radius * 0.6f, radius * 1.1f), between(0, 360));
+            system.StartColour = ParticleColour.between(new Colour(0.9f, 0.2f, 0.03f, 0.3f), new Colour(1, 0.4f, 0.08f, 0.3f));
+            (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
+        });
+        heat.addParticles("Slag", (system, renderer) =>
+        {
+            lie(system, renderer, 46, radius * 0.95f);
+            system.StartSize = between(radius * 0.08f, radius * 0.3f);
+            system.StartColour = ParticleColour.between(new Colour(1, 0.42f, 0.08f, 0.8f), new Colour(1, 0.7f, 0.3f, 0.8f));
+            renderer.Sprites = [Art.Effects.Glow];
+        });
+        heat.addParticles("Smoke", (system, renderer) =>
+        {
+            keepOn(system, 5, radius * 0.7f);
+            (system.StartLifetime, system.StartSpeed) = (between(1, 1.8f), between(0.35f, 0.7f));
+            (system.StartSize, system.SizeOverLife) = (between(0.35f, 0.7f), swelling);
+            (system.StartRotation, system.RotationSpeed) = (between(0, 360), between(-20, 20));
+            (system.StartColour, system.ColourOverLife) = (new Colour(0.2f, 0.17f, 0.15f, 0.28f), comingAndGoing);
+            (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
+        });
+        heat.addParticles("Embers", (system, renderer) =>
+        {
+            keepOn(system, 16, radius * 0.8f);
+            (system.StartLifetime, system.StartSpeed) = (between(0.6f, 1.3f), between(0.4f, 1.1f));
+            (system.StartSize, system.SizeOverLife) = (between(0.04f, 0.08f), shrinking);
+            system.StartColour = ParticleColour.between(new Colour(1, 0.45f, 0.1f), new Colour(1, 0.75f, 0.3f));
+            (system.Turbulence, system.TurbulenceSize) = (3, 0.6f);
+            (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
+        });
+
+        // Below the feet of those who stand there.
+        void lie(ParticleSystem system, ParticleRenderer renderer, int count, float width)
+        {
+            once(system, seconds, count);
+            (system.StartLifetime, system.StartSpeed) = (between(seconds * 0.8f, seconds), 0);
+            system.ColourOverLife = cooling;
+            system.Shape = width > 0 ? new(ParticleShapeKind.Circle, width, direction: Vector3.UnitY) : new(ParticleShapeKind.Point);
+            (renderer.Alignment, renderer.Glow, renderer.SortingLayerId) = (ParticleAlignment.Flat, 1, GlobalSortingsLayers.behindDefault);
+        }
+
+        void keepOn(ParticleSystem system, float rate, float width)
+        {
+            (system.Loops, system.Duration) = (false, seconds - 0.8f);
+            system.Rate = curve(Curve.smooth((0, 1), (0.5f, 0.8f), (1, 0.2f)), rate);
+            system.Shape = new(ParticleShapeKind.Cone, width, 8, Vector3.UnitY);
+        }
+    });
+
+    /// <summary>Sparks and heat that rise from a body, until they are stopped.</summary>
+    public static void addSearing(this SceneObject parent) => parent.addParticles("Searing", (system, renderer) =>
+    {
+        (system.Rate, system.StartLifetime) = (16, between(0.35f, 0.7f));
+        (system.StartSpeed, system.StartSize) = (between(0.3f, 0.8f), between(0.06f, 0.16f));
+        system.ColourOverLife = new Gradient((0, new(1, 0.8f, 0.4f)), (0.5f, new(1, 0.4f, 0.1f, 0.8f)), (1, new(0.7f, 0.1f, 0, 0)));
+        (system.Turbulence, system.TurbulenceSize) = (1.5f, 0.4f);
+        system.Shape = new(ParticleShapeKind.Cone, 0.22f, 12, Vector3.UnitY);
+        (renderer.Sprites, renderer.Glow) = ([Art.Effects.Glow], 1);
+    });
+
     /// <summary>Fuel that falls on one place: it splashes and becomes a puddle.</summary>
     public static void addFuelSplash(this SceneObject parent)
     {

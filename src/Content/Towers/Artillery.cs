@@ -19,6 +19,9 @@ public static partial class Towers
     private static readonly Template twinShell = Template.define("Towers/Artillery 4/Shell", shell =>
         shell.addShell(Art.Munitions.Shell, blastRadius: 1.3f, BattleEffects.HeavyShellExplodes));
 
+    private static readonly Template hotShell = Template.define("Towers/Artillery 4/Hot shell", shell =>
+        shell.addShell(Art.Munitions.HotShell, blastRadius: 1.3f, BattleEffects.HotShellExplodes));
+
     private static readonly Template pulseShell = Template.define("Towers/Artillery 5/Shell", shell =>
         shell.addShell(Art.Munitions.PulseShell, blastRadius: 1.5f, BattleEffects.HeavyShellExplodes));
 
@@ -47,18 +50,10 @@ public static partial class Towers
             Muzzle = getBarrel(Art.Artillery3.Muzzle),
             Look = new(Art.Artillery3.Turret, Art.Artillery3.Fire, Art.Artillery3.Unpack, Art.Artillery3.Pack),
         },
-        () => FirstArtillery with
+        () => TwinMortar with
         {
-            Entry = TacticalDatabase.TwinMortar,
-            Price = 220,
-            Health = 160,
-            // Of each of two shells.
-            Damage = 145,
-            Cycle = 3,
-            Range = new(1.8f, 7.2f),
-            AddWeapon = addTwinLauncher,
-            Muzzle = getBarrel(Art.TwinMortar.Muzzle),
-            Look = new(Art.TwinMortar.Turret, Art.TwinMortar.Fire, Art.TwinMortar.Unpack, Art.TwinMortar.Pack),
+            SpecialAttack = new() { MenuEntry = UnitMenus.SpecialAttackAtPlace },
+            SecondWeapon = TwinMortar with { AddWeapon = (holder, values) => addShellLauncher(holder, values, hotShell), Damage = 290 },
         },
         () => FirstArtillery with
         {
@@ -89,6 +84,27 @@ public static partial class Towers
         Muzzle = getBarrel(Art.Artillery1.Muzzle),
         Look = new(Art.Artillery1.Turret, Art.Artillery1.Fire, Art.Artillery1.Unpack, Art.Artillery1.Pack),
     };
+
+    private static TowerValues TwinMortar => FirstArtillery with
+    {
+        Entry = TacticalDatabase.TwinMortar,
+        Price = 220,
+        Health = 160,
+        // Of each of two shells.
+        Damage = 145,
+        Cycle = 3,
+        Range = new(1.8f, 7.2f),
+        AddUnit = addMortar,
+        AddWeapon = addTwinLauncher,
+        Muzzle = getBarrel(Art.TwinMortar.Muzzle),
+        Look = new(Art.TwinMortar.Turret, Art.TwinMortar.Fire, Art.TwinMortar.Unpack, Art.TwinMortar.Pack),
+    };
+
+    private static TowerUnit addMortar(SceneObject tower, TowerLook look)
+    {
+        look.addTo(tower);
+        return tower.add<ArtilleryTurretTowerUnit>();
+    }
 
     /// <summary>Where the raised barrel begins whose end is at the muzzle, and how long it is.</summary>
     private static Vector3 getBarrel(Vector3 muzzle)

@@ -84,6 +84,24 @@ public sealed class ExplosiveProjectileTests : TowerTest
         Assert.True(fallout.IsInCache);
     }
 
+    [Fact]
+    public void whoWalksOverHotGroundBurnsOnForAWhile()
+    {
+        var place = new SceneObject("Hot ground") { Layer = GlobalLayers.damageVolume };
+        var sphere = place.add<SphereCollider>(sphere => (sphere.IsTrigger, sphere.Radius) = (true, 1));
+        place.add<RadioactiveArea>(area => (area.damageVolumeCollider, area.damageByArmourClass) = (sphere, [60, 60, 60, 60, 60]))
+            .ParentWeapon = gun;
+        var enemy = createEnemy(default, health: 1000);
+        runSeconds(1);
+        Assert.Equal(940, enemy.Target.Health, 3f);
+        enemy.Position = new(3, 0, 0);
+        runSeconds(3);
+        Assert.InRange(enemy.Target.Health, 870, 930);
+        var left = enemy.Target.Health;
+        runSeconds(1);
+        Assert.Equal(left, enemy.Target.Health);
+    }
+
     private ExplosiveProjectile explode(Action<ExplosiveProjectile>? configure = null)
     {
         var explosive = Pool.loadInstance(shell, Vector3.UnitY).getComponent<ExplosiveProjectile>()!;

@@ -75,6 +75,7 @@ internal static class EnemyBuilder
         if (altitude == 0) unit.attackableSecondaryLayerMask |= SecondaryLayer.FortificationWall;
         if (unit is TowerAttackingEnemyUnit) unit.attackableSecondaryLayerMask |= SecondaryLayer.PlayerTowerUnit;
         if (altitude == 0) addFlames(enemy, values.Look);
+        if (altitude == 0) addHeat(enemy, values.Look);
         enemy.fitReticle();
         enemy.add<TargetOfPlayerUnit>(target =>
         {
@@ -123,6 +124,12 @@ internal static class EnemyBuilder
         burning.localBurnEffectOffset = new(0, look.Middle * 0.6f, 0);
         burning.singleBurnIntensity = 0.7f;
         burning.burnEffectLocalScale = new(MathF.Max(0.8f, look.Top * 1.4f));
+    });
+
+    private static void addHeat(SceneObject enemy, EnemyLook look) => enemy.add<UnitRadiationBurnController>(burning =>
+    {
+        burning.unitBurnEffectTemplate = new(BattleEffects.ScorchedUnit) { PositionOffset = new(0, look.Middle, -0.5f) };
+        burning.stopBurnOnDeath = true;
     });
 
     private static void addNest(SceneObject enemy, EnemyKind brood) => enemy.add<SpawningEnemyUnit>(unit =>

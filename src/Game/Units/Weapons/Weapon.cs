@@ -63,6 +63,10 @@ public abstract partial class Weapon : CompRefEnhancedBehaviour, IDamageInflicto
     public float getDamageToApply(AttackableTarget target) =>
         damageByArmourClass[(int)target.ArmourClass] * DamageUpgradeBoostMultiplier * DamageBoostCoefficient;
 
+    /// <summary>False for kinds that its tower never attacks: artillery spares flyers, however low they fly.</summary>
+    public bool isMeantFor(AttackableTarget target) =>
+        FiringUnit is not OffensiveUnit unit || unit.canIAttackLayer(target.SecondaryLayerAsInt);
+
     /// <summary>From the damage to the strongest armour to that without any, as shown to the player.</summary>
     public Range getDamageRange() =>
         new Range(damageByArmourClass[^1], damageByArmourClass[0]) * (DamageUpgradeBoostMultiplier * MultipleShotDamageMultiplier);

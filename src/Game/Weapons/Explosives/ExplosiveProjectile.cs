@@ -144,10 +144,8 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
         }
     }
 
-    /// <summary>An enemy of a kind that the firing unit attacks: artillery spares flyers, however low they fly.</summary>
     private bool isMeant(AttackableTarget target) =>
-        target.LayerMask == Layers.mask(GlobalLayers.enemyUnit)
-        && (ParentWeapon?.FiringUnit is not OffensiveUnit unit || unit.canIAttackLayer(target.SecondaryLayerAsInt));
+        target.LayerMask == Layers.mask(GlobalLayers.enemyUnit) && ParentWeapon!.isMeantFor(target);
 
     private SphereCollider findDamageVolume()
     {
