@@ -36,17 +36,14 @@ public static partial class BattleEffects
     public static Template BrainShot { get; } = Template.define("Effects/Brain shot", shot =>
         shot.addShot(Art.Effects.Glow, 0.9f, new(1, 0.45f, 0.35f), Streaks.Ray, gaze));
 
-    /// <summary>Where the brain's shot ends: a blast as red as its eye.</summary>
+    /// <summary>Where the brain's shot ends: nothing is left but red light and smoke.</summary>
     public static Template BrainHits { get; } = Template.define("Effects/Brain hits", blast =>
     {
-        blast.add<SpriteRenderer>(fire =>
-        {
-            (fire.Sprite, fire.Colour) = (Art.Effects.ExplosionHigh.First, new(1, 0.5f, 0.45f));
-            fire.SortingLayerId = GlobalSortingsLayers.inFrontOfDefault;
-        });
-        blast.add<UpdateManager>();
-        blast.add<SimpleSpriteAnimationManager>(film => (film.spriteAnimation, film.playOnStart) = (new(Art.Effects.ExplosionHigh), false));
-        blast.add<SpriteAnimationImpactEffect>(impact =>
-            (impact.animationDuration, impact.impactDecalTemplate) = (Art.Effects.ExplosionHigh.Duration, ScorchMark));
+        blast.Transform.Rotation = ground;
+        blast.addExplosion(1.05f);
+        blast.addGazeLight(gaze, 4);
+        blast.addLingeringSmoke(0.9f);
+        blast.add<ParticleSystemController>();
+        blast.add<ParticleImpactEffect>(impact => impact.impactDecalTemplate = ScorchMark);
     });
 }

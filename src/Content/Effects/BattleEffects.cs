@@ -114,13 +114,8 @@ public static partial class BattleEffects
         wake.add<GunParticleForceFieldController>(controller => controller.disableDelayAfterImpact = 0.1f);
     }
 
-    /// <summary>Below the feet of heavy walkers.</summary>
-    public static Template WalkerDust { get; } = Template.define("Effects/Walker dust", trail =>
-    {
-        trail.Transform.Rotation = ground;
-        trail.addTrailOfDust(dust.withAlpha(0.45f), 0.45f);
-        trail.add<ParticleSystemController>();
-    });
+    /// <summary>Where a heavy walker puts down its feet.</summary>
+    public static Template WalkerDust { get; } = defineHit("Effects/Walker dust", step => step.addDust(0.42f, dust.withAlpha(0.42f)));
 
     /// <summary>Along the foot of a wall that comes out of the ground. The length lies on x.</summary>
     public static Template WallDust { get; } = Template.define("Effects/Wall dust", wall =>

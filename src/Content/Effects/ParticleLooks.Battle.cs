@@ -68,22 +68,6 @@ public static partial class ParticleLooks
         (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
     });
 
-    /// <summary>Dust that stays behind something that moves.</summary>
-    public static void addTrailOfDust(this SceneObject parent, Colour colour, float size) =>
-        parent.addParticles("Dust", (system, renderer) =>
-    {
-        (system.Rate, system.StartLifetime) = (7, between(0.7f, 1.2f));
-        (system.StartSpeed, system.StartSize) = (between(0.05f, 0.25f), between(size * 0.6f, size));
-        (system.StartRotation, system.RotationSpeed) = (between(0, 360), between(-20, 20));
-        system.StartColour = colour;
-        system.ColourOverLife = comingAndGoing;
-        system.SizeOverLife = swelling;
-        system.Shape = new(ParticleShapeKind.Circle, size * 0.6f, direction: Vector3.UnitY);
-        renderer.Sprites = frames(Art.Effects.Smoke);
-        renderer.Frames = ParticleFrames.Random;
-        renderer.SortingOrder = -1;
-    });
-
     public static void addWallDust(this SceneObject parent, Colour colour, float length)
     {
         parent.addParticles("Dust", (system, renderer) =>

@@ -69,6 +69,20 @@ public static partial class ParticleLooks
         blast.addSparks((int)(26 * size), size * 6);
     });
 
+    /// <summary>A light that drowns the place in its colour, and a wave of it along the ground.</summary>
+    public static void addGazeLight(this SceneObject parent, Colour colour, float size)
+    {
+        parent.addShockWave(size, colour.withAlpha(0.55f), 0.6f);
+        parent.addParticles("Gaze", (system, renderer) =>
+        {
+            once(system, 0.9f, 2);
+            (system.StartLifetime, system.StartSpeed, system.StartSize) = (between(0.6f, 0.9f), 0, between(size * 0.6f, size * 0.9f));
+            (system.StartColour, system.ColourOverLife) = (colour.withAlpha(0.8f), fading);
+            system.Shape = new(ParticleShapeKind.Point) { Position = new(0, 0.25f, 0) };
+            (renderer.Sprites, renderer.Glow, renderer.SortingOrder) = ([Art.Effects.Glow], 1, 2);
+        });
+    }
+
     /// <summary>Restless light, until the system is stopped.</summary>
     public static void addPlasma(this SceneObject parent, float size) => parent.addParticles("Plasma", (system, renderer) =>
     {

@@ -64,7 +64,7 @@ internal static partial class EffectSection
         addParticles("Badly damaged", new(-3.4f, 2), BattleEffects.DamageSmoke, 100);
 
         addParticles("Wall rises", new(-15.2f, 0), BattleEffects.WallDust, 2.5f);
-        addParticles("Heavy walker", new(-13, 0), BattleEffects.WalkerDust, 100);
+        addHits("Heavy walker", new(-13, 0), BattleEffects.WalkerDust);
         addBurning(new(-11, 0));
         addHitUnit(new(-9.2f, 0));
         addPlatform(new(-6.6f, 0));

@@ -97,11 +97,17 @@ internal static class EnemyBuilder
         });
         if (altitude > 0) enemy.add<FlyingEnemyUnitPrimaryStateManager>();
         else enemy.add<EnemyUnitPrimaryStateManager>(states => states.startStateType = rises ? typeof(StandingUpState) : null);
+        if (values.Armour == ArmourClass.Demon) enemy.add<HeavySteps>();
         if (values.IsBoss)
         {
             enemy.add<EnemyBossUnitEventController>();
             // Flames don't get past it. Smaller than its body, which has to burn.
-            enemy.addChild("Bulk", bulk => bulk.Layer = GlobalLayers.particleObstruction).add<SphereCollider>(bulk => bulk.Radius = 0.25f);
+            enemy.addChild("Bulk", bulk =>
+            {
+                bulk.Layer = GlobalLayers.particleObstruction;
+                bulk.add<SphereCollider>(sphere => sphere.Radius = 0.25f);
+                bulk.add<EnemyParticleCollisionController>();
+            });
         }
 
         enemy.add<AlienRemains>(remains => remains.Altitude = altitude);

@@ -21,7 +21,7 @@ public sealed class FakeShadowCaster : CompRefEnhancedBehaviour
         var height = SceneManager.getDistanceToGroundPlane(Position);
         Shadow.Transform.Position = place;
         Shadow.Transform.Rotation = SceneManager.BaseRotation * lying;
-        Shadow.Transform.LocalScale = new(size * (1 + height / 3) / Shadow.Sprite!.Size.X);
+        Shadow.Transform.LocalScale = new(size * (1.4f + height / 3) / Shadow.Sprite!.Size.X);
         Shadow.Alpha = 0.75f / (1 + height / 2);
     }
 }
