@@ -108,6 +108,28 @@ public sealed class BossTests : EnemyTest
         Assert.InRange(brain.Position.Z, 3.5f, 4.5f);
     }
 
+    [Fact]
+    public void aFreedWeaponFindsWhoIsInRangeAlready()
+    {
+        var thinker = createThinker(new(0, 0));
+        var road = new SceneObject("Road", active: false);
+        for (var i = 0; i < 5; i++)
+            road.addChild("Point", point => point.Transform.Position = new(0, 0, i)).add<UnitPathPoint>(point =>
+            {
+                if (i is 0 or 2) point.PointArrivalActionsToApply.Add(new ChangeEnemyUnitWeaponsFree(i == 2));
+            });
+        var path = road.add<UnitPath>();
+        road.Active = true;
+        thinker.Speed = 1;
+        var tower = createTower(new(1, 0, 3));
+        thinker.moveAlongPathFromSpawnPoint(path);
+        runSeconds(1.5f);
+        Assert.True(tower.IsWeaponsFree);
+        runSeconds(2.5f);
+        Assert.False(tower.IsWeaponsFree);
+        Assert.InRange(thinker.Position.Z, 1.5f, 2.5f);
+    }
+
     private static void runSeconds(float seconds) => runFrames((int)MathF.Round(seconds / FrameTime));
 
     private static ThinkerEnemyUnit createThinker(Vector2 others) => create<ThinkerEnemyUnit, ThinkerLightningWeapon>(unit =>

@@ -17,6 +17,21 @@ public partial class EnemyMovingAlongPathState
     /// <summary>Others ahead wait for the target already.</summary>
     public void joinQueue(AttackableTarget target) => onEnterTargetProximityVolume(target);
 
+    /// <summary>For those who came into range while the weapon was held.</summary>
+    public void onWeaponFreed()
+    {
+        if (CanAttack) tryAttackInRange();
+    }
+
+    private bool tryAttackInRange()
+    {
+        if (enemyUnit is not { IsWeaponsFree: true, IsPrimaryWeaponRanged: true, TargetsInRange.Count: > 0 }) return false;
+        if (enemyUnit.getBestTarget(enemyUnit.CurrentPrimaryWeapon, enemyUnit.TargetsInRange) is not { } target
+            || isCommandCentreTooFarDownThePath(target)) return false;
+        attack(target);
+        return true;
+    }
+
     private void listen()
     {
         if (enemyUnit is TowerAttackingEnemyUnit)

@@ -140,11 +140,7 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState, IEnemyU
             }
         }
 
-        if (enemyUnit is not { IsWeaponsFree: true, IsPrimaryWeaponRanged: true, TargetsInRange.Count: > 0 }) return true;
-        if (enemyUnit.getBestTarget(enemyUnit.CurrentPrimaryWeapon, enemyUnit.TargetsInRange) is not { } target
-            || isCommandCentreTooFarDownThePath(target)) return true;
-        attack(target);
-        return false;
+        return !tryAttackInRange();
     }
 
     /// <summary>The unit stands at the point, or a diversion has taken it past it.</summary>
