@@ -16,7 +16,7 @@ public static partial class Towers
     {
         look.addTo(tower);
         tower.add<TowerUnitSecondaryStateManager>();
-        return tower.add<TowerUnit>();
+        return tower.add<MachineGunWithRocketsTowerUnit>();
     }
 
     /// <summary>The rockets leave as a fan.</summary>
@@ -31,7 +31,7 @@ public static partial class Towers
                 rack.addChild("Place", place =>
                 {
                     place.Transform.LocalPosition = new(column * 0.13f, values.Muzzle.Y - 0.08f + row * 0.12f, values.Muzzle.Z);
-                    place.Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(column * 0.85f, -0.25f - row * 0.35f, 0);
+                    place.Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(column * 0.85f, -0.4f - row * 0.5f, 0);
                 });
         });
         return holder.add<TowerMissileLauncher>(launcher =>

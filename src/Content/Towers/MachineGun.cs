@@ -22,6 +22,7 @@ public static partial class Towers
         () => ThirdMachineGun,
         () => RocketGun with
         {
+            SpecialAttack = new() { MenuEntry = UnitMenus.SpecialAttackAtPlace },
             SecondWeapon = RocketGun with
             {
                 AddWeapon = addRocketRack,

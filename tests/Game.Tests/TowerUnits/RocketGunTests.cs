@@ -58,6 +58,76 @@ public sealed class RocketGunTests : EngineTest
         Assert.Empty(Logged);
     }
 
+    [Fact]
+    public void aTowerLostInAVolleyFiresAgainInItsNextLife()
+    {
+        build();
+        createTarget(2.5f);
+        waitForVolley();
+        var first = Tower;
+        first.AttackableTarget!.applyDamage(10000, applyCreditsIfKilled: false, showHealthBar: false);
+        run(15);
+        build();
+        Assert.Same(first, Tower);
+        waitForVolley();
+        run(1.3f);
+        Assert.False(Rack.IsFiring);
+        waitForVolley();
+        Assert.Empty(Logged);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void theSpecialAttackRains18RocketsOnWhoeverIsAtAPlace(bool isVolleyUnderWay)
+    {
+        build();
+        TestTarget[] targets = [createTarget(3), createTarget(3.7f)];
+        if (isVolleyUnderWay) waitForVolley();
+        else run(4);
+        var before = targets.Select(target => target.Health).ToArray();
+        Assert.True(Tower.attackSpecial(platform.Position + Vector3.UnitX * 3.4f));
+        Assert.False(Rack.IsFiring);
+        run(6);
+        // A rocket hurts the one that it is for most, and the other one less.
+        Assert.All(targets.Zip(before), pair => Assert.InRange(pair.Second - pair.First.Health, 9 * 30 * 0.6f, 18 * 30 + 50));
+        Assert.False(Tower.IsSpecialAttackInProgress || Tower.IsWeaponsFree);
+        run(8);
+        Assert.True(Tower.IsWeaponsFree);
+        waitForVolley();
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void withoutEnemiesTheRocketsCoverTheRoad()
+    {
+        build();
+        var navigation = GlobalManagerRegistry.getManager<NavigationManager>()!;
+        var place = navigation.getClosestPointOnNavMesh(platform.Position + Vector3.UnitX * 3.4f, navigation.DefaultAgentType)!.Value;
+        Assert.True(Rack.canTargetPositionBeHit(place, 1));
+        Assert.True(Tower.attackSpecial(place));
+        var impacts = new List<Vector3>();
+        var missiles = new List<TowerMissile>();
+        var last = new Dictionary<TowerMissile, Vector3>();
+        for (var time = 0f; time < 8; time += Step)
+        {
+            run(Step);
+            Scenes.findAll(missiles, includeInactive: false);
+            foreach (var missile in missiles)
+            {
+                // It stays where it has landed for a while.
+                if (last.TryGetValue(missile, out var position) && position == missile.Position && !impacts.Contains(position)) impacts.Add(position);
+                last[missile] = missile.Position;
+            }
+
+            missiles.Clear();
+        }
+
+        Assert.Equal(18, impacts.Count);
+        Assert.All(impacts, impact => Assert.InRange(Vector3.Distance(impact, place), 0, 2.5f));
+        Assert.Empty(Logged);
+    }
+
     private static void run(float seconds) => runFrames((int)MathF.Round(seconds / Step), Step);
 
     private void waitForVolley()
@@ -73,8 +143,8 @@ public sealed class RocketGunTests : EngineTest
     {
         var step = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(Towers.MachineGun.Levels[3].Step, Vector3.Zero).getComponent<TowerUpgrade>()!;
         platform.deploy(step);
-        run(15);
-        Assert.True(Tower.IsActivated);
+        run(135);
+        Assert.True(Tower.IsSpecialAttackAvailable);
     }
 
     /// <summary>An enemy that stands still, to the right of the tower.</summary>

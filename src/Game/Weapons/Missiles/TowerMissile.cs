@@ -7,6 +7,10 @@ namespace Redoubt;
 public sealed class TowerMissile : Missile
 {
     private const float StraightDistance = 1.5f;
+
+    /// <summary>Of the way to a target that is near.</summary>
+    private const float StraightPart = 0.5f;
+
     private const float Lift = 0.3f;
 
     /// <summary>Plans the flight.</summary>
@@ -15,9 +19,10 @@ public sealed class TowerMissile : Missile
     {
         var (sine, cosine) = MathF.SinCos(GameRandom.range(0, MathF.Tau));
         var scatter = ScatterDistance * MathF.Sqrt(GameRandom.value());
+        var straight = MathF.Min(StraightDistance, Vector3.Distance(startPosition, targetPosition) * StraightPart);
         FlightPath.set(
             startPosition,
-            startPosition + normalisedLaunchLookVector * StraightDistance + SceneManager.BaseUpVector * Lift,
+            startPosition + normalisedLaunchLookVector * straight + SceneManager.BaseUpVector * Lift,
             targetPosition + (SceneManager.BaseRightVector * cosine + SceneManager.BaseForwardVector * sine) * scatter);
         return FlightTime;
     }
