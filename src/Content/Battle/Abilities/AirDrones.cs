@@ -85,6 +85,7 @@ internal static class AirDrones
             unit.entryPathFractionTravelledOverTime = new(new CurveKey(0, 0, fast, fast), new CurveKey(1, 1, slow, slow));
             unit.exitPathFractionTravelledOverTime = new(new CurveKey(0, 0, slow, slow), new CurveKey(1, 1, fast, fast));
             unit.airDroneEnterSfx = createAudio(Sounds.DroneArriving);
+            unit.airDroneFlyingSfx = createAudio(Sounds.DroneFlying);
             unit.airDroneExitSfx = createAudio(Sounds.DroneLeaving);
             unit.powerUpVisualisationControllerTemplate = FloatingTexts.Boost;
             unit.missileLauncher = launcher;

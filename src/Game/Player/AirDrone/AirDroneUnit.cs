@@ -6,6 +6,8 @@ namespace Redoubt;
 /// <summary>Flies in, circles one of the player's units, strengthens all below its orbit, and flies off into the pool.</summary>
 public sealed partial class AirDroneUnit : Unit
 {
+    private const float FlyingSoundFadeTime = 1.5f;
+
     /// <summary>World units a second, on average and before research.</summary>
     public float entryAndExitSpeed = 15;
 
@@ -16,6 +18,10 @@ public sealed partial class AirDroneUnit : Unit
     public Curve exitPathFractionTravelledOverTime = Curve.smooth((0, 0), (1, 1));
 
     public Audio? airDroneEnterSfx;
+
+    /// <summary>Heard from its arrival until it leaves.</summary>
+    public Audio? airDroneFlyingSfx;
+
     public Audio? airDroneExitSfx;
 
     public TemplateInstance<AirDroneMissileLauncher> missileLauncher = null!;
@@ -43,6 +49,7 @@ public sealed partial class AirDroneUnit : Unit
         Vector3 circlingEntryPosition, Vector3 centreOfOrbitOnGroundPlane, Vector3 verticalOffSetFromWorldSurface, float circlingEndTime)
     {
         airDroneEnterSfx?.playRandom(SceneObject);
+        airDroneFlyingSfx?.playRandomLooped(SceneObject, FlyingSoundFadeTime);
         this.centreOfOrbitOnGroundPlane = centreOfOrbitOnGroundPlane;
         UnitPrimaryStateManager!.getStateInstance<MovingToPositionState>().withPosition(circlingEntryPosition)
             .usingPositionByTimeCurve(entryPathFractionTravelledOverTime).withAverageSpeed(EntryAndExitSpeed).executeImmediately();
@@ -52,6 +59,7 @@ public sealed partial class AirDroneUnit : Unit
     /// <summary>As soon as the present state ends.</summary>
     public void leave(Vector3 exitPosition)
     {
+        airDroneFlyingSfx?.stop();
         airDroneExitSfx?.playRandom(SceneObject);
         UnitPrimaryStateManager!.getStateInstance<MovingToPositionState>().withPosition(exitPosition)
             .usingPositionByTimeCurve(exitPathFractionTravelledOverTime).withReleaseOnReachDestination()
