@@ -29,14 +29,6 @@ public static partial class ResearchTree
         createAirDrone(),
         createBomber());
 
-    /// <summary>What serves a tower that can't be built yet.</summary>
-    public static IReadOnlyCollection<int> Unfinished => field ??=
-    [
-        .. All.AllPurchasableUpgrades.OfType<UnitPurchasableUpgrade>()
-            .Where(upgrade => Towers.All.Any(family => !family.IsArmed && family.Levels[0].Values.UnitClass == upgrade.UnitClass))
-            .Select(upgrade => upgrade.Id),
-    ];
-
     private static PurchasableUpgradeOptions createTower(string name, Icon icon, UnitClass tower, int firstId, string damage,
         string fireRate, string range, string cost)
     {

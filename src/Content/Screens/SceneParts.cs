@@ -25,8 +25,7 @@ internal static class SceneParts
         managers.add<TechPointsManager>();
         managers.add<ExperiencePointsManager>(experience => experience.sharedExperiencePointLevelsDefinition = ExperienceLevels.All);
         managers.add<DiscoveryManager>();
-        managers.add<PurchasedUpgradeManager>(purchases =>
-            (purchases.sharedPurchasableUpgradeRegistry, purchases.unfinishedUpgradeIds) = (ResearchTree.All, ResearchTree.Unfinished));
+        managers.add<PurchasedUpgradeManager>(purchases => purchases.sharedPurchasableUpgradeRegistry = ResearchTree.All);
     }
 
     public static CameraManager addMenuCamera() => new SceneObject("Camera").add<CameraManager>(manager =>

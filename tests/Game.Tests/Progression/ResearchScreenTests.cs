@@ -37,10 +37,7 @@ public sealed class ResearchScreenTests : EngineTest
         var discovery = GlobalManagerRegistry.getManager<DiscoveryManager>()!;
         screen.registerOneTimeOnAbilityClassUnlockCallback(() => Events.Add("unlocked"), AbilityClass.Bomber, AbilityClass.AirDrone);
         Assert.Equal(("", false), (screen.upgradeDescription.Text, CanBuy));
-        research.unfinishedUpgradeIds = [420];
         select("Airstrike");
-        Assert.Equal(("Not available yet", false), (screen.lockedText.Text, CanBuy));
-        research.unfinishedUpgradeIds = [];
         techPoints.Points = 4;
         Assert.False(CanBuy);
         techPoints.Points = 5;

@@ -7,9 +7,6 @@ public sealed partial class PurchasedUpgradeManager : SingletonManager
 {
     public SharedPurchasableUpgradeRegistry sharedPurchasableUpgradeRegistry = null!;
 
-    /// <summary>Nobody can buy what would change nothing yet.</summary>
-    public IReadOnlyCollection<int> unfinishedUpgradeIds = [];
-
     [InjectManager] private TechPointsManager techPointsManager = null!;
     [InjectManager] private ExperiencePointsManager experiencePointsManager = null!;
 
@@ -35,7 +32,6 @@ public sealed partial class PurchasedUpgradeManager : SingletonManager
     /// <summary>What the player lacks besides tech points, in his words; none when nothing.</summary>
     public string? getLockedText(PurchasableUpgrade upgrade)
     {
-        if (unfinishedUpgradeIds.Contains(upgrade.Id)) return "Not available yet";
         if (experiencePointsManager.getCurrentExperienceLevel() < upgrade.RequiredExperienceLevel)
             return $"Experience Level Required: {upgrade.RequiredExperienceLevel}";
         return getMissingUpgradeText(upgrade.PrerequisiteUpgradeIds);
