@@ -129,7 +129,9 @@ public sealed class FlameTowerTests : EngineTest
         var usual = Tower.CurrentPrimaryWeapon;
         TestTarget[] inside = [createTarget(new(-0.4f, -2.5f)), createTarget(new(0.6f, -3.6f))];
         var outside = createTarget(new(0, -5.4f));
-        Assert.True(Tower.attackSpecial(platform.Position + BattleGround.at(new(0, -2.6f))));
+        var place = platform.Position + BattleGround.at(new(0, -2.6f));
+        Assert.True(Tower.SpecialAttackWeapon!.canTargetPositionBeHit(place, 1));
+        Assert.True(Tower.attackSpecial(place));
         while (find<NapalmPool>().Count == 0) run(Step);
         var before = inside[0].Health;
         run(6);

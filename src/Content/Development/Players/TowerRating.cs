@@ -78,7 +78,7 @@ internal sealed class TowerRating
     /// <summary>More than one enemy suffers from most shots.</summary>
     private static float getVictims(UnitClass family) => family switch
     {
-        UnitClass.FlameThrower => 1.5f,
+        UnitClass.FlameThrower => 1.2f,
         UnitClass.Plasma => 1.2f,
         _ => 1.1f,
     };
