@@ -97,7 +97,11 @@ public sealed class AbilityTests : EngineTest
             charge();
             click(Strike);
             Assert.Equal((true, InputMode.PickPositionOnPath), (Strike.IsInputModeActive, Hands.InputMode));
+            Input.mouseMoved(View.worldToScreen(target).asVector2());
+            runFrames(2);
+            Assert.InRange(Vector3.Distance(find<StrikeMark>().Position, target), 0, 0.1f);
             cancel();
+            Assert.Null(Scenes.findFirst<StrikeMark>(includeInactive: false));
             Assert.Equal((false, InputMode.Standard, 1), (Strike.IsInputModeActive, Hands.InputMode, Strike.FractionCharged));
         }
 

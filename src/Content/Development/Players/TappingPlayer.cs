@@ -16,7 +16,7 @@ internal sealed class TappingPlayer : InjectableEnhancedBehaviour
     private const int TowersForEachDearOne = 5;
 
     /// <summary>Where no counters or cards lie over platforms, in parts of the view.</summary>
-    private static readonly Rect free = new(0.04f, 0.08f, 0.92f, 0.74f);
+    private static readonly Rect free = new(0.04f, 0.12f, 0.92f, 0.7f);
 
     private readonly List<UpgradeButton> buttons = [];
 

@@ -22,6 +22,7 @@ internal static class EndlessBattle
         var battle = new SceneObject("Battle");
         battle.add<SpeedKeys>();
         battle.add<BattleScore>();
+        addChargeButton();
         battle.add<WallKeeper>();
         Scenes.findFirst<DifficultyManager>(includeInactive: true)!.enemyDifficultySettings = new(EnemyHealth, EnemyHealth, EnemyHealth);
         Scenes.findFirst<CommandCentre>(includeInactive: true)!.SceneObject
@@ -33,5 +34,14 @@ internal static class EndlessBattle
             stream.Kinds = [(Enemies.Ripper.Template, 5), (Enemies.Spitter.Template, 2)];
             if (plan.AirLines.Length > 0) stream.Kinds = [.. stream.Kinds, (Enemies.Shrike.Template, 2)];
         });
+    }
+
+    private static void addChargeButton()
+    {
+        const float size = 90;
+        var button = Style.addCanvas("Trial").SceneObject.addTextButton("", 0, 0, size, size).at(Place.Right, Style.ScreenMargin);
+        button.Target!.SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!.Style = Lettering.Label;
+        var toggle = button.SceneObject.add<ToggleInstantCharge>();
+        button.Clicked += toggle.onClick;
     }
 }

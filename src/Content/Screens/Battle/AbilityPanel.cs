@@ -12,6 +12,11 @@ internal static class AbilityPanel
     private const float SlotWidth = 92;
     private const float NameHeight = 18;
     private const float NameGap = 16;
+    private const float TagWidth = 50;
+    private const float TagHeight = 21;
+
+    /// <summary>The closed drawer leaves the buttons and their tags on the screen.</summary>
+    private const float DrawerDepth = Style.ScreenMargin + 32;
 
     private static readonly TextStyle name = Lettering.Label with { FontSize = 15 };
 
@@ -47,13 +52,20 @@ internal static class AbilityPanel
         slot.add<UiAudioSourceController>();
         slot.addButton(new RoundIconPainting(icon, RoundButtonState.Charging), 0, 0, Diameter, Diameter).at(Place.Top);
         var text = slot.addText(label, name, 0, 0, SlotWidth, NameHeight, align: TextAlign.Centre).at(Place.Bottom);
-        return slot.add<T>(ability =>
+        var ability = slot.add<T>(ability =>
         {
             ability.details = text.SceneObject;
             ability.chargeImage = addFilling(ability, new ChargedAbilityPainting(icon));
             ability.rechargeableAbilityButtonColours = colours;
             (ability.successfulAudio, ability.invalidAudio, ability.toggleAudio) = (Sounds.Click, Sounds.Refusal, Sounds.Click);
         });
+        var tag = slot.addPainting(new PanelPainting(new(4), Palette.Ink.withAlpha(0.92f), Palette.Ink.withAlpha(0.92f), Palette.Rim.withAlpha(0.5f)),
+            0, 0, TagWidth, TagHeight).at(Place.Top, marginY: Diameter - TagHeight / 2);
+        tag.WantsTouches = false;
+        var seconds = tag.SceneObject.addText("", Lettering.Tag, 0, 0, TagWidth, TagHeight, Palette.Cyan, TextAlign.Centre);
+        var halo = addFilling(ability, new HaloPainting());
+        slot.add<AbilityDisplay>(display => (display.Tag, display.Seconds, display.Halo) = (tag.SceneObject, seconds, halo));
+        return ability;
     }
 
     /// <summary>Lies over the button and is seen as far as it is filled.</summary>
@@ -71,7 +83,7 @@ internal static class AbilityPanel
         var key = slot.addIconButton(Icons.Upgrade, Style.SmallestTarget).at(Place.Top, marginY: (Diameter - Style.SmallestTarget) / 2);
         slot.add<SpecialAbilityPanelButton>(drawer =>
         {
-            (drawer.panel, drawer.drawerDepth) = (plate.getComponent<RectTransform>()!, Style.ScreenMargin + NameHeight);
+            (drawer.panel, drawer.drawerDepth) = (plate.getComponent<RectTransform>()!, DrawerDepth);
             drawer.arrow = key.Target!.SceneObject.Children[0].Transform;
             drawer.successfulAudio = Sounds.Click;
         });

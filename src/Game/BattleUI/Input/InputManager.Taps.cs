@@ -44,6 +44,10 @@ public sealed partial class InputManager
         ? getPositionOnPathUnderWorldSpacePosition(cameraManager.MainCamera.screenToWorld(new(mouse, 0)))
         : null;
 
+    /// <summary>What a tap there would pick.</summary>
+    public Vector3? getPositionOnPath(Vector2 pixel) =>
+        getPositionOnPathUnderWorldSpacePosition(cameraManager.MainCamera.screenToWorld(new(pixel, 0)));
+
     private void onTapInput(Finger finger)
     {
         // In the first frame of a scene its managers don't know each other yet.
@@ -118,10 +122,6 @@ public sealed partial class InputManager
                 candidateSelectableSceneObjectsTemp.Add(selectable);
         return candidateSelectableSceneObjectsTemp.Count > 0;
     }
-
-    /// <summary>What a tap there would pick.</summary>
-    public Vector3? getPositionOnPath(Vector2 pixel) =>
-        getPositionOnPathUnderWorldSpacePosition(cameraManager.MainCamera.screenToWorld(new(pixel, 0)));
 
     /// <summary>None beside the path and below what stands on it.</summary>
     private Vector3? getPositionOnPathUnderWorldSpacePosition(Vector3 pointOnScreen)

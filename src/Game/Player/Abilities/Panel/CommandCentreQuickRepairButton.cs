@@ -51,7 +51,6 @@ public sealed class CommandCentreQuickRepairButton : RechargeableSpecialAbilityB
         isQuickRepairExecuting = true;
         SpecialAbilityManager.minimiseSpecialAbilityPanel();
         base.onAbilityExecuted(abilityLengthInSeconds);
-        abilityTimeRemainingVisualisation.Colour = getFullyChargedColour();
         startRoutine(timedAbilityVisualisation.abilityTimeRemainingCountDown(abilityLengthInSeconds, abilityTimeRemainingVisualisation,
             perFrameUpdate: false, onRepairEnd, stopVisualisationOnComplete: true));
     }
