@@ -6,6 +6,8 @@ public sealed partial class EnemyUnitManager
     public static void discover(EnemyUnit enemy)
     {
         if (enemy.UnitInfo is not { } info || GlobalManagerRegistry.getManager<DiscoveryManager>() is not { } discoveries) return;
-        if (!discoveries.isEnemyUnitDiscovered(info.UniqueId)) discoveries.addDiscoveredEnemyUnit(info.UniqueId);
+        if (discoveries.isEnemyUnitDiscovered(info.UniqueId)) return;
+        discoveries.addDiscoveredEnemyUnit(info.UniqueId);
+        GlobalManagerRegistry.getManager<PlayerNotificationManager>()?.announce(info);
     }
 }

@@ -6,6 +6,8 @@ public sealed partial class PlayerUnitManager
     private static void discover(Unit unit)
     {
         if (unit.UnitInfo is not { } info || GlobalManagerRegistry.getManager<DiscoveryManager>() is not { } discoveries) return;
-        if (!discoveries.isPlayerUnitDiscovered(info.UniqueId)) discoveries.addDiscoveredPlayerUnit(info.UniqueId);
+        if (discoveries.isPlayerUnitDiscovered(info.UniqueId)) return;
+        discoveries.addDiscoveredPlayerUnit(info.UniqueId);
+        GlobalManagerRegistry.getManager<PlayerNotificationManager>()?.announce(info);
     }
 }

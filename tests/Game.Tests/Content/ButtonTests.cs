@@ -98,8 +98,9 @@ public sealed class ButtonTests : EngineTest
         var covered = findAll<Button>();
         show();
         runFrames(15);
-        // Web pages open outside the game.
-        var buttons = findAll<Button>().FindAll(button => button.IsInteractable && button.getComponent<OpenURLButton>() is null);
+        // Web pages open outside the game, and notifications come only the first time.
+        var buttons = findAll<Button>().FindAll(button => button.IsInteractable && button.getComponent<OpenURLButton>() is null
+            && button.SceneObject.getComponentInParents<PlayerNotificationPanel>(includeSelf: true) is null);
         // The level waits behind the loading screen.
         if (Scenes.find(SceneLoader.LEVEL_LOADING_SCENE) is { } top) buttons.RemoveAll(button => button.SceneObject.Scene != top);
         return buttons.Exists(button => !covered.Contains(button)) ? buttons.FindAll(button => !covered.Contains(button)) : buttons;

@@ -23,6 +23,7 @@ internal static class BattleInterface
         foreground.getComponent<RectTransform>()!.stretch();
         manager.ForegroundUIParentObject = foreground;
         InfoBoxes.addTo(manager, foreground);
+        Notifications.addTo(foreground, showEntry: null);
         UnitMenus.addTo(manager);
 
         manager.enemySelectionReticleTemplateInstance = SelectionReticles.Enemy;

@@ -35,6 +35,7 @@ internal static class MainMenu
         ResearchScreen.build(menu.researchTreeCanvasGroup.SceneObject, PanelTop);
         menu.researchTreeCanvasGroup.SceneObject.Active = false;
 
+        Notifications.addTo(screen, showEntry: null);
         var settings = SettingsPanel.build();
         var tabs = addBar(screen, menu, settings);
         var missions = addTab<LevelSelectionMainMenuButton>(tabs, menu, Icons.TargetFirst, "MISSIONS", 190);

@@ -62,6 +62,7 @@ public sealed partial class ResearchTreeUIManager : SingletonManager
         {
             if (entry is TutorialInfo) discoveryManager.addDiscoveredTutorialEntry(entry.UniqueId);
             else discoveryManager.addDiscoveredPlayerUnit(entry.UniqueId);
+            GlobalManagerRegistry.getManager<PlayerNotificationManager>()?.announce(entry);
         }
 
         purchasedUpgradeManager.registerNewPurchase(upgrade);
