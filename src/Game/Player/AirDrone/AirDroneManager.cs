@@ -91,6 +91,10 @@ public sealed partial class AirDroneManager : UserInterfaceActionManager
         shieldPeriodUpgradeBoost = getLengthBoost(AbilityClass.AirDroneShield);
         shieldedUnitController = new(this, resourceManager);
         playerUnitManager.OnTowerRemovedCallback += onTowerRemoved;
+        if (purchasedUpgradeManager.isAbilityLocked(AbilityClass.AirDrone)) return;
+        // Else the battle would halt for a moment when the player first asks for them.
+        resourceManager.prepare(airDroneTemplate, 1);
+        resourceManager.prepare(ShieldEffectTemplate, 2);
     }
 
     private float getLengthBoost(AbilityClass ability) => 1 + purchasedUpgradeManager.getAbilityLengthBoostFraction(ability);

@@ -6,6 +6,8 @@ namespace Redoubt;
 /// <summary>Drops one missile at a time, on the player's command.</summary>
 public sealed class AirDroneMissileLauncher : MissileLauncher
 {
+    private const int MissilesToPrepare = 3;
+
     public void fireSingleMissile(Vector3 targetPosition, Vector3 launchVelocity)
     {
         var missile = ResourceManager.loadInstance(Projectile, Position).getRequiredComponent<AirDroneMissile>();
@@ -15,5 +17,11 @@ public sealed class AirDroneMissileLauncher : MissileLauncher
         rotateToAngle(FiringUnit!.SnappedAngleAroundYAxis);
         playFireAudioClip(loopClip: false, delay: 0);
         missile.fire(getNextLaunchTransform().Position, launchVelocity, targetPosition);
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        ResourceManager.prepare(Projectile, MissilesToPrepare);
     }
 }
