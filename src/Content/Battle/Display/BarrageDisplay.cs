@@ -14,10 +14,10 @@ internal static class BarrageDisplay
         {
             vec2 pixel = fwidth(texturePlace);
             vec2 place = abs(texturePlace);
-            float sides = max(cover(place.x - 0.97, pixel.x, 3.0) * step(0.6, place.y), cover(place.y - 0.97, pixel.y, 3.0) * step(0.6, place.x));
+            float sides = max(cover(place.x - 0.97, pixel.x, 5.0) * step(0.6, place.y), cover(place.y - 0.97, pixel.y, 5.0) * step(0.6, place.x));
             sides *= step(place.x, 0.985) * step(place.y, 0.985);
-            float cross = max(cover(place.x, pixel.x, 1.6) * step(place.y, 0.12), cover(place.y, pixel.y, 1.6) * step(place.x, 0.12));
-            float alpha = max(0.13, max(sides, cross * 0.9)) * tint.a;
+            float cross = max(cover(place.x, pixel.x, 2.5) * step(place.y, 0.12), cover(place.y, pixel.y, 2.5) * step(place.x, 0.12));
+            float alpha = max(0.17, max(sides, cross * 0.9)) * tint.a;
             return vec4(vec3(1.0, 0.62, 0.2) * alpha, alpha);
         }
         """), "Barrage area");

@@ -39,11 +39,6 @@ public sealed partial class InputManager
 
     public void onBackgroundPointerClickRelease() => OnBackgroundPointerClickReleaseCallback.invoke();
 
-    /// <summary>Where a tap would pick a place now; none without a mouse.</summary>
-    public Vector3? findPositionOnPathAtMouse() => Input.MousePosition is { } mouse
-        ? getPositionOnPathUnderWorldSpacePosition(cameraManager.MainCamera.screenToWorld(new(mouse, 0)))
-        : null;
-
     /// <summary>What a tap there would pick.</summary>
     public Vector3? getPositionOnPath(Vector2 pixel) =>
         getPositionOnPathUnderWorldSpacePosition(cameraManager.MainCamera.screenToWorld(new(pixel, 0)));

@@ -28,24 +28,49 @@ public sealed class PathAreaVisualisationManager : SingletonManager
     /// <summary>None if no path is so near.</summary>
     public Vector3? getClosestPointOnPath(Vector3 point, float searchRadius)
     {
-        var (nearest, distance) = (point, float.MaxValue);
+        var (nearest, distance, _) = findMiddle(point);
+        if (distance > halfPathWidth + searchRadius) return null;
+        return distance <= halfPathWidth ? point : Vector3.Lerp(nearest, point, halfPathWidth / distance);
+    }
+
+    /// <summary>From a point on the path, with the normal of the edge into the path.</summary>
+    public NavigationHit findClosestEdge(Vector3 point, Vector3 up)
+    {
+        var (middle, distance, way) = findMiddle(point);
+        if (distance > halfPathWidth) return default;
+        var aside = Vector3.Normalize(Vector3.Cross(up, way));
+        if (Vector3.Dot(aside, point - middle) < 0) aside = -aside;
+        return new(true, middle + aside * halfPathWidth, -aside, halfPathWidth - distance, 0);
+    }
+
+    /// <summary>How far the path reaches from a point on it, up to the given distance.</summary>
+    public float measure(Vector3 from, Vector3 direction, float maxDistance)
+    {
+        const float step = 0.05f;
+        var distance = 0f;
+        while (distance < maxDistance && findMiddle(from + direction * distance).Distance <= halfPathWidth) distance += step;
+        return MathF.Min(distance, maxDistance);
+    }
+
+    public void startDrawInMask() => visualisationRenderer.SharedMaterial = towerRangeMaskedMaterial;
+
+    public void stopDrawInMask() => visualisationRenderer.SharedMaterial = originalMaterial;
+
+    private (Vector3 Point, float Distance, Vector3 Way) findMiddle(Vector3 point)
+    {
+        var nearest = (Point: point, Distance: float.MaxValue, Way: Vector3.Zero);
         foreach (var path in paths)
         {
             for (var i = 1; i < path.Length; i++)
             {
                 Vector3 start = path[i - 1], way = path[i] - start;
                 var onWay = start + way * Math.Clamp(Vector3.Dot(point - start, way) / way.LengthSquared(), 0, 1);
-                if (Vector3.Distance(point, onWay) is var now && now < distance) (nearest, distance) = (onWay, now);
+                if (Vector3.Distance(point, onWay) is var now && now < nearest.Distance) nearest = (onWay, now, way);
             }
         }
 
-        if (distance > halfPathWidth + searchRadius) return null;
-        return distance <= halfPathWidth ? point : Vector3.Lerp(nearest, point, halfPathWidth / distance);
+        return nearest;
     }
-
-    public void startDrawInMask() => visualisationRenderer.SharedMaterial = towerRangeMaskedMaterial;
-
-    public void stopDrawInMask() => visualisationRenderer.SharedMaterial = originalMaterial;
 
     protected override void onRegistered()
     {

@@ -122,7 +122,7 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
         while (true)
         {
             yield return null;
-            if (InputManager.findPositionOnPathAtMouse() is not { } point || !canHit(tower, point))
+            if (Input.MousePosition is not { } mouse || InputManager.getPositionOnPath(mouse) is not { } point || !canHit(tower, point))
             {
                 aim?.hide();
                 continue;

@@ -14,6 +14,9 @@ public sealed class BarrageArea(SceneManager scene, NavigationManager navigation
     private const float LeastDistanceFromEdge = 0.001f;
     private const float StepInside = 0.1f;
 
+    // Enemies could also walk beside the path.
+    private readonly PathAreaVisualisationManager? paths = GlobalManagerRegistry.getManager<PathAreaVisualisationManager>();
+
     public SubDividedOrientatedRect Rect { get; } = new();
 
     public bool IsAtEdgeOfPath { get; private set; }
@@ -22,7 +25,7 @@ public sealed class BarrageArea(SceneManager scene, NavigationManager navigation
     {
         IsAtEdgeOfPath = false;
         var half = maxSideLength / 2;
-        var edge = navigation.getClosestNavMeshEdge(centre);
+        var edge = paths?.findClosestEdge(centre, scene.BaseUpVector) ?? navigation.getClosestNavMeshEdge(centre);
         if (!edge.IsHit || edge.Distance > half)
         {
             var cells = (int)(maxSideLength / minimumSubdivisionSize);
@@ -46,8 +49,13 @@ public sealed class BarrageArea(SceneManager scene, NavigationManager navigation
         Rect.initialise(along, scene.BaseUpVector, middle, size,
             (countCells(size.X, minimumSubdivisionSize), countCells(size.Y, minimumSubdivisionSize)));
 
-        float look(Vector3 direction, float distance) => navigation.getRectRayCastHit(centre, distance, direction).Distance;
+        float look(Vector3 direction, float distance) =>
+            paths?.measure(centre, direction, distance) ?? navigation.getRectRayCastHit(centre, distance, direction).Distance;
     }
+
+    /// <summary>The nearest place where enemies may be; corners of the area can lie beside a bend.</summary>
+    public Vector3? getClosestPointOnPath(Vector3 position) => navigation.getClosestPointOnNavMesh(
+        paths?.getClosestPointOnPath(position, navigation.MaxNavMeshSearchDistance) ?? position, navigation.DefaultAgentType);
 
     private static int countCells(float length, float cell) => Math.Max(1, (int)(length / cell));
 }

@@ -132,7 +132,7 @@ public abstract class BarrageAttackingState<TWeapon> : TowerSpecialAbilityAttack
             ImpactLocationsPerShot * totalNumberOfShotsToFireInBarrage, new(area.IsAtEdgeOfPath ? 0.5f : 0, 0), randomPositions, centre);
         foreach (var position in randomPositions)
         {
-            var onPath = navigation.getClosestPointOnNavMesh(position, navigation.DefaultAgentType);
+            var onPath = area.getClosestPointOnPath(position);
             if (onPath is null) logError($"Could not find impact point on navmesh near [{position}]");
             impactLocations.Add(onPath);
         }
