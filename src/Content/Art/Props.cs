@@ -56,5 +56,21 @@ public static partial class Art
 
         /// <summary>4 facings, one frame.</summary>
         public static readonly SpriteSheet Pump = atlas.sheet("Pump");
+
+        /// <summary>4 facings, one frame.</summary>
+        public static readonly SpriteSheet Cart = atlas.sheet("Cart");
+
+        /// <summary>8 facings, one frame.</summary>
+        public static readonly SpriteSheet Rails = atlas.sheet("Rails");
+
+        /// <summary>4 facings, one frame.</summary>
+        public static readonly SpriteSheet Crystals = atlas.sheet("Crystals");
+
+        public static readonly Sprite Mast = atlas.sprite("Mast");
+
+        /// <summary>4 facings, one frame.</summary>
+        public static readonly SpriteSheet Spire = atlas.sheet("Spire");
+
+        public static readonly Sprite Kiln = atlas.sprite("Kiln");
     }
 }

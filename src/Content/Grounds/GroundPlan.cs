@@ -71,6 +71,17 @@ public sealed class GroundPlan
     /// <summary>Dried pans and open water.</summary>
     public Basin[] Basins { get; init; } = [];
 
+    /// <summary>How much of the sun comes down to the ground; where it is little, lamps light their surroundings.</summary>
+    public float Daylight { get; init; } = 1;
+
+    /// <summary>Whether all of it lies in a cave.</summary>
+    public bool HasRoof { get; init; }
+
+    public Glow[] Glows { get; init; } = [];
+
+    /// <summary>How much of the open ground long grass covers.</summary>
+    public float Grass { get; init; }
+
     /// <summary>Whether broken concrete walls hold the banks of the roads, as in a canal.</summary>
     public bool HasWalledRoads { get; init; }
 
@@ -87,6 +98,9 @@ public sealed class GroundPlan
     /// <summary>Round; those that touch run into each other.</summary>
     public readonly record struct Basin(float X, float Y, float Radius, bool HasWater = false);
 
+    /// <summary>Something hot or alive below the ground: it shines through cracks and lights what is near.</summary>
+    public readonly record struct Glow(float X, float Y, float Radius, string Colour);
+
     public readonly record struct Crater(float X, float Y, float Radius);
 
     /// <param name="Angle">Where its front looks, in degrees from base forward toward base right.</param>
@@ -95,8 +109,10 @@ public sealed class GroundPlan
         /// <summary>How much ground it needs.</summary>
         public float Radius => Kind switch
         {
+            PropKind.Kiln => 1.4f,
             PropKind.LandingPad => 1.05f,
-            PropKind.Wreck or PropKind.Bones or PropKind.Ribs or PropKind.Cables or PropKind.Container => 0.6f,
+            PropKind.Mast => 0.5f,
+            PropKind.Wreck or PropKind.Bones or PropKind.Ribs or PropKind.Cables or PropKind.Container or PropKind.Rails => 0.6f,
             PropKind.Lamp or PropKind.Antenna => 0.2f,
             _ => 0.35f,
         };

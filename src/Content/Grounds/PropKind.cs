@@ -3,5 +3,6 @@ namespace Redoubt.Content.Grounds;
 /// <summary>What may lie on a battlefield without being part of the battle.</summary>
 public enum PropKind
 {
-    Crates, Barrels, Lamp, Sandbags, Barrier, Wreck, Antenna, Cables, LandingPad, Bones, Ribs, Skull, Growth, Eggs, Container, Pump,
+    Crates, Barrels, Lamp, Sandbags, Barrier, Wreck, Antenna, Cables, LandingPad, Bones, Ribs, Skull, Growth, Eggs, Container, Pump, Cart, Rails,
+    Crystals, Mast, Spire, Kiln,
 }

@@ -10,7 +10,6 @@ public static partial class Levels
     {
         Name = "Black Orchard",
         Number = 8,
-        IsFinished = false,
         Briefing = "The trees came with a settlement. The fruit did not. Two roads cross in the orchard, and what walks there thinks: "
             + "towers near it fall silent, ten seconds at a time. Don't put every gun in one place.",
         Story = "Do not eat anything. Do not answer anything.",

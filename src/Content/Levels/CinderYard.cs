@@ -11,7 +11,6 @@ public static partial class Levels
     {
         Name = "Cinder Yard",
         Number = 7,
-        IsFinished = false,
         Briefing = "Every wreck of the line ends at Cinder Yard, where the ground is warm and steel is patient. Since last week the "
             + "wrecks stand up. Expect enemies in the middle of the yard, behind the guns that look the other way.",
         Story = "Inventory: 412 hulls. Yesterday: 415.",
@@ -27,15 +26,15 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 77,
-            Outlook = (new(-10.9f, 0.5f), 345),
+            Outlook = (new(-10.9f, -0.2f), 345),
             Theme = new("#3C3634", "#7A5A48", "#38363A", "#8A4A32"),
             PictureSize = new(34, 19.2f),
             Paths =
             [
                 [
-                    new(-17.5f, 9), new(-13.3f, 9), new(-9.8f, 5.4f), new(-11.2f, 0), new(-9.1f, -5), new(-4.9f, -5.4f), new(-2.8f, -1),
-                    new(-4.2f, 4.6f), new(-1.4f, 9), new(3.5f, 9), new(5.6f, 5), new(3.5f, 0.6f), new(2.8f, -4.6f), new(5.6f, -9), new(9.1f, -10),
-                    new(11.2f, -8.6f), new(11.2f, -6.6f),
+                    new(-17.5f, 8.3f), new(-13.3f, 8.3f), new(-9.8f, 4.7f), new(-11.2f, -0.7f), new(-9.1f, -5.7f), new(-4.9f, -6.1f),
+                    new(-2.8f, -1.7f), new(-4.2f, 3.9f), new(-1.4f, 8.3f), new(3.5f, 8.3f), new(5.6f, 4.3f), new(3.5f, -0.1f), new(2.8f, -5.3f),
+                    new(5.6f, -9.7f), new(9.1f, -10.7f), new(11.2f, -9.3f), new(11.2f, -7.3f),
                 ],
             ],
             Trails = new Dictionary<char, Vector2[][]>
@@ -43,26 +42,26 @@ public static partial class Levels
                 ['H'] =
                 [
                     [
-                        new(-6.3f, -11.4f), new(-2.1f, -10.4f), new(0.7f, -8), new(2.8f, -4.6f), new(5.6f, -9), new(9.1f, -10), new(11.2f, -8.6f),
-                        new(11.2f, -6.6f),
+                        new(-6.3f, -11.7f), new(-2.1f, -10.9f), new(0.7f, -8.7f), new(2.8f, -5.3f), new(5.6f, -9.7f), new(9.1f, -10.7f),
+                        new(11.2f, -9.3f), new(11.2f, -7.3f),
                     ],
                 ],
                 ['J'] =
                 [
                     [
-                        new(14, 9.6f), new(9.8f, 9.8f), new(5.6f, 5), new(3.5f, 0.6f), new(2.8f, -4.6f), new(5.6f, -9), new(9.1f, -10),
-                        new(11.2f, -8.6f), new(11.2f, -6.6f),
+                        new(14, 8.9f), new(9.8f, 9.1f), new(5.6f, 4.3f), new(3.5f, -0.1f), new(2.8f, -5.3f), new(5.6f, -9.7f), new(9.1f, -10.7f),
+                        new(11.2f, -9.3f), new(11.2f, -7.3f),
                     ],
                 ],
             },
-            AirLines = [[new(-17.5f, 2), new(-12.6f, 3), new(-5.6f, 0), new(2.1f, 1), new(6.3f, -3), new(11.2f, -5)]],
+            AirLines = [[new(-17.5f, 1.3f), new(-12.6f, 2.3f), new(-5.6f, -0.7f), new(2.1f, 0.3f), new(6.3f, -3.7f), new(11.2f, -5.7f)]],
             TowerSites =
             [
-                new(-11.6f, 5.2f), new(-8.8f, -3.2f), new(-4.8f, -2.8f), new(-4, -9.2f), new(-2.4f, 5.6f), new(0.8f, 7.6f), new(2.8f, -8),
-                new(4, 5.6f), new(4.4f, -10), new(4.4f, -3.6f), new(4.8f, 0), new(6, -7.2f), new(8, -8), new(8.4f, 6.4f), new(12, -10),
+                new(-11.6f, 4.5f), new(-8.8f, -3.9f), new(-4.8f, -3.5f), new(-4, -9.9f), new(-2.4f, 4.9f), new(0.8f, 6.9f), new(2.8f, -8.7f),
+                new(4, 4.9f), new(4.4f, -10.7f), new(4.4f, -4.3f), new(4.8f, -0.7f), new(6, -7.9f), new(8, -8.7f), new(8.4f, 5.7f), new(12, -10.7f),
             ],
-            CommandCentre = new(11.2f, -5),
-            WallSites = [(new(8.6f, -10), 270), (new(1.8f, 9.5f), 270)],
+            CommandCentre = new(11.2f, -5.7f),
+            WallSites = [(new(8.6f, -10.7f), 270), (new(1.8f, 8.8f), 270)],
             RimHeight = 1.7f,
             Scenery = new()
             {
@@ -75,21 +74,21 @@ public static partial class Levels
             Props =
             [
                 // The inventory.
-                .. Prop.row(PropKind.Wreck, 6, new(-7.7f, 7.4f), new(0, -1.5f), 90),
-                .. Prop.row(PropKind.Wreck, 6, new(-6.2f, 7.4f), new(0, -1.5f), 90),
-                .. Prop.row(PropKind.Wreck, 5, new(-0.6f, 4.4f), new(0, -1.4f), 270),
-                .. Prop.row(PropKind.Wreck, 5, new(0.9f, 4.4f), new(0, -1.4f), 270),
-                .. Prop.row(PropKind.Wreck, 5, new(8.6f, 4.2f), new(1.5f, 0)), .. Prop.row(PropKind.Container, 5, new(8.6f, 2.4f), new(1.5f, 0)),
-                .. Prop.row(PropKind.Wreck, 5, new(8.6f, 0.6f), new(1.5f, 0), 180), .. Prop.row(PropKind.Wreck, 5, new(8.6f, -1.2f), new(1.5f, 0)),
-                .. Prop.row(PropKind.Wreck, 4, new(-14.4f, -7.6f), new(1.5f, 0)),
-                .. Prop.row(PropKind.Container, 5, new(-14.4f, -9.3f), new(1.5f, 0)),
-                .. Prop.row(PropKind.Wreck, 5, new(-14.7f, 3.2f), new(0, -1.5f), 90),
-                .. Prop.row(PropKind.Wreck, 5, new(-13.2f, 3.2f), new(0, -1.5f), 90),
+                .. Prop.row(PropKind.Wreck, 6, new(-7.7f, 6.7f), new(0, -1.5f), 90),
+                .. Prop.row(PropKind.Wreck, 6, new(-6.2f, 6.7f), new(0, -1.5f), 90),
+                .. Prop.row(PropKind.Wreck, 5, new(-0.6f, 3.7f), new(0, -1.4f), 270),
+                .. Prop.row(PropKind.Wreck, 5, new(0.9f, 3.7f), new(0, -1.4f), 270),
+                .. Prop.row(PropKind.Wreck, 5, new(8.6f, 3.5f), new(1.5f, 0)), .. Prop.row(PropKind.Container, 5, new(8.6f, 1.7f), new(1.5f, 0)),
+                .. Prop.row(PropKind.Wreck, 5, new(8.6f, -0.1f), new(1.5f, 0), 180), .. Prop.row(PropKind.Wreck, 5, new(8.6f, -1.9f), new(1.5f, 0)),
+                .. Prop.row(PropKind.Wreck, 4, new(-14.4f, -8.3f), new(1.5f, 0)),
+                .. Prop.row(PropKind.Container, 5, new(-14.4f, -10), new(1.5f, 0)),
+                .. Prop.row(PropKind.Wreck, 5, new(-14.7f, 2.5f), new(0, -1.5f), 90),
+                .. Prop.row(PropKind.Wreck, 5, new(-13.2f, 2.5f), new(0, -1.5f), 90),
                 // The burrow.
-                new(PropKind.Growth, 12.4f, 8), new(PropKind.Eggs, 13.3f, 7.8f), new(PropKind.Growth, 15.2f, 11.2f, 90),
-                new(PropKind.Eggs, 11.6f, 7.4f, 180),
+                new(PropKind.Growth, 12.4f, 7.3f), new(PropKind.Eggs, 13.3f, 7.1f), new(PropKind.Growth, 15.2f, 10.5f, 90),
+                new(PropKind.Eggs, 11.6f, 6.7f, 180),
             ],
-            Craters = [new(11.2f, 7, 0.6f), new(-10.8f, -8.4f, 0.8f), new(1.6f, -11.4f, 0.9f), new(-1.2f, -5.2f, 0.8f), new(7.8f, -3, 0.7f)],
+            Craters = [new(11.2f, 6.3f, 0.6f), new(-10.8f, -9.1f, 0.8f), new(1.6f, -11.6f, 0.9f), new(-1.2f, -5.9f, 0.8f), new(7.8f, -3.7f, 0.7f)],
         },
     };
 }

@@ -10,7 +10,6 @@ public static partial class Levels
     {
         Name = "Fern Hollow",
         Number = 5,
-        IsFinished = false,
         Briefing = "Nobody planted Fern Hollow. The road winds around the clearing once before it turns inwards, so a good place sees "
             + "everything twice. Some of them now stop beside a tower and stay until it is gone. Unlabelled crates have arrived. They "
             + "hold experimental towers.",
@@ -27,33 +26,33 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 55,
-            Outlook = (new(10.8f, -7.5f), 340),
+            Outlook = (new(10.8f, -7.2f), 340),
             Theme = new("#3F4A3C", "#7C8A58", "#3E4644", "#5C5A48"),
             PictureSize = new(34, 19.2f),
             Paths =
             [
                 [
-                    new(-17.5f, -9), new(-12.6f, -10.4f), new(-6.3f, -11.6f), new(1.4f, -11.4f), new(8.4f, -10), new(12.3f, -4.6f), new(11.6f, 4),
-                    new(7, 9.4f), new(0, 10.2f), new(-6.3f, 9), new(-9.8f, 4), new(-9.1f, -2), new(-5.6f, -5.6f), new(-0.7f, -6.6f),
-                    new(4.2f, -5.4f), new(5.6f, -1.4f), new(2.8f, -0.6f), new(0, 0.8f),
+                    new(-17.5f, -8.6f), new(-12.6f, -9.9f), new(-6.3f, -11), new(1.4f, -10.8f), new(8.4f, -9.5f), new(12.3f, -4.6f), new(11.6f, 3.3f),
+                    new(7, 8.3f), new(0, 9), new(-6.3f, 7.9f), new(-9.8f, 3.3f), new(-9.1f, -2.2f), new(-5.6f, -5.5f), new(-0.7f, -6.4f),
+                    new(4.2f, -5.3f), new(5.6f, -1.6f), new(2.8f, -0.9f), new(0, 0.4f),
                 ],
             ],
-            AirLines = [[new(-17.5f, 8), new(-8.4f, 5.4f), new(-4.2f, 9), new(2.8f, 9.4f), new(4.9f, 5), new(0, 2.4f)]],
+            AirLines = [[new(-17.5f, 7), new(-8.4f, 4.6f), new(-4.2f, 7.9f), new(2.8f, 8.3f), new(4.9f, 4.3f), new(0, 1.9f)]],
             TowerSites =
             [
-                new(-10, -9.2f), new(-8.4f, 1.6f), new(-5.6f, 7.6f), new(-5.2f, -10), new(-2.8f, -8.4f), new(-0.8f, 8.8f), new(0.4f, -1.2f),
-                new(0.8f, -9.6f), new(2.4f, -2.4f), new(3.6f, -4), new(4.4f, 8.4f), new(7.2f, -8.8f), new(8, 6.8f), new(10.4f, 2.4f),
+                new(-10, -8.8f), new(-8.4f, 1.1f), new(-5.6f, 6.6f), new(-5.2f, -9.5f), new(-2.8f, -8.1f), new(-0.8f, 7.8f), new(0.4f, -1.4f),
+                new(0.8f, -9.2f), new(2.4f, -2.6f), new(3.6f, -4), new(4.4f, 7.4f), new(7.2f, -8.4f), new(8, 5.9f), new(10.4f, 1.9f),
                 new(10.8f, -4.8f),
             ],
-            CommandCentre = new(0, 2.4f),
-            WallSites = [(new(12.6f, -2.1f), 180), (new(5.6f, -2), 180)],
+            CommandCentre = new(0, 1.9f),
+            WallSites = [(new(12.6f, -2.3f), 180), (new(5.6f, -2.2f), 180)],
             RimHeight = 1.5f,
             Basins =
             [
-                new(-5.8f, 1.2f, 1.6f, true), new(-5, -0.6f, 1.9f, true), new(-3.2f, -1.8f, 1.3f, true), new(5.6f, 4.1f, 1.4f, true),
-                new(7.2f, 2.8f, 1.5f, true),
-                new(8.7f, -0.2f, 1.2f, true), new(-14.8f, 3, 2, true), new(-13.2f, 1, 1.7f, true), new(15, -10.4f, 2.2f, true),
-                new(13.2f, -11.6f, 1.6f, true),
+                new(-5.8f, 0.8f, 1.6f, true), new(-5, -0.9f, 1.9f, true), new(-3.2f, -2, 1.3f, true), new(5.6f, 3.4f, 1.4f, true),
+                new(7.2f, 2.2f, 1.5f, true),
+                new(8.7f, -0.5f, 1.2f, true), new(-14.8f, 2.4f, 2, true), new(-13.2f, 0.6f, 1.7f, true), new(15, -9.9f, 2.2f, true),
+                new(13.2f, -11, 1.6f, true),
             ],
             Scenery = new()
             {
@@ -64,19 +63,19 @@ public static partial class Levels
             Props =
             [
                 // Something large lay down behind the command centre.
-                .. Prop.row(PropKind.Ribs, 5, new(-3.4f, 6.2f), new(1.25f, 0), 90), new(PropKind.Skull, 3, 6.2f, 90),
-                new(PropKind.Antenna, -2.3f, 3.2f, 180),
+                .. Prop.row(PropKind.Ribs, 5, new(-3.4f, 5.4f), new(1.3f, 0), 90), new(PropKind.Skull, 3, 5.4f, 90),
+                new(PropKind.Antenna, -2.3f, 2.6f, 180),
                 // What grows here keeps to the water, away from the road, where it could be taken for somebody.
-                new(PropKind.Growth, -2.2f, -3.4f), new(PropKind.Growth, -1.2f, -3.9f, 90), new(PropKind.Eggs, -1.6f, -2.9f),
-                new(PropKind.Growth, -3.3f, -3.7f, 180), new(PropKind.Growth, -3.4f, 0.6f, 90), new(PropKind.Growth, -3.8f, 1.6f),
-                new(PropKind.Eggs, -4.4f, 2.5f, 90), new(PropKind.Growth, -5.3f, 3.4f, 180), new(PropKind.Growth, 4.2f, 2.7f),
-                new(PropKind.Growth, 5.2f, 2, 180), new(PropKind.Eggs, 6.1f, 1.1f), new(PropKind.Growth, 7.3f, 4.8f, 90),
-                new(PropKind.Growth, 8, -3.4f), new(PropKind.Growth, 8.7f, -2.5f, 90), new(PropKind.Eggs, 7.8f, -4.6f),
-                new(PropKind.Growth, 8.4f, -5.4f, 270), new(PropKind.Growth, -12.4f, -1.6f), new(PropKind.Growth, -13.6f, -2.1f, 90),
-                new(PropKind.Eggs, -12.8f, -2.7f), new(PropKind.Growth, -11.8f, -3.3f, 180), new(PropKind.Growth, -13.5f, -4, 270),
-                new(PropKind.Growth, -12.2f, -4.8f), new(PropKind.Eggs, -11.2f, -5.2f, 90), new(PropKind.Growth, -10.6f, -6.2f, 90),
-                new(PropKind.Growth, 13.2f, 6.4f), new(PropKind.Growth, 12.4f, 7.6f, 90), new(PropKind.Eggs, 13.6f, 7.5f),
-                new(PropKind.Growth, 14.4f, 5.4f, 180),
+                new(PropKind.Growth, -2.2f, -3.5f), new(PropKind.Growth, -1.2f, -3.9f, 90), new(PropKind.Eggs, -1.6f, -3),
+                new(PropKind.Growth, -3.3f, -3.7f, 180), new(PropKind.Growth, -3.4f, 0.2f, 90), new(PropKind.Growth, -3.8f, 1.1f),
+                new(PropKind.Eggs, -4.4f, 2, 90), new(PropKind.Growth, -5.3f, 2.8f, 180), new(PropKind.Growth, 4.2f, 2.1f),
+                new(PropKind.Growth, 5.2f, 1.5f, 180), new(PropKind.Eggs, 6.1f, 0.7f), new(PropKind.Growth, 7.3f, 4.1f, 90),
+                new(PropKind.Growth, 8, -3.5f), new(PropKind.Growth, 8.7f, -2.6f, 90), new(PropKind.Eggs, 7.8f, -4.6f),
+                new(PropKind.Growth, 8.4f, -5.3f, 270), new(PropKind.Growth, -12.4f, -1.8f), new(PropKind.Growth, -13.6f, -2.3f, 90),
+                new(PropKind.Eggs, -12.8f, -2.8f), new(PropKind.Growth, -11.8f, -3.4f, 180), new(PropKind.Growth, -13.5f, -4, 270),
+                new(PropKind.Growth, -12.2f, -4.8f), new(PropKind.Eggs, -11.2f, -5.1f, 90), new(PropKind.Growth, -10.6f, -6, 90),
+                new(PropKind.Growth, 13.2f, 5.5f), new(PropKind.Growth, 12.4f, 6.6f, 90), new(PropKind.Eggs, 13.6f, 6.6f),
+                new(PropKind.Growth, 14.4f, 4.6f, 180),
             ],
         },
     };

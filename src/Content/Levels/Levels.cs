@@ -4,7 +4,7 @@ namespace Redoubt.Content;
 public static partial class Levels
 {
     public static IReadOnlyList<Level> All => field ??=
-        [TestRange, KarstLanding, Dustwater, ShelfNine, OchreGate, FernHollow, WhiteAnvil, CinderYard, BlackOrchard];
+        [TestRange, KarstLanding, Dustwater, ShelfNine, OchreGate, FernHollow, WhiteAnvil, CinderYard, BlackOrchard, TallowDeep, LongMeridian, LastKiln];
 
     /// <summary>What the menu offers, in its order.</summary>
     public static IReadOnlyList<Level> Campaign => field ??=

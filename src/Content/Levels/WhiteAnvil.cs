@@ -10,7 +10,6 @@ public static partial class Levels
     {
         Name = "White Anvil",
         Number = 6,
-        IsFinished = false,
         Briefing = "The ice is four kilometres thick and rings like metal under traffic. Some arrivals no longer walk the whole road: "
             + "they stop beside the old relay mast, and then they are elsewhere. Watch both ends of that jump.",
         Story = "Fuel freezes at night. Flame crews sleep beside the tanks.",

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Redoubt.Content.Grounds;
 using Redoubt.Studio.Rendering;
 using static Redoubt.Studio.Rendering.Noise;
 
@@ -12,8 +13,16 @@ public sealed class GroundSurface(Layout layout, Relief relief)
 
     public const float WaterLevel = -0.14f;
 
+    private static readonly Vector3 lampLight = Colour.fromHex("#FFB45A");
+
     private readonly Vector3 soil = Colour.fromHex(layout.Plan.Theme.Soil), dust = Colour.fromHex(layout.Plan.Theme.Dust);
     private readonly Vector3 coldRock = Colour.fromHex(layout.Plan.Theme.ColdRock), warmRock = Colour.fromHex(layout.Plan.Theme.WarmRock);
+
+    private readonly Vector3[] lamps = layout.Plan.Daylight >= 1 ? []
+        : [.. layout.Plan.Props.Where(prop => prop.Kind == PropKind.Lamp).Select(lamp => new Vector3(lamp.X, 0.85f, lamp.Y))];
+
+    private readonly (Vector2 Place, float Radius, Vector3 Colour)[] glows =
+        [.. layout.Plan.Glows.Select(glow => (new Vector2(glow.X, glow.Y), glow.Radius, Colour.fromHex(glow.Colour)))];
 
     private float sunlight(Vector3 p)
     {
@@ -39,6 +48,16 @@ public sealed class GroundSurface(Layout layout, Relief relief)
         var normal = Vector3.Normalize(new(-slopeX, 2 * e, -slopeZ));
         float rock = relief.at(relief.Rocks, p.X, p.Z), fine = layered(p * new Vector3(6, 9, 6), 4);
         var colour = paint(p, normal, rock, fine);
+        var grass = layout.Plan.Grass > 0 ? relief.at(relief.Grass, p.X, p.Z) : 0;
+        if (grass > 0)
+        {
+            // Tips are pale and roots are dark; blades are too thin to have sides.
+            var tip = smooth(-0.03f, 0.09f, p.Y - relief.at(relief.Wide, p.X, p.Z));
+            var blades = Vector3.Lerp(soil * 0.52f, Vector3.Lerp(dust, soil, 0.25f + 0.6f * layered(p * 0.9f, 3)) * 0.72f, tip);
+            colour = Vector3.Lerp(colour, blades * (0.75f + 0.5f * fine), grass);
+            normal = Vector3.Normalize(Vector3.Lerp(normal, Vector3.UnitY, 0.75f * grass));
+        }
+
         normal = Vector3.Normalize(normal + (new Vector3(value(p * 26), 0.5f, value(p * 26 + new Vector3(7))) - new Vector3(0.5f)) * 0.28f);
 
         float close = relief.at(relief.Close, p.X, p.Z), edge = Math.Clamp((p.Y - close) * 14f, -1, 1);
@@ -47,12 +66,56 @@ public sealed class GroundSurface(Layout layout, Relief relief)
         float toKey = saturate(Vector3.Dot(normal, Scene.Key)), sun = toKey > 0 ? sunlight(p + normal * 0.012f) : 0;
         var light = Scene.KeyLight * toKey * sun + Scene.FillLight * saturate(Vector3.Dot(normal, Scene.Fill) * 0.8f + 0.2f) * open
             + Scene.SkyLight * (0.55f + 0.45f * normal.Y) * open;
+        light = light * layout.Plan.Daylight + (lamplight(p, normal) + warmth(p)) * open;
         var grazing = 1 - saturate(-Vector3.Dot(normal, Scene.View));
         light += Scene.RimLight * MathF.Pow(grazing, 2.5f) * saturate(Vector3.Dot(normal, Scene.Rim)) * 0.5f * open;
         // The massif at the border falls back into cool shade, so that the eye stays on the roads.
         var inside = layout.HalfSize - new Vector2(MathF.Abs(p.X), MathF.Abs(p.Z));
         var shade = 0.45f * smooth(5.5f, 0, MathF.Min(inside.X + 1.5f, inside.Y)) * smooth(0.7f, 2f, layout.roadDistance(new(p.X, p.Z)));
-        return colour * light * 0.76f * (Vector3.One - new Vector3(1.1f, 1, 0.8f) * shade);
+        return colour * light * 0.76f * (Vector3.One - new Vector3(1.1f, 1, 0.8f) * shade) + veins(p, rock);
+    }
+
+    /// <summary>Warm pools below the lamps.</summary>
+    private Vector3 lamplight(Vector3 p, Vector3 normal)
+    {
+        const float reach = 3.6f;
+        var sum = 0f;
+        foreach (var lamp in lamps)
+        {
+            var way = lamp - p;
+            var squared = way.LengthSquared();
+            if (squared > reach * reach) continue;
+            var distance = MathF.Sqrt(squared);
+            var facing = 0.35f + 0.65f * saturate(Vector3.Dot(normal, way) / distance);
+            sum += facing * smooth(reach, 0, distance) / (0.35f + 0.3f * squared);
+        }
+
+        return lampLight * (4.6f * sum / (1 + 0.45f * sum));
+    }
+
+    private Vector3 warmth(Vector3 p)
+    {
+        var light = Vector3.Zero;
+        foreach (var (place, radius, colour) in glows)
+            light += colour * (1.5f * MathF.Pow(smooth(radius * 1.3f, 0, Vector2.Distance(place, new(p.X, p.Z))), 1.6f));
+        return light;
+    }
+
+    /// <summary>Cracks that shine from below. Roads stay free of them, so that nothing there is overlooked.</summary>
+    private Vector3 veins(Vector3 p, float rock)
+    {
+        var light = Vector3.Zero;
+        foreach (var (place, radius, colour) in glows)
+        {
+            var near = smooth(radius, radius * 0.25f, Vector2.Distance(place, new(p.X, p.Z))) * smooth(0.75f, 1.1f, relief.at(relief.Roads, p.X, p.Z));
+            if (near <= 0) continue;
+            var warped = new Vector2(p.X, p.Z) + new Vector2(layered(p * 1.3f, 3), layered(p * 1.3f + new Vector3(5), 3)) * 0.7f;
+            var crack = cells(warped.X * 0.95f, warped.Y * 0.95f, 57);
+            var thin = (crack.Second - crack.First) / (0.035f + 0.05f * near);
+            light += colour * near * (1.35f * MathF.Exp(-thin * thin) + 0.14f * MathF.Exp(-thin * 0.5f)) * (0.35f + 0.9f * value(p * 2.1f)) * (1 - 0.5f * rock);
+        }
+
+        return light;
     }
 
     private Vector3 paint(Vector3 p, Vector3 normal, float rock, float fine)

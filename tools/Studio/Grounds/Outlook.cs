@@ -30,7 +30,7 @@ public sealed class Outlook
         (this.width, this.height) = (width, height);
         layout = new(plan);
         var half = layout.HalfSize + new Vector2(3);
-        relief = new(layout, -half.X, -half.Y, half.X, half.Y, MathF.Min(144, width / 12f));
+        relief = new(layout, -half.X, -half.Y, half.X, half.Y, MathF.Min(144, width / 12f), grassFineness: 2);
         surface = new(layout, relief);
         var (sin, cos) = MathF.SinCos(plan.Outlook.Angle * MathF.PI / 180);
         ahead = Vector3.Normalize(new(sin, -0.10f, cos));
@@ -41,6 +41,7 @@ public sealed class Outlook
         var dust = Colour.fromHex(plan.Theme.Dust);
         haze = Vector3.Lerp(dust, new(0.62f, 0.40f, 0.26f), 0.45f) * 0.55f;
         sky = Vector3.Lerp(Colour.fromHex(plan.Theme.ColdRock), new(0.05f, 0.10f, 0.19f), 0.75f) * 0.45f;
+        if (plan.HasRoof) (haze, sky) = (haze * 0.22f, sky * 0.2f);
         lamps = [.. plan.Props.Where(prop => prop.Kind == PropKind.Lamp).Select(lamp =>
             new Vector3(lamp.X, relief.at(relief.Heights, lamp.X, lamp.Y) + LampHeight, lamp.Y))];
     }
@@ -127,6 +128,7 @@ public sealed class Outlook
     /// <summary>The air is brightest at the horizon, and where the sun stands.</summary>
     private Vector3 air(Vector3 way)
     {
+        if (layout.Plan.HasRoof) return Vector3.Lerp(haze, sky, smooth(-0.02f, 0.32f, way.Y));
         var level = new Vector3(Scene.Key.X, 0.25f, Scene.Key.Z);
         var sun = MathF.Pow(saturate(Vector3.Dot(way, Vector3.Normalize(level))), 5);
         return Vector3.Lerp(haze, sky, smooth(-0.02f, 0.32f, way.Y)) + new Vector3(0.75f, 0.42f, 0.20f) * sun * 0.8f;
@@ -135,6 +137,7 @@ public sealed class Outlook
     /// <summary>Ranges of hills behind the field, each paler than the one before it.</summary>
     private Vector3 distance(Vector3 way)
     {
+        if (layout.Plan.HasRoof) return air(way) * (0.5f + layered(way * 9, 4));
         var angle = MathF.Atan2(way.X, way.Z);
         for (var range = 0; range < 3; range++)
         {

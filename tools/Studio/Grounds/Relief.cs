@@ -9,12 +9,13 @@ public sealed class Relief
 {
     private readonly Layout layout;
     private readonly int width, depth;
-    private readonly float left, near;
+    private readonly float left, near, grassFineness;
     private readonly ParallelOptions threads = new() { MaxDegreeOfParallelism = Packing.SetBaker.Threads };
 
-    public Relief(Layout layout, float left, float near, float right, float far, float cellsPerUnit)
+    public Relief(Layout layout, float left, float near, float right, float far, float cellsPerUnit, float grassFineness = 1)
     {
         Fine = cellsPerUnit;
+        this.grassFineness = grassFineness;
         this.layout = layout;
         this.left = left;
         this.near = near;
@@ -24,6 +25,7 @@ public sealed class Relief
         Roads = new float[width * depth];
         Rocks = new float[width * depth];
         Owners = new ushort[width * depth];
+        Grass = layout.Plan.Grass > 0 ? new float[width * depth] : [];
         Parallel.For(0, depth, threads, soilRow);
         stampRocks();
         Parallel.For(0, depth, threads, chipRow);
@@ -41,6 +43,9 @@ public sealed class Relief
 
     /// <summary>0 soil, 1 rock.</summary>
     public float[] Rocks { get; }
+
+    /// <summary>How thick long grass stands; empty where none grows.</summary>
+    public float[] Grass { get; }
 
     /// <summary>Which big rock a cell belongs to; 0 for none.</summary>
     public ushort[] Owners { get; }
@@ -122,8 +127,25 @@ public sealed class Relief
                 e *= 0.9f + 0.25f * value(new(x * 4, z * 4, 2));
                 y += crater.Radius * (0.28f * MathF.Exp(-(e - 1) * (e - 1) * 14) - 0.32f * smooth(1, 0, e));
             }
-            Heights[o] = y;
+            Heights[o] = Grass.Length > 0 ? y + grown(x, z, road, o) : y;
         }
+    }
+
+    /// <summary>Tufts of thin blades in drifts, lower toward roads and buildings.</summary>
+    private float grown(float x, float z, float road, int o)
+    {
+        const float tallest = 0.27f;
+        var room = smooth(0.8f, 1.25f, road);
+        foreach (var (place, radius) in layout.Level) room *= smooth(radius * 0.8f, radius + 0.45f, Vector2.Distance(place, new(x, z)));
+        if (room <= 0) return 0;
+        var edge = 0.70f - 0.42f * layout.Plan.Grass;
+        var cover = room * smooth(edge, edge + 0.2f, layered(new(x * 0.45f, z * 0.6f, 21), 4));
+        if (cover <= 0) return 0;
+        Grass[o] = smooth(0, 0.5f, cover);
+        Rocks[o] *= 1 - Grass[o];
+        // The wind leans them all the same way.
+        var blade = cells(x * 21 * grassFineness, z * 15 * grassFineness, 91);
+        return cover * tallest * (0.35f + 0.65f * (blade.Id % 16 / 16f)) * smooth(0.62f, 0.05f, blade.First);
     }
 
     /// <summary>Cracked plates of bedrock that show through the soil away from the road.</summary>
@@ -208,6 +230,7 @@ public sealed class Relief
                         Rocks[o] = MathF.Max(Rocks[o], smooth(0, 0.03f, y - Heights[o]));
                         Heights[o] = y;
                         Owners[o] = (ushort)rock.Owner;
+                        if (Grass.Length > 0) Grass[o] = 0;
                     }
             }
         });

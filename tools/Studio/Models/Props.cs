@@ -17,7 +17,13 @@ public static partial class Props
         Clips = [.. Enum.GetValues<PropKind>().Select(kind => new Clip
         {
             Name = kind.ToString(),
-            Facings = kind is PropKind.Barrier or PropKind.Sandbags or PropKind.Wreck or PropKind.Container ? 8 : 4,
+            Facings = kind switch
+            {
+                PropKind.Mast or PropKind.Kiln => 1,
+                PropKind.Barrier or PropKind.Sandbags or PropKind.Wreck or PropKind.Container or PropKind.Rails => 8,
+                _ => 4,
+            },
+            SingleAngle = 205,
             Build = (facing, _) => build(kind, facing),
         })],
     };
@@ -42,6 +48,12 @@ public static partial class Props
             PropKind.Growth => growth,
             PropKind.Container => container,
             PropKind.Pump => pump,
+            PropKind.Cart => cart,
+            PropKind.Rails => rails,
+            PropKind.Crystals => crystals,
+            PropKind.Mast => mast,
+            PropKind.Spire => spire,
+            PropKind.Kiln => kiln,
             _ => eggs,
         };
         parts(m);

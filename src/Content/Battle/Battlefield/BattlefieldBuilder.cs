@@ -138,7 +138,7 @@ internal static class BattlefieldBuilder
         {
             var holder = new SceneObject("Prop", props);
             holder.Transform.Position = BattleGround.at(new(prop.X, prop.Y));
-            holder.addProp(prop);
+            holder.addProp(prop, plan.Daylight);
             return holder;
         }
     }

@@ -9,11 +9,19 @@ internal static class PropLooks
     /// <summary>Flat things lie below everything that moves.</summary>
     private const int FlatOrder = -5;
 
-    public static void addProp(this SceneObject holder, GroundPlan.Prop prop)
+    public static void addProp(this SceneObject holder, GroundPlan.Prop prop, float daylight = 1)
     {
-        var sprite = sheetOf(prop.Kind).at(prop.Angle, 0);
+        var sprite = prop.Kind switch
+        {
+            PropKind.Mast => Art.Props.Mast,
+            PropKind.Kiln => Art.Props.Kiln,
+            _ => sheetOf(prop.Kind).at(prop.Angle, 0),
+        };
         var body = holder.add<SpriteRenderer>(renderer => renderer.Sprite = sprite);
-        if (prop.Kind is PropKind.LandingPad or PropKind.Cables)
+        // In the dark only lamps and what shines by itself keep their colours.
+        var light = 0.45f + 0.55f * daylight;
+        if (prop.Kind is not (PropKind.Lamp or PropKind.Crystals or PropKind.Spire or PropKind.Kiln)) body.Colour = new(light, light, light);
+        if (prop.Kind is PropKind.LandingPad or PropKind.Cables or PropKind.Rails)
             (body.SortingLayerId, body.SortingOrder) = (GlobalSortingsLayers.behindDefault, FlatOrder + 1);
         holder.addChild("Shadow").add<SpriteRenderer>(shadow =>
         {
@@ -41,6 +49,10 @@ internal static class PropLooks
         PropKind.Eggs => Art.Props.Eggs,
         PropKind.Container => Art.Props.Container,
         PropKind.Pump => Art.Props.Pump,
+        PropKind.Cart => Art.Props.Cart,
+        PropKind.Rails => Art.Props.Rails,
+        PropKind.Crystals => Art.Props.Crystals,
+        PropKind.Spire => Art.Props.Spire,
         _ => throw new ArgumentOutOfRangeException(nameof(kind)),
     };
 }

@@ -1,0 +1,86 @@
+using Redoubt.Content.Grounds;
+using static Redoubt.Content.Grounds.GroundPlan;
+
+namespace Redoubt.Content;
+
+public static partial class Levels
+{
+    /// <summary>The nest, where the brain sleeps beside the road until its wave.</summary>
+    public static readonly Level LastKiln = new()
+    {
+        Name = "Last Kiln",
+        Number = 11,
+        Briefing = "The line was built to reach this place: the one warm spot on a cold world, and older than the line. Everything that followed "
+            + "our freight comes out of it. At the kiln sits the one that thinks for them. Hold until it gets up. Then put the fire out.",
+        Story = "End of the line. All freight unloaded. No return cargo.",
+        Land = "The nest",
+        Planet = new(11, "#2B2230", "#5E3F4C", "#6A3A34") { Seas = 5, Clouds = 60, Ice = 40 },
+        Credits = new(Campaign: 1000, Survival: 300),
+        HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
+        BossBed = new(13, 8),
+        Waves =
+        [
+            "4R+ 2C", "4F+ 2H", "3B 6K", "1C+ 4C", "9R+ 7F+", "5K 2H", "1C+ 5B", "6F+ 1T", "18C", "3C+ 20R+", "8H 10B", "1T 18F+", "8C+ 26K",
+            "44R+ 30C", "32C 5T", "1X 11C+ 46R+",
+        ],
+        Ground = new()
+        {
+            Seed = 111,
+            Outlook = (new(8.4f, -4.4f), 65),
+            Theme = new("#3A2E40", "#7A5560", "#2E2A38", "#6A3A34"),
+            Daylight = 0.62f,
+            PictureSize = new(34, 19.2f),
+            Paths =
+            [
+                [
+                    new(17.5f, 5), new(13.3f, 5), new(9.8f, 9), new(4.9f, 9.6f), new(1.4f, 6), new(3.5f, 1.6f), new(2.1f, -3), new(-2.1f, -2),
+                    new(-2.8f, 4), new(-6.3f, 8.6f), new(-9.8f, 6), new(-9.1f, 0), new(-11.2f, -4), new(-13.3f, -2.6f), new(-13.3f, 0.4f),
+                ],
+                [
+                    new(17.5f, 5), new(13.3f, 5), new(11.9f, 0), new(14, -6), new(10.5f, -10), new(5.6f, -8), new(2.1f, -3), new(-2.1f, -2),
+                    new(-4.2f, -7), new(-8.4f, -9.4f), new(-11.2f, -7), new(-11.2f, -4), new(-13.3f, -2.6f), new(-13.3f, 0.4f),
+                ],
+            ],
+            AirLines = [[new(17.5f, 0), new(13.6f, 2.1f), new(4.1f, -2), new(-1.3f, 0.4f), new(-7.7f, 5), new(-13.3f, 2)]],
+            TowerSites =
+            [
+                new(-11.6f, -0.8f), new(-10.8f, 1.2f), new(-9.2f, -6.4f), new(-7.6f, 6), new(-6.4f, -6.8f), new(-5.6f, 5.6f), new(-1.2f, -4.4f),
+                new(0, -0.4f), new(1.6f, -5.2f), new(2, 0), new(3.2f, 6.4f), new(4, -2.8f), new(8, -7.6f), new(10.8f, 5.6f), new(12.4f, -6.4f),
+                new(13.6f, 2.8f),
+            ],
+            CommandCentre = new(-13.3f, 2),
+            WallSites = [(new(0.7f, -3.3f), 90), (new(-11.3f, -6), 180), (new(9.9f, -10.1f), 90)],
+            RimHeight = 1.9f,
+            // Where the brain sleeps.
+            Basins = [new(13, 8, 1.3f)],
+            // The fire below reaches far, and the one that sleeps has the second warmest place.
+            Glows =
+            [
+                new(14.8f, -0.7f, 5, "#FF5A1E"), new(13, 8, 2.8f, "#FF5A1E"), new(7.6f, 1.4f, 3.4f, "#E04420"), new(5.8f, -11, 2.6f, "#E04420"),
+                new(-0.6f, 8.8f, 2.4f, "#C03A24"), new(-5.8f, 0.4f, 2.2f, "#C03A24"), new(-0.4f, -8.8f, 2.4f, "#C03A24"),
+            ],
+            Scenery = new()
+            {
+                RockHeight = 1.2f,
+                RockCover = 0.3f,
+                Stores = [PropKind.Crates, PropKind.Sandbags, PropKind.Barrels],
+                RoadsideStep = 7,
+                Strays = [PropKind.Skull, PropKind.Ribs, PropKind.Wreck, PropKind.Bones, PropKind.Skull],
+            },
+            Props =
+            [
+                new(PropKind.Kiln, 14.8f, -0.7f),
+                // The nest around it, thinner toward the west.
+                new(PropKind.Spire, 8.6f, 2.6f), new(PropKind.Spire, 7, 3.2f, 90), new(PropKind.Spire, 7.8f, 1.2f, 180),
+                new(PropKind.Spire, 9.2f, 0.6f), new(PropKind.Spire, 6.6f, 0.2f, 270), new(PropKind.Spire, 8.2f, -0.8f, 90),
+                new(PropKind.Eggs, 8, 2.2f), new(PropKind.Eggs, 7.2f, 0.6f, 90), new(PropKind.Eggs, 8.8f, -0.2f, 180),
+                new(PropKind.Spire, 15.2f, -4.4f), new(PropKind.Spire, 16.2f, -5.2f, 90), new(PropKind.Spire, 16, 8, 180),
+                new(PropKind.Spire, 15.4f, 9.2f), new(PropKind.Eggs, 14.8f, 7.4f), new(PropKind.Eggs, 11.6f, 9.2f, 90),
+                new(PropKind.Spire, -0.8f, 8.6f), new(PropKind.Spire, 0, 9.6f, 90), new(PropKind.Eggs, -1.6f, 9, 180),
+                new(PropKind.Spire, -5.6f, 0.6f, 180), new(PropKind.Eggs, -6.2f, 1.4f), new(PropKind.Eggs, -5.2f, -0.4f, 90),
+                new(PropKind.Spire, -0.6f, -8.4f, 90), new(PropKind.Spire, 0.4f, -9.2f), new(PropKind.Eggs, -0.2f, -10, 270),
+                new(PropKind.Spire, 5.4f, -10.8f), new(PropKind.Eggs, 6.4f, -11.2f, 90),
+            ],
+        },
+    };
+}

@@ -1,0 +1,76 @@
+using Redoubt.Content.Grounds;
+using static Redoubt.Content.Grounds.GroundPlan;
+
+namespace Redoubt.Content;
+
+public static partial class Levels
+{
+    /// <summary>Three roads through long grass, which join one after another below the mast.</summary>
+    public static readonly Level LongMeridian = new()
+    {
+        Name = "Long Meridian",
+        Number = 10,
+        Briefing = "Three roads run along the meridian to the mast that speaks for the whole line. They come on all three at once. They were "
+            + "quiet while the mast was down for repairs, so it seems that they listen. The largest wear a shell that only plasma and "
+            + "heavy shells respect.",
+        Story = "Radio silence from midnight. Theirs began an hour earlier.",
+        Land = "High steppe",
+        Planet = new(10, "#5C5A48", "#A89C70", "#7A6C50") { Seas = 30, Clouds = 30, Ice = 15 },
+        Credits = new(Campaign: 820, Survival: 300),
+        HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
+        Waves =
+        [
+            "2C 3R+", "3F+ 1H", "2B 9P", "1C+ 2C", "6R+ 14F", "5K 2H", "1C+ 4C", "6F+ 8R+", "1T 2H", "2C+ 3B", "18R+ 36P", "12K 7H", "14F+ 3C+",
+            "5C+ 16C", "2T 24R+ 4C+",
+        ],
+        Ground = new()
+        {
+            Seed = 110,
+            Outlook = (new(-2, 2), 70),
+            Theme = new("#5C5A48", "#B8A878", "#4C4E4C", "#7A6C50"),
+            Grass = 0.85f,
+            PictureSize = new(34, 19.2f),
+            Paths =
+            [
+                [
+                    new(-17.5f, 8.1f), new(-11.9f, 9.1f), new(-6.3f, 8.1f), new(-4.2f, 4.1f), new(0, 3.1f), new(2.1f, 7.7f), new(6.3f, 8.1f),
+                    new(8.4f, 3.7f), new(6.3f, -0.9f), new(8.4f, -5.5f), new(11.2f, -5.3f), new(13.3f, -2.9f), new(13.3f, -0.5f),
+                ],
+                [
+                    new(-17.5f, -0.9f), new(-13.3f, -0.9f), new(-9.8f, 2.1f), new(-6.3f, -0.3f), new(-2.8f, -2.5f), new(1.4f, -1.5f),
+                    new(3.5f, -5.5f), new(6.3f, -0.9f), new(8.4f, -5.5f), new(11.2f, -5.3f), new(13.3f, -2.9f), new(13.3f, -0.5f),
+                ],
+                [
+                    new(-17.5f, -9.9f), new(-11.9f, -9.9f), new(-7.7f, -6.9f), new(-4.2f, -9.5f), new(0, -10.9f), new(4.2f, -10.5f), new(8.4f, -9.9f),
+                    new(10.5f, -7.5f), new(13.3f, -5.3f), new(13.3f, -2.9f), new(13.3f, -0.5f),
+                ],
+            ],
+            AirLines = [[new(-17.5f, 4.1f), new(-9.9f, 1.2f), new(-4.1f, 1.3f), new(2.7f, 5.1f), new(8, 0.4f), new(13.3f, 1.1f)]],
+            TowerSites =
+            [
+                new(-13.6f, -8.5f), new(-10, 0.3f), new(-8.4f, -8.9f), new(-7.6f, 6.7f), new(-6, 1.9f), new(-4, 0.3f), new(-2.8f, -8.5f),
+                new(-1.2f, -0.1f), new(2.8f, 6.3f), new(3.2f, -8.9f), new(4, -1.7f), new(6.4f, 5.5f), new(8, -7.3f), new(8.8f, -2.9f),
+                new(8.8f, -0.9f), new(10.8f, -3.3f), new(11.6f, -1.3f),
+            ],
+            CommandCentre = new(13.3f, 1.1f),
+            WallSites = [(new(9.6f, -5.9f), 270), (new(3.5f, -5.5f), 270), (new(8.4f, 3.9f), 0)],
+            RimHeight = 1.1f,
+            RimCover = 0.35f,
+            Scenery = new()
+            {
+                RockHeight = 0.8f,
+                RockCover = 0.12f,
+                Stores = [PropKind.Crates, PropKind.Crates, PropKind.Barrels],
+                RoadsideStep = 6,
+                Strays = [PropKind.Antenna, PropKind.Cables, PropKind.Antenna, PropKind.Bones, PropKind.Cables],
+            },
+            Props =
+            [
+                new(PropKind.Mast, 11.6f, 4.2f),
+                // Antennas along the meridian.
+                .. Prop.row(PropKind.Antenna, 5, new(-15, 3.9f), new(1.9f, 0), 90), .. Prop.row(PropKind.Antenna, 7, new(-13, -4.2f),
+                new(1.9f, 0), 90),
+            ],
+        },
+    };
+}

@@ -1,0 +1,76 @@
+using Redoubt.Content.Grounds;
+using static Redoubt.Content.Grounds.GroundPlan;
+
+namespace Redoubt.Content;
+
+public static partial class Levels
+{
+    /// <summary>A dark cave below a roof: no artillery, and nothing flies.</summary>
+    public static readonly Level TallowDeep = new()
+    {
+        Name = "Tallow Deep",
+        Number = 9,
+        Briefing = "The mine broke into a cave that was already lit. Under its roof no shell can climb and no aircraft can fly. Guns, fire "
+            + "and plasma will have to do, and nothing larger than level 4 fits through the shaft. The miners left the lamps on, and we "
+            + "would like to keep it that way.",
+        Story = "Depth 900 metres. Temperature rising, which it should not.",
+        Land = "Cavern",
+        Planet = new(9, "#2F3238", "#6E6658", "#5A4E44") { Clouds = 5, Ice = 30 },
+        Credits = new(Campaign: 440, Survival: 300),
+        HighestTowers = new(MachineGun: 4, FlameThrower: 4, PlasmaGun: 4, Artillery: 0),
+        LockedAbilities = [AbilityClass.AirDrone, AbilityClass.Bomber],
+        Waves =
+        [
+            "6R+ 45S", "7C", "4B 14P", "2H 5K", "10R+ 60S", "7C 20P", "7B 7C", "1T 13R+", "7H 8K", "40R+", "18C 12B", "10H 40P", "4T 36R+ 20C",
+        ],
+        Ground = new()
+        {
+            Seed = 99,
+            Outlook = (new(-8.6f, -1.2f), 5),
+            Theme = new("#3A3C42", "#8A7D68", "#33373F", "#5A4E44"),
+            PictureSize = new(34, 19.2f),
+            Daylight = 0.28f,
+            HasRoof = true,
+            Paths =
+            [
+                [
+                    new(17.5f, -3), new(13.3f, -3), new(10.5f, 1), new(11.9f, 6), new(9.1f, 10), new(4.2f, 9.6f), new(2.8f, 5), new(5.6f, 1),
+                    new(5.6f, -5), new(2.1f, -9.4f), new(-2.8f, -9), new(-4.2f, -4), new(-1.4f, 0.6f), new(-2.8f, 6.4f), new(-7, 8.6f),
+                    new(-9.1f, 4), new(-8.4f, -2), new(-10.5f, -6), new(-12.6f, -4), new(-12.6f, -0.6f),
+                ],
+            ],
+            TowerSites =
+            [
+                new(-10.8f, -4.4f), new(-10.8f, -2.4f), new(-10, -0.4f), new(-6.4f, 6.4f), new(-3.2f, 2.4f), new(-2.4f, -6), new(2.8f, -6.8f),
+                new(4.4f, 0), new(4.4f, 6.8f), new(10, 6.8f), new(12.4f, 0.8f),
+            ],
+            CommandCentre = new(-12.6f, 1),
+            WallSites = [(new(6, -2.1f), 0), (new(0.6f, -9.8f), 90), (new(-1.4f, 1.5f), 180)],
+            RimHeight = 2.4f,
+            // Veins of the wax that the place is named after.
+            Glows =
+            [
+                new(0.8f, 3.2f, 2.6f, "#FF9A30"), new(-6, -8, 3, "#FF9A30"), new(8.4f, -8.4f, 3.4f, "#FF9A30"), new(14.6f, 7.4f, 2.6f, "#FF9A30"),
+                new(-13, 8.6f, 3, "#FF9A30"), new(8, 3.6f, 1.8f, "#FF9A30"), new(-5.8f, -0.4f, 2, "#FF9A30"),
+            ],
+            Scenery = new()
+            {
+                RockHeight = 2.4f,
+                RockCover = 0.75f,
+                Stores = [PropKind.Crates, PropKind.Barrels],
+                RoadsideStep = 4.6f,
+                Strays = [PropKind.Cart, PropKind.Cables, PropKind.Cart, PropKind.Bones],
+            },
+            Props =
+            [
+                new(PropKind.Crystals, 0.6f, 3.2f), new(PropKind.Crystals, 1.2f, 2.2f, 90), new(PropKind.Crystals, 0.2f, 4.4f, 180),
+                new(PropKind.Crystals, -6.2f, -7.4f), new(PropKind.Crystals, -7, -8.4f, 90), new(PropKind.Crystals, -5.6f, -8.6f, 180),
+                new(PropKind.Crystals, 8, -8, 90), new(PropKind.Crystals, 7.3f, -9), new(PropKind.Crystals, 10, -7.8f, 270),
+                new(PropKind.Crystals, 14.4f, 7), new(PropKind.Crystals, 14.9f, 8, 90), new(PropKind.Crystals, -12.8f, 8.2f, 180),
+                new(PropKind.Crystals, -13.6f, 7.4f), new(PropKind.Crystals, 7.9f, 3.8f, 90), new(PropKind.Crystals, -5.7f, -0.6f),
+                // The miners' way out.
+                .. Prop.row(PropKind.Rails, 4, new(9, -4), new(0, -1.65f)), new(PropKind.Cart, 9, -2.6f),
+            ],
+        },
+    };
+}
