@@ -8,7 +8,11 @@ internal static partial class ShotBody
 
     /// <summary>Something heavy that is thrown or dropped, and explodes where it lands.</summary>
     /// <param name="picture">Points to the right.</param>
-    public static BallisticExplosive addShell(this SceneObject shot, Sprite picture, float blastRadius, Template impact)
+    public static BallisticExplosive addShell(this SceneObject shot, Sprite picture, float blastRadius, Template impact) =>
+        shot.addShell<BallisticExplosive>(picture, blastRadius, impact);
+
+    public static T addShell<T>(this SceneObject shot, Sprite picture, float blastRadius, Template impact)
+        where T : BallisticExplosive, new()
     {
         var trail = shot.add<TrailRenderer>(trail =>
         {
@@ -25,7 +29,7 @@ internal static partial class ShotBody
         // Heard across the field: far explosions lose less than far guns.
         shot.add<SfxAudioSourceController>(sound => sound.SpatialBlend = 0.65f);
         shot.addDamageVolume(blastRadius);
-        return shot.add<BallisticExplosive>(shell =>
+        return shot.add<T>(shell =>
         {
             shell.particleSystemRenderersToDisableOnImpact.AddRange([body, shadow]);
             shell.impactEffectTemplate = impact;

@@ -7,6 +7,7 @@ public static partial class Enemies
         Code = "X",
         Entry = TacticalDatabase.Brain,
         Armour = ArmourClass.Demon,
+        CanBeFrozen = false,
         Health = 9000,
         Credits = 1000,
         Speed = 0.3f,

@@ -7,6 +7,7 @@ public static partial class Enemies
         Code = "C+",
         Entry = TacticalDatabase.Dread,
         Armour = ArmourClass.Demon,
+        CanBeFrozen = false,
         Health = 1400,
         Credits = 110,
         Speed = 0.4f,

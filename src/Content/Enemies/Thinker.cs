@@ -7,6 +7,7 @@ public static partial class Enemies
         Code = "T",
         Entry = TacticalDatabase.Thinker,
         Armour = ArmourClass.Reinforced,
+        CanBeFrozen = false,
         Health = 2600,
         Credits = 300,
         Speed = 0.35f,

@@ -22,8 +22,15 @@ public static partial class Towers
     private static readonly Template hotShell = Template.define("Towers/Artillery 4/Hot shell", shell =>
         shell.addShell(Art.Munitions.HotShell, blastRadius: 1.3f, BattleEffects.HotShellExplodes));
 
-    private static readonly Template pulseShell = Template.define("Towers/Artillery 5/Shell", shell =>
-        shell.addShell(Art.Munitions.PulseShell, blastRadius: 1.5f, BattleEffects.HeavyShellExplodes));
+    private static readonly Template pulseShell = Template.define("Towers/Artillery 5/Shell", shot =>
+    {
+        var shell = shot.addShell<EmpProjectileExplosive>(Art.Munitions.PulseShell, blastRadius: 1.5f, BattleEffects.HeavyShellExplodes);
+        shell.lightningFiringEffectTemplate = BattleEffects.Bolt;
+        shell.surfaceDischargeTemplate = BattleEffects.Discharge;
+        shell.speedReduction = new(new(0.4f, 2.5f));
+        shell.attackPause = new(new(2));
+        shell.impactAudioClipList = Sounds.StunningShell;
+    });
 
     public static readonly TowerFamily Artillery = new("Artillery",
         () => FirstArtillery,

@@ -68,6 +68,7 @@ internal static class EnemyBuilder
         values.Entry.SpeedDesc = EnemySpeedToDescMapper.getDescriptionUpperCase(values.Speed);
         unit.EnemyUnitLevel = values.Look.IsElite ? EnemyUnitLevel.Elite : EnemyUnitLevel.Standard;
         unit.Speed = values.Speed;
+        unit.CanBeFrozen = values.CanBeFrozen;
         unit.MaxTurnSpeed = TurnSpeed;
         unit.lengthForPassingObstructions = values.Length;
         unit.attackableSecondaryLayerMask = SecondaryLayer.CommandCentre;

@@ -28,6 +28,9 @@ public sealed record EnemyValues
     /// <summary>Between it and what blocks its road.</summary>
     public required float Length { get; init; }
 
+    /// <summary>Slowed or interrupted by electric shells.</summary>
+    public bool CanBeFrozen { get; init; } = true;
+
     public required ArmourClass Armour { get; init; }
 
     /// <summary>To the command centre, in a second.</summary>

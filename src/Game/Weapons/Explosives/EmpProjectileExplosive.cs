@@ -1,0 +1,67 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>
+/// Strikes everybody near it with lightning, also on its way. Who attacks is interrupted, who walks becomes slower or stands
+/// still.
+/// </summary>
+public sealed class EmpProjectileExplosive : BallisticExplosive
+{
+    public TemplateDesc<LightningFiringEffect>? lightningFiringEffectTemplate;
+
+    /// <summary>Over a target that can't do anything.</summary>
+    public TemplateDesc<ElectricalSurfaceDischarge>? surfaceDischargeTemplate;
+
+    public Optional<SpeedReduction> speedReduction;
+
+    public Optional<AttackPause> attackPause;
+
+    public override void fire(Vector3 startPosition, Vector3 targetPositionOnGround, float firingAngleDegrees)
+    {
+        base.fire(startPosition, targetPositionOnGround, firingAngleDegrees);
+        DamageTriggerVolume.SceneObject.Active = true;
+    }
+
+    public override void onDamageVolumeEnter(Collider other)
+    {
+        if (findVictim(other) is not { } target) return;
+        target.onAttackStart(ParentWeapon!.FiringUnit!, doShowHealthBar: false);
+        var damage = getDamageOnEnterTriggerVolume(target);
+        var survives = damage < target.Health;
+        if (lightningFiringEffectTemplate is null)
+        {
+            logError("The lightning template is not specified");
+            target.applyDamage(damage, applyCreditsIfKilled: true, showHealthBar: survives);
+            return;
+        }
+
+        var bolt = ResourceManager.loadInstance(lightningFiringEffectTemplate, Position)!;
+        bolt.apply(this, target);
+        target.applyDamage(damage, weaponApplyingDamage: null, bolt.BoltLifeTime, doShowHealthBar: survives);
+        if (target.Unit is EnemyUnit { CanBeFrozen: true } enemy) freeze(enemy, target);
+    }
+
+    private void freeze(EnemyUnit enemy, AttackableTarget target)
+    {
+        if (enemy.IsAttacking)
+        {
+            if (!attackPause.HasValue) return;
+            enemy.pauseAttacking(attackPause.Value.LengthOfTime);
+            showDischarge(target, attackPause.Value.LengthOfTime);
+        }
+        else if (speedReduction.HasValue)
+        {
+            var (fraction, lengthOfTime) = speedReduction.Value;
+            enemy.changeSpeed(fraction, lengthOfTime);
+            if (fraction == 0) showDischarge(target, lengthOfTime);
+        }
+    }
+
+    private void showDischarge(AttackableTarget target, float seconds)
+    {
+        if (surfaceDischargeTemplate is not null && target.IsVisibleToCamera)
+            ResourceManager.loadInstance(surfaceDischargeTemplate, target.Position)?.apply(target, seconds);
+    }
+}
