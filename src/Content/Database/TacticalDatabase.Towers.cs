@@ -89,17 +89,19 @@ public static partial class TacticalDatabase
         () => Dread, () => Art.PulseMortar.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo CommandCentre1 = tower(1501, "Command Centre", 1,
-        "Mast, pumps, beds, and the only door that locks. If it falls, the outpost is closed.", picture: () => Art.CommandCentre.Level1.First);
+        "Mast, pumps, beds, and the only door that locks. If it falls, the outpost is closed.", picture: () => Art.CommandCentre.Level1.First,
+        film: () => UnitFilms.commandCentre(Art.CommandCentre.Level1));
 
     public static readonly TowerInfo CommandCentre2 = tower(1502, "Command Centre", 2,
-        "A second layer of plate. Nobody asked what the first one was for.", picture: () => Art.CommandCentre.Level2.First);
+        "A second layer of plate. Nobody asked what the first one was for.", picture: () => Art.CommandCentre.Level2.First,
+        film: () => UnitFilms.commandCentre(Art.CommandCentre.Level2));
 
     public static readonly TowerInfo RoofGun = tower(1503, "Roof Gun", null,
         "Bolted to the roof. It covers the door and little else.",
-        () => Shrike, () => Art.MachineGun2.Turret.at(TowerAngle, 0));
+        () => Shrike, () => Art.MachineGun2.Turret.at(TowerAngle, 0), UnitFilms.roofGun);
 
     private static TowerInfo tower(int uniqueId, string title, int? level, string text, Func<EnemyInfo>? bestAgainst = null,
-        Func<Sprite>? picture = null) => add(new TowerInfo
+        Func<Sprite>? picture = null, Func<UnitFilm>? film = null) => add(new TowerInfo
         {
             UniqueId = uniqueId,
             TitleName = title,
@@ -107,5 +109,6 @@ public static partial class TacticalDatabase
             DetailedInfo = text,
             BestAgainst = bestAgainst,
             Picture = picture,
+            Film = film,
         });
 }

@@ -9,6 +9,7 @@ namespace Redoubt.Content;
 public sealed class TowerLevel
 {
     private readonly Func<TowerValues> read;
+    private UnitFilm? film;
 
     /// <param name="next">The level that it can be upgraded to.</param>
     public TowerLevel(string family, int number, Func<TowerLevel?> next, Func<TowerValues> read,
@@ -41,6 +42,7 @@ public sealed class TowerLevel
     private TowerValues describe(TowerValues values)
     {
         if (values.AddWeapon is not null) values.Entry.PrimaryWeapon = () => Weapon.read<Weapon>();
+        values.Entry.Film ??= () => film ??= values.Look.createFilm(values);
         return values;
     }
 }

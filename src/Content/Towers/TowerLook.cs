@@ -17,6 +17,9 @@ public sealed class TowerLook(SpriteSheet turret, SpriteSheet fire, SpriteSheet 
     /// <summary>Seconds that a shot is seen on the gun: as long as its pictures last, if nothing else is said.</summary>
     public float FiringTime { get => field > 0 ? field : firing.getRotationAnimation(0).Duration; init; }
 
+    /// <summary>For the database.</summary>
+    public UnitFilm createFilm(TowerValues values) => UnitFilms.fire(values, turret, fire);
+
     public void addTo(SceneObject tower) => addTo<TowerSpriteAnimationManager>(tower);
 
     /// <summary>For turrets with an animation of their own kind.</summary>

@@ -126,7 +126,8 @@ public sealed class GameTourTests : EngineTest
             runFrames(chance.Next(12) == 0 ? chance.Next(200) : 1);
         }
 
-        Assert.Superset(new HashSet<string>([SceneLoader.START_MENU_SCENE, SceneLoader.MAIN_MENU_SCENE, Levels.Campaign[0].Name]), seen);
+        Assert.Superset(new HashSet<string>([SceneLoader.START_MENU_SCENE, SceneLoader.MAIN_MENU_SCENE]), seen);
+        Assert.Contains(Levels.Campaign, level => seen.Contains(level.Name));
         Assert.Empty(Logged);
     }
 

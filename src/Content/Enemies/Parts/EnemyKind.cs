@@ -16,5 +16,12 @@ public sealed class EnemyKind
 
     public Template Template { get; }
 
-    public EnemyValues Values => field ??= read();
+    public EnemyValues Values => field ??= describe(read());
+
+    /// <summary>The database shows how it moves.</summary>
+    private static EnemyValues describe(EnemyValues values)
+    {
+        values.Entry.Film = () => values.Look.Film;
+        return values;
+    }
 }

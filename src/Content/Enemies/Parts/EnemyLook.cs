@@ -60,6 +60,9 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
     /// <summary>Where shots hit it, as far above its place.</summary>
     public float Middle => top * 0.4f;
 
+    /// <summary>For the database.</summary>
+    public UnitFilm Film => field ??= UnitFilms.walk(walk, attack, Altitude, IsElite ? EliteSkin.Shell : null);
+
     public void addTo(SceneObject enemy) => addTo<EnemySpriteAnimationManager>(enemy);
 
     /// <param name="secondsPerAttack">At the end of each attack the enemy stands still until then.</param>

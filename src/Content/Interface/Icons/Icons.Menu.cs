@@ -42,6 +42,12 @@ public static partial class Icons
     public static Icon Confirm { get; } = add("Confirm",
         line(7, "M7 25L19 37L42 11"));
 
+    public static Icon Previous { get; } = add("Previous",
+        solid("M32 4L40 12L28 24L40 36L32 44L12 24Z"));
+
+    public static Icon Next { get; } = add("Next",
+        solid("M16 4L36 24L16 44L8 36L20 24L8 12Z"));
+
     public static Icon Information { get; } = add("Information",
         solid("M20 4H28V12H20ZM14 18H28V38H34V44H14V38H20V24H14Z"));
 

@@ -35,12 +35,17 @@ internal static class MainMenu
         ResearchScreen.build(menu.researchTreeCanvasGroup.SceneObject, PanelTop);
         menu.researchTreeCanvasGroup.SceneObject.Active = false;
 
-        Notifications.addTo(screen, showEntry: null);
+        menu.tacticalDatabaseCanvasGroup = addReadingScreen(screen, "Database");
+        menu.tacticalDatabaseMenuManager = DatabaseScreen.build(menu.tacticalDatabaseCanvasGroup.SceneObject, PanelTop).Manager;
+        menu.tacticalDatabaseCanvasGroup.SceneObject.Active = false;
+
+        Notifications.addTo(screen, menu.showTacticalDatabase);
         var settings = SettingsPanel.build();
         var tabs = addBar(screen, menu, settings);
         var missions = addTab<LevelSelectionMainMenuButton>(tabs, menu, Icons.TargetFirst, "MISSIONS", 190);
         missions.startActive = true;
         addTab<ResearchTreeMainMenuButton>(tabs, menu, Icons.Research, "RESEARCH TREE", 240);
+        menu.tacticalDatabaseMainMenuButton = addTab<TacticalDatabaseMainMenuButton>(tabs, menu, Icons.Database, "DATABASE", 200);
         screen.add<Shortcut>(escape => (escape.Key, escape.Pressed) = (Key.Escape, () =>
         {
             if (missions.IsActive) menu.loadStartLevel();

@@ -37,6 +37,17 @@ internal static class PictureTextures
         readAhead();
     }
 
+    public static bool isArriving(Texture texture) => arriving.Contains(texture);
+
+    public static void free(Texture texture)
+    {
+        arriving.Remove(texture);
+        present.Remove(texture);
+        texture.stopReading();
+        texture.Dispose();
+        readAhead();
+    }
+
     /// <summary>The texture has reached the device.</summary>
     public static void add(Texture texture)
     {

@@ -87,6 +87,9 @@ public class Texture : IDisposable
     /// <summary>Bytes that it takes on the graphics device.</summary>
     internal long DeviceMemory { get; private set; }
 
+    /// <summary>How many <see cref="PictureLoan"/>s hold it.</summary>
+    internal int Borrowers { get; set; }
+
     internal bool IsBeingRead => reading is not null;
 
     /// <summary>The picture has been read and waits for the device.</summary>
@@ -99,6 +102,9 @@ public class Texture : IDisposable
         SceneNumber = PictureTextures.SceneNumber;
         if (Handle == 0) PictureTextures.announce(this);
     }
+
+    /// <summary>Nobody waits for it any more.</summary>
+    internal void stopReading() => reading = null;
 
     internal void startReading() => reading = Task.Run(() => PictureMemory.read(picture!, Graphics.CompressesPictures));
 

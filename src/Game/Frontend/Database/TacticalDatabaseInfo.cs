@@ -15,6 +15,9 @@ public abstract class TacticalDatabaseInfo
     /// <summary>Read when it is first shown; none for what hasn't been drawn yet.</summary>
     public Func<Sprite>? Picture { get; init; }
 
+    /// <summary>What is seen on the entry's own page; without it the picture is.</summary>
+    public Func<UnitFilm>? Film { get; set; }
+
     /// <summary>For notifications, lists and info boxes.</summary>
     public Sprite? NotificationThumbNailSprite => Picture?.Invoke();
 

@@ -20,6 +20,13 @@ public sealed class DiscoveryManager : SingletonManager
 
     public bool isTutorialEntryDiscovered(int id) => tutorialEntries.isDiscovered(id);
 
+    public bool isDiscovered(TacticalDatabaseInfo entry) => entry switch
+    {
+        EnemyInfo => isEnemyUnitDiscovered(entry.UniqueId),
+        TutorialInfo => isTutorialEntryDiscovered(entry.UniqueId),
+        _ => isPlayerUnitDiscovered(entry.UniqueId),
+    };
+
     public void addDiscoveredEnemyUnit(int id)
     {
         enemyUnits.addDiscoveredEntry(id);

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>
+/// Shows an entry of the database as large as its rectangle allows: a unit alive, on its ground and with its shadow. The pictures
+/// are on the graphics device only while they are shown.
+/// </summary>
+public sealed class LivingPicture : EnhancedBehaviour
+{
+    private const float LargestStill = 230;
+
+    private readonly List<PictureLoan> loans = [];
+    private UnitFilm? film;
+    private Sprite? still;
+    private Sprite? shown;
+    private float time;
+
+    public Image ground = null!;
+    public Image shadow = null!;
+    public Image body = null!;
+
+    /// <summary>Units of the interface for each pixel of a picture, at most: larger ones are too soft.</summary>
+    public float largestPixel = 2;
+
+    /// <summary>Of the icons of what has no unit.</summary>
+    public Colour stillColour = Colour.White;
+
+    /// <summary>For small pictures that shall not distract.</summary>
+    public bool isStill;
+
+    public void show(TacticalDatabaseInfo? entry)
+    {
+        giveBack();
+        film = entry?.Film?.Invoke();
+        still = film is null ? entry?.TacticalDatabaseSprite : null;
+        (time, shown) = (0, null);
+        if (SceneObject.ActiveInHierarchy) borrow();
+        place();
+    }
+
+    protected override void onEnabled()
+    {
+        borrow();
+        place();
+    }
+
+    protected override void onDisabled() => giveBack();
+
+    protected override void onFrame()
+    {
+        // A paused battle's units move here as well.
+        if (isStill || film is null) return;
+        time = (time + Time.RealDeltaTime) % film.Duration;
+        place();
+    }
+
+    private void place()
+    {
+        var sprite = film?.at(time) ?? still;
+        if (sprite == shown && sprite is not null) return;
+        shown = sprite;
+        body.Material = film?.Skin;
+        if (film is null)
+        {
+            show(ground, null, default, 0);
+            show(shadow, null, default, 0);
+            showStill(sprite);
+            return;
+        }
+
+        body.Colour = Colour.White;
+        var area = film.Area;
+        var room = body.Rectangle.Parent!.Size;
+        var scale = Math.Min(largestPixel * sprite!.PixelsPerUnit, Math.Min(room.X / area.Width, room.Y / area.Height));
+        var origin = -area.Centre * scale;
+        show(ground, film.Ground, origin, scale);
+        show(shadow, sprite.Shadow, origin + (film.Place + film.ShadowOffset) * scale, scale);
+        show(body, sprite, origin + film.Place * scale, scale);
+    }
+
+    private void showStill(Sprite? sprite)
+    {
+        body.Colour = stillColour;
+        body.Sprite = sprite;
+        body.Enabled = sprite is not null;
+        body.Rectangle.Pivot = new(0.5f);
+        body.Rectangle.AnchoredPosition = default;
+        body.Rectangle.Size = Vector2.Min(body.Rectangle.Parent!.Size, new(LargestStill));
+    }
+
+    private static void show(Image image, Sprite? sprite, Vector2 place, float scale)
+    {
+        image.Sprite = sprite;
+        image.Enabled = sprite is not null;
+        if (sprite is null) return;
+        var size = new Vector2(sprite.PixelWidth, sprite.PixelHeight);
+        image.Rectangle.Pivot = new Vector2(sprite.PivotPixels.X, size.Y - sprite.PivotPixels.Y) / size;
+        image.Rectangle.Size = sprite.Size * scale;
+        image.Rectangle.AnchoredPosition = place;
+    }
+
+    private void borrow()
+    {
+        giveBack();
+        if (film?.Ground is { } platform) loans.Add(new(platform));
+        if ((film?.at(0) ?? still) is { } sprite) loans.Add(new(sprite));
+    }
+
+    private void giveBack()
+    {
+        foreach (var loan in loans) loan.Dispose();
+        loans.Clear();
+    }
+}

@@ -1,0 +1,50 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>A page with a list of entries, and all that is known about the chosen one.</summary>
+public abstract class TacticalDatabaseListPage : TacticalDatabasePage
+{
+    public readonly List<TacticalDatabaseInfoButton> infoButtons = [];
+
+    public TextLabel detailedInfoHeader = null!;
+    public TextLabel detailedInfoBody = null!;
+    public LivingPicture image = null!;
+
+    /// <summary>None for entries that all have room.</summary>
+    public ScrollView? list;
+
+    /// <summary>Hidden while nothing is chosen.</summary>
+    public SceneObject detailParent = null!;
+
+    public override void resetSelection() => select(infoButtons.FindIndex(button => button.IsDiscovered));
+
+    /// <summary>What the player hasn't met isn't shown.</summary>
+    public override void forceSelectUnit(TacticalDatabaseInfo entry) =>
+        select(infoButtons.FindIndex(button => button.IsDiscovered && button.Entry.UniqueId == entry.UniqueId));
+
+    public void onInfoButtonClicked(TacticalDatabaseInfoButton clicked)
+    {
+        foreach (var button in infoButtons)
+            if (button != clicked) button.deSelect();
+        display(clicked.Entry);
+    }
+
+    protected virtual void display(TacticalDatabaseInfo? entry)
+    {
+        detailParent.Active = entry is not null;
+        image.show(entry);
+        detailedInfoHeader.Text = entry?.TitleName ?? "";
+        detailedInfoBody.Text = entry?.DetailedInfo ?? "";
+    }
+
+    private void select(int index)
+    {
+        if (index < 0) display(null);
+        else infoButtons[index].onClick(doSuppressClickAudio: true);
+        if (list is null) return;
+        // The rows may have no places yet.
+        list.Content!.SceneObject.getComponent<VerticalLayout>()!.layOut();
+        list.Position = new(0, index <= 0 ? 1 : 1 - index / (infoButtons.Count - 1f));
+    }
+}

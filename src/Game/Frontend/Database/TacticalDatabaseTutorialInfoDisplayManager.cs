@@ -1,0 +1,3 @@
+namespace Redoubt;
+
+public sealed class TacticalDatabaseTutorialInfoDisplayManager : TacticalDatabaseListPage;
