@@ -11,6 +11,7 @@ internal sealed record Options
 
         Without options the game starts as for a player. For development:
           --development        checks and texts that players don't get; always on with --seconds
+          --tutorials          teach also in runs with --seconds, --bot or --mode
           --scene NAME         start with this scene
           --headless           run without a window; needs --seconds or --bot
           --seconds N          simulate N seconds as fast as possible, print one line of results and quit
@@ -35,6 +36,8 @@ internal sealed record Options
     private const float LongestMission = 3600;
 
     public bool IsDevelopment { get; private set; }
+
+    public bool HasTutorials { get; private set; }
 
     public string? Scene { get; private set; }
 
@@ -86,6 +89,7 @@ internal sealed record Options
             switch (name)
             {
                 case "--development": options.IsDevelopment = true; break;
+                case "--tutorials": options.HasTutorials = true; break;
                 case "--scene": options.Scene = next(); break;
                 case "--headless": options.IsHeadless = true; break;
                 case "--seconds": options.Seconds = positive(name, next()); break;

@@ -47,6 +47,7 @@ internal sealed class Session(Options options)
         if ((saves?.FullName ?? options.SaveFolder) is { } folder) Device.SaveFolder = folder;
         GameRandom.seed(options.Seed);
         DifficultyManager.TrialMode = options.Mode;
+        Tutorials.AreShown = options.HasTutorials || !isTrial;
         GameContent.define();
         var scene = options.Scene ?? GameContent.FirstScene;
         if (!Scenes.isDefined(scene))

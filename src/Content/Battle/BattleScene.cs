@@ -103,6 +103,7 @@ internal static class BattleScene
         });
         BattlefieldBuilder.build(level);
         if (level.Waves.Length > 0) WaveBuilder.build(level);
+        Tutorials.addTo(level);
         level.BuildExtras?.Invoke(level);
     }
 

@@ -15,6 +15,11 @@ public sealed partial class CameraManager
     public void onlyDrawModalUI() =>
         MainCamera.CullingMask = Layers.mask(GlobalLayers.alwaysDraw, GlobalLayers.modalUICameraLayer);
 
+    /// <summary>What a tutorial wants to be seen is on a layer of its own.</summary>
+    public void onlyDrawMandatory() => MainCamera.CullingMask = Layers.mask(GlobalLayers.alwaysDraw);
+
+    public void drawAllButMandatory() => MainCamera.CullingMask = ~Layers.mask(GlobalLayers.alwaysDraw);
+
     /// <summary>Shows what the camera sees now as a still that loses its colours. Release the result to take it down.</summary>
     /// <param name="endSaturation">0 keeps all colours, 1 takes them.</param>
     public RenderCameraToCachedTextureHelper renderScreenshotToImageAndDesaturate(

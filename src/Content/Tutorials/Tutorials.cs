@@ -1,0 +1,78 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>What each scene teaches. Who has learned something never hears of it again.</summary>
+public static partial class Tutorials
+{
+    private const int Order = 5;
+
+    /// <summary>Off where nobody learns: in tests and trial runs.</summary>
+    public static bool AreShown { get; set; }
+
+    internal static void addTo(Level level)
+    {
+        if (!AreShown || level.Waves.Length == 0) return;
+        var tutorials = new SceneObject("Tutorials");
+        addManagers(tutorials);
+        add<OnQuickRepairFirstUsedTutorialSnippet>(tutorials, TacticalDatabase.QuickRepair,
+            "The crews work five times as fast for ten seconds. Use it early: they can't repair a ruin.");
+    }
+
+    private static void addManagers(SceneObject tutorials)
+    {
+        tutorials.add<TutorialSnippetManager>();
+        tutorials.add<GlobalTutorialCoordinator>();
+        tutorials.add<TutorialScreen>(screen =>
+        {
+            screen.content = tutorials.addChild("Screen");
+            var back = addCanvas(screen.content, "Still", GlobalSortingsLayers.behindDefault, 0);
+            screen.cameraImposterImage = back.addChild("Image", image => image.Active = false).add<RawImage>(image =>
+            {
+                image.WantsTouches = false;
+                image.Rectangle.stretch();
+            });
+            addTextBox(addCanvas(screen.content, "Lines", GlobalSortingsLayers.UI, Order), screen);
+        });
+    }
+
+    /// <summary>Below the counters: where the eye is, and away from the road's ends and the menus.</summary>
+    private static void addTextBox(SceneObject canvas, TutorialScreen screen)
+    {
+        const float width = 760, padding = 22, icon = 44;
+        var row = canvas.addRow(PanelPainting.translucent(14), padding, 18).at(Place.Top, 0, 120);
+        row.add<Button>().Clicked += screen.onTextClicked;
+        row.addIcon(Icons.CommandCentre, 0, 0, icon, Palette.Amber);
+        screen.text = row.addColumn(width).addParagraph("", Lettering.Sentence with { FontSize = 24 });
+        screen.text.Colour = Palette.Bone;
+        (screen.textBox, row.Active) = (row, false);
+    }
+
+    private static SceneObject addCanvas(SceneObject parent, string name, int sortingLayer, int order) => parent.addChild(name, holder =>
+    {
+        holder.Layer = GlobalLayers.alwaysDraw;
+        holder.add<Canvas>(canvas =>
+            (canvas.Mode, canvas.SortingLayerId, canvas.SortingOrder) = (CanvasMode.InFrontOfCamera, sortingLayer, order));
+    });
+
+    /// <summary>A tutorial that says a few lines.</summary>
+    private static T add<T>(SceneObject parent, TutorialInfo? entry, params string[] lines) where T : TutorialSnippet, new() =>
+        add<T>(parent, entry, (_, sequence) =>
+        {
+            foreach (var line in lines) sequence.say(line);
+        });
+
+    /// <summary>Its end comes by itself.</summary>
+    private static T add<T>(SceneObject parent, TutorialInfo? entry, Action<T, Sequencer> write) where T : TutorialSnippet, new() =>
+        new SceneObject(typeof(T).Name, parent).add<T>(snippet =>
+        {
+            snippet.tacticalDatabaseTutorialInfo = entry;
+            var lines = new SceneObject("Sequence", snippet.SceneObject, active: false);
+            snippet.sequencer = lines.add<Sequencer>(sequence => sequence.pauseAutomaticallyWithGame = false);
+            write(snippet, snippet.sequencer);
+            snippet.sequencer.then(snippet.onTutorialSnippetComplete);
+        });
+
+    private static Sequencer say(this Sequencer sequence, string line) =>
+        sequence.thenAwait(proceed => GlobalManagerRegistry.getManager<TutorialScreen>()!.say(line, proceed));
+}

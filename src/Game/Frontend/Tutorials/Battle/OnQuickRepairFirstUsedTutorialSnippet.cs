@@ -1,0 +1,20 @@
+namespace Redoubt;
+
+public sealed class OnQuickRepairFirstUsedTutorialSnippet : BattleTutorialSnippet
+{
+    protected override bool IsTutorialComplete
+    {
+        get => Progress.IsQuickRepairTutorialComplete;
+        set => Progress.IsQuickRepairTutorialComplete = value;
+    }
+
+    protected override void listen() =>
+        GlobalManagerRegistry.getManager<CommandCentreManager>()!.OnQuickRepairExecutedCallback += onQuickRepairExecuted;
+
+    private void onQuickRepairExecuted()
+    {
+        if (!tryClaim()) return;
+        pauseAndDisableInputs();
+        startSequence();
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>A tutorial that stops the battle and leaves the player nothing but what it is about.</summary>
+public abstract class BattleTutorialSnippet : TutorialSnippet
+{
+    private const float CameraTime = 1;
+
+    private static SpecialAbilityManager? Abilities => GlobalManagerRegistry.getManager<SpecialAbilityManager>();
+
+    public override void onTutorialSnippetComplete()
+    {
+        resumeGame();
+        base.onTutorialSnippetComplete();
+    }
+
+    /// <summary>In colour again, and the battle goes on. A sequence may do it before its end.</summary>
+    public void resumeGame()
+    {
+        TutorialScreen.resaturateAllInstantly();
+        InputManager.AreInGameButtonsEnabled = true;
+        Abilities?.enableInput();
+        CameraManager.enableCameraControls(true);
+        SceneManager.unPause(PauseOwner.Tutorial);
+    }
+
+    protected void pauseAndDisableInputs()
+    {
+        InputManager.resetInputMode();
+        Abilities?.toggleOffAllSpecialAbilities();
+        InGameUIManager.closeAllInGameMenusAndDeselectUnits(closeInstantly: true);
+        holdGame();
+    }
+
+    /// <summary>Menus stay open, and a place that is being picked stays wanted.</summary>
+    protected void holdGame()
+    {
+        SceneManager.pause(PauseOwner.Tutorial);
+        InputManager.AreInGameButtonsEnabled = false;
+        Abilities?.disableInput();
+        CameraManager.enableCameraControls(false);
+    }
+
+    /// <summary>The battle may stand still.</summary>
+    protected void moveCameraTo(Vector3 place, Action onThere)
+    {
+        if (CameraManager.PlayerOrthographicCameraController is { } view)
+            view.tweenCameraPositionUsingUnscaledTime(CameraTime, place.asVector2(), onThere);
+        else onThere();
+    }
+}

@@ -1,0 +1,103 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>What tutorials put on the screen: their lines, and a grey still of all that doesn't matter now.</summary>
+public sealed class TutorialScreen : SingletonManager
+{
+    private const float EndSaturation = 0.9f;
+    private const float DesaturationTime = 0.9f;
+    private const float SecondsForEachLine = 2;
+    private const float SecondsForEachLetter = 0.06f;
+    private const float ShortestTime = 4;
+
+    [InjectManager(Required = false)] private CameraManager? cameraManager;
+    [InjectManager(Required = false)] private InGameUIManager? inGameUIManager;
+
+    private readonly List<(SceneObject Part, int Layer)> savedLayers = [];
+    private RenderCameraToCachedTextureHelper? desaturateCameraHelper;
+    private Action? onLineRead;
+    private float timeToRead;
+
+    /// <summary>Holds everything here, and is away while the player is in the pause menu.</summary>
+    public SceneObject content = null!;
+
+    public SceneObject textBox = null!;
+    public TextLabel text = null!;
+
+    /// <summary>Behind everything else, on the layer that is always drawn.</summary>
+    public RawImage cameraImposterImage = null!;
+
+    /// <summary>The line stays when it has been read, until another one comes or <see cref="hideText"/>.</summary>
+    public void say(string line, Action onRead)
+    {
+        text.Text = line;
+        textBox.Active = true;
+        timeToRead = MathF.Max(ShortestTime, SecondsForEachLine + line.Length * SecondsForEachLetter);
+        onLineRead = onRead;
+    }
+
+    public void hideText()
+    {
+        textBox.Active = false;
+        onLineRead = null;
+    }
+
+    /// <summary>The player has read faster.</summary>
+    public void onTextClicked() => timeToRead = 0;
+
+    /// <summary>Only these parts stay in colour and can be touched.</summary>
+    public void desaturateAllBut(params ReadOnlySpan<SceneObject> parts)
+    {
+        resaturateAllInstantly();
+        foreach (var part in parts) moveToAlwaysDrawn(part);
+        if (!cameraManager.exists()) return;
+        cameraManager.drawAllButMandatory();
+        desaturateCameraHelper = cameraManager.renderScreenshotToImageAndDesaturate(
+            cameraImposterImage, ignoreTimeScale: true, EndSaturation, DesaturationTime);
+        cameraManager.onlyDrawMandatory();
+    }
+
+    public void resaturateAllInstantly()
+    {
+        desaturateCameraHelper?.release();
+        if (desaturateCameraHelper is not null) cameraManager!.drawAll();
+        desaturateCameraHelper = null;
+        foreach (var (part, layer) in savedLayers)
+            if (part.exists()) part.Layer = layer;
+        savedLayers.Clear();
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        inGameUIManager?.OnInGameMenuOpenCallback.add(() => content.Active = false);
+        inGameUIManager?.OnInGameMenuClosedCallback.add(() =>
+        {
+            content.Active = true;
+            if (desaturateCameraHelper is not null) cameraManager!.onlyDrawMandatory();
+        });
+    }
+
+    protected override void onFrame()
+    {
+        if (onLineRead is null || !content.Active) return;
+        timeToRead -= Time.RealDeltaTime;
+        if (timeToRead > 0) return;
+        var onRead = onLineRead;
+        onLineRead = null;
+        onRead();
+    }
+
+    /// <summary>Only what is drawn: colliders keep their layer.</summary>
+    private void moveToAlwaysDrawn(SceneObject part)
+    {
+        if (part.getComponent<Renderer>() is not null || part.getComponent<Graphic>() is not null)
+        {
+            savedLayers.Add((part, part.Layer));
+            part.Layer = GlobalLayers.alwaysDraw;
+        }
+
+        foreach (var child in part.Children) moveToAlwaysDrawn(child);
+    }
+}

@@ -1,0 +1,72 @@
+namespace Redoubt;
+
+/// <summary>
+/// Teaches one thing, once, when the player first meets it. Its sequence says the lines and must end with
+/// <see cref="onTutorialSnippetComplete"/>. The sequencer lies below it, switched off until the tutorial starts.
+/// </summary>
+public abstract class TutorialSnippet : CompRefEnhancedBehaviour
+{
+    /// <summary>What the tactical database gains; none for no entry.</summary>
+    public TutorialInfo? tacticalDatabaseTutorialInfo;
+
+    public Sequencer sequencer = null!;
+
+    protected TutorialProgressionData Progress => TutorialSnippetManager.Progress;
+
+    /// <summary>Saved for ever.</summary>
+    protected abstract bool IsTutorialComplete { get; set; }
+
+    protected TutorialSnippetManager TutorialSnippetManager { get; private set; } = null!;
+
+    protected GlobalTutorialCoordinator GlobalTutorialCoordinator { get; private set; } = null!;
+
+    protected TutorialScreen TutorialScreen { get; private set; } = null!;
+
+    /// <summary>Says that the player has learned it.</summary>
+    public virtual void onTutorialSnippetComplete()
+    {
+        IsTutorialComplete = true;
+        TutorialSnippetManager.save();
+        TutorialScreen.hideText();
+        SceneObject.Active = false;
+        if (tacticalDatabaseTutorialInfo is { } entry) unlockEntry(entry);
+        GlobalTutorialCoordinator.IsTutorialPlaying = false;
+    }
+
+    /// <summary>Also for steps of sequences that teach more than one thing.</summary>
+    public static void unlockEntry(TutorialInfo entry)
+    {
+        GlobalManagerRegistry.getManager<PlayerNotificationManager>()?.announce(entry);
+        GlobalManagerRegistry.getManager<DiscoveryManager>()?.addDiscoveredTutorialEntry(entry.UniqueId);
+    }
+
+    /// <summary>Finds out when the tutorial is due. Called only while the player doesn't know it.</summary>
+    protected abstract void listen();
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        TutorialSnippetManager = GlobalManagerRegistry.getManager<TutorialSnippetManager>()!;
+        GlobalTutorialCoordinator = GlobalManagerRegistry.getManager<GlobalTutorialCoordinator>()!;
+        TutorialScreen = GlobalManagerRegistry.getManager<TutorialScreen>()!;
+        if (IsTutorialComplete) SceneObject.Active = false;
+        else listen();
+    }
+
+    /// <summary>False while another tutorial plays: then the next occasion counts.</summary>
+    protected bool tryClaim()
+    {
+        if (GlobalTutorialCoordinator.IsTutorialPlaying || !SceneObject.Active) return false;
+        return GlobalTutorialCoordinator.IsTutorialPlaying = true;
+    }
+
+    /// <summary>Starts now or after the tutorial that plays.</summary>
+    protected void claimOrQueue(Action start)
+    {
+        if (GlobalTutorialCoordinator.IsTutorialPlaying)
+            GlobalTutorialCoordinator.registerOnCanShowTutorialCallback(() => claimOrQueue(start));
+        else if (tryClaim()) start();
+    }
+
+    protected void startSequence() => sequencer.SceneObject.Active = true;
+}
