@@ -89,12 +89,12 @@ internal static class BattleScene
         {
             manager.MissionIdentifier = new(level.Number);
             manager.LightDirection = light.Transform;
+            manager.IntroSequence = LevelCaption.build(level, camera);
             manager.DefaultParticleImpactEffect = new(BattleEffects.BulletHitsGround);
             // Not behind the loading screen.
             manager.OnLevelStartCallback += () =>
             {
                 wind.Active = true;
-                camera.enableCameraControls(true);
                 GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()?.displayFirstWaveVisualisations();
                 // A developer who looks at one place has switched the limits off.
                 camera.getComponent<OrthographicResizeOnStartToMaxSize>()!.Enabled =

@@ -28,6 +28,7 @@ public sealed partial class SceneManager : SingletonManager
     /// <summary>Played where a weapon's particle hits something that has no effect of its own.</summary>
     public TemplateDesc<ParticleEffect>? DefaultParticleImpactEffect { get; set; }
 
+    /// <summary>Begins when its object is switched on.</summary>
     public Sequencer? IntroSequence { get; set; }
 
     public bool IsStarted { get; private set; }
@@ -54,9 +55,7 @@ public sealed partial class SceneManager : SingletonManager
         deviceManager?.startGameMode();
         cameraManager?.enableCamera();
         cameraManager?.startInGameCamera();
-        if (!IntroSequence.exists()) return;
-        IntroSequence.SceneObject.Active = true;
-        IntroSequence.startSequence();
+        if (IntroSequence.exists()) IntroSequence.SceneObject.Active = true;
     }
 
     /// <summary>After real seconds.</summary>

@@ -1,0 +1,35 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>How a mission begins: the player gets the view, and reads for a moment where he is.</summary>
+internal static class LevelCaption
+{
+    private const float TypingTime = 0.05f;
+
+    public static Sequencer build(Level level, CameraManager camera)
+    {
+        var canvas = BattleInterface.addCanvas("Caption", GlobalLayers.UI, 0);
+        canvas.Active = false;
+        var text = canvas.addText("", Lettering.Title, 0, 0, 900, 60, Palette.Bone, TextAlign.Centre).at(Place.Bottom, 0, 150);
+        text.Style = Lettering.Title with { Shadow = Palette.Ink };
+        text.SceneObject.add<TextSequence>(caption =>
+        {
+            (caption.uIText, caption.initialDelay, caption.delayInSecondsBetweenAutomaticText) = (text, 0.6f, 1.6f);
+            caption.disableOnComplete = true;
+            caption.textSequence =
+            [
+                new(level.Name) { typeTimePerCharacter = TypingTime },
+                new("Mission {0}  |  {1}", () => $"{level.Number}", () => $"{GlobalManagerRegistry.getManager<DifficultyManager>()!.MissionMode}")
+                {
+                    typeTimePerCharacter = TypingTime,
+                },
+            ];
+        });
+
+        var intro = new SceneObject("Intro", active: false).add<Sequencer>();
+        intro.then(() => camera.enableCameraControls(true));
+        if (level.IsMission) intro.then(() => canvas.Active = true);
+        return intro;
+    }
+}
