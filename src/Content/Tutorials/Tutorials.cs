@@ -15,8 +15,7 @@ public static partial class Tutorials
         if (!AreShown || level.Waves.Length == 0) return;
         var tutorials = new SceneObject("Tutorials");
         addManagers(tutorials);
-        add<OnQuickRepairFirstUsedTutorialSnippet>(tutorials, TacticalDatabase.QuickRepair,
-            "The crews work five times as fast for ten seconds. Use it early: they can't repair a ruin.");
+        addBattleLessons(tutorials, level);
     }
 
     private static void addManagers(SceneObject tutorials)

@@ -23,6 +23,7 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
         InputManager.AreInGameButtonsEnabled = true;
         Abilities?.enableInput();
         CameraManager.enableCameraControls(true);
+        InGameUIManager.DoAllowTowerSelectionWhenPaused = false;
         SceneManager.unPause(PauseOwner.Tutorial);
     }
 
@@ -38,6 +39,8 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
     protected void holdGame()
     {
         SceneManager.pause(PauseOwner.Tutorial);
+        // What the player may use moves on.
+        InGameUIManager.DoAllowTowerSelectionWhenPaused = true;
         InputManager.AreInGameButtonsEnabled = false;
         Abilities?.disableInput();
         CameraManager.enableCameraControls(false);

@@ -25,11 +25,8 @@ public abstract class TutorialSnippet : CompRefEnhancedBehaviour
     /// <summary>Says that the player has learned it.</summary>
     public virtual void onTutorialSnippetComplete()
     {
-        IsTutorialComplete = true;
-        TutorialSnippetManager.save();
         TutorialScreen.hideText();
-        SceneObject.Active = false;
-        if (tacticalDatabaseTutorialInfo is { } entry) unlockEntry(entry);
+        learnWithoutLesson();
         GlobalTutorialCoordinator.IsTutorialPlaying = false;
     }
 
@@ -51,6 +48,15 @@ public abstract class TutorialSnippet : CompRefEnhancedBehaviour
         TutorialScreen = GlobalManagerRegistry.getManager<TutorialScreen>()!;
         if (IsTutorialComplete) SceneObject.Active = false;
         else listen();
+    }
+
+    /// <summary>Another tutorial may play meanwhile.</summary>
+    protected void learnWithoutLesson()
+    {
+        IsTutorialComplete = true;
+        TutorialSnippetManager.save();
+        SceneObject.Active = false;
+        if (tacticalDatabaseTutorialInfo is { } entry) unlockEntry(entry);
     }
 
     /// <summary>False while another tutorial plays: then the next occasion counts.</summary>

@@ -1,0 +1,33 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>What the player learns when he first meets it, in whichever mission that is.</summary>
+public static partial class Tutorials
+{
+    private static void addBattleLessons(SceneObject tutorials, Level level)
+    {
+        add<OnTowerCanBeUpgradedTutorialSnippet>(tutorials, TacticalDatabase.UpgradingTowers,
+            "You can afford a better tower. The first press shows what changes, the second one buys.");
+        add<OnCommandCentreCanBeUpgradedTutorialSnippet>(tutorials, TacticalDatabase.CommandCentreUpgrades,
+            "Research has paid off: the command centre can be upgraded here, for credits.");
+        add<OnTowerSpecialAbilityFirstAvailableTutorialSnippet>(tutorials, TacticalDatabase.SpecialAttacks,
+            "This tower has a special attack. It charges for two minutes. Then press it here, and choose a place if it asks for one.");
+        if (level.Number == 3)
+            add<NeptuneLevel3TurretsAvailableTutorialSnippet>(tutorials, TacticalDatabase.ThirdTowerLevel,
+                "The dock has unloaded better parts. Towers can now reach level 3.");
+        if (level.Number == 5)
+            add<UranusExperimentalTurretsAvailableTutorialSnippet>(tutorials, TacticalDatabase.ExperimentalTowers,
+                "Crates without labels: level 4 is open. Each of these towers can do something that the others can't.");
+        add<OnAirDroneFirstUsedTutorialSnippet>(tutorials, TacticalDatabase.AirDrone,
+            "The drone strengthens every tower below it. Fire missiles at the road with the first button, move the drone with the second, "
+            + "shield your towers with the third.");
+        add<OnBomberFirstUsedTutorialSnippet>(tutorials, TacticalDatabase.BombingRun,
+            "Choose a point on the road. The bomber needs a moment: aim ahead of them.");
+        add<OnQuickRepairFirstUsedTutorialSnippet>(tutorials, TacticalDatabase.QuickRepair,
+            "The crews work five times as fast for ten seconds. Use it early: they can't repair a ruin.");
+        add<OnFirstAirUnitSpawnedTutorialSnippet>(tutorials, TacticalDatabase.Flyers,
+            "These fly. Fire and shells can't reach them; machine guns and plasma can.");
+        add<OnFirstEliteUnitSpawnedTutorialSnippet>(tutorials, TacticalDatabase.Elites);
+    }
+}

@@ -1,0 +1,35 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>While the player first looks for a target. He may choose it at once.</summary>
+public sealed class OnBomberFirstUsedTutorialSnippet : BattleTutorialSnippet
+{
+    /// <summary>The road has lit up by then.</summary>
+    private const float Delay = 0.5f;
+
+    protected override bool IsTutorialComplete
+    {
+        get => Progress.IsBomberTutorialComplete;
+        set => Progress.IsBomberTutorialComplete = value;
+    }
+
+    protected override void listen()
+    {
+        var bomber = GlobalManagerRegistry.getManager<BomberManager>();
+        bomber?.OnPointOnPathSelectionModeStartedCallback.add(() => startRoutine(startDelayed()));
+        bomber?.OnActionExecutedCallback.add(_ =>
+        {
+            if (sequencer.IsPlaying) TutorialScreen.onTextClicked();
+        });
+    }
+
+    private IEnumerator<Wait?> startDelayed()
+    {
+        yield return Yielders.getWaitScaled(Delay);
+        if (InputManager.InputMode != InputMode.PickPositionOnPath || !tryClaim()) yield break;
+        holdGame();
+        TutorialScreen.desaturateAllBut(GlobalManagerRegistry.getManager<PathAreaVisualisationManager>()!.visualisationRenderer.SceneObject);
+        startSequence();
+    }
+}

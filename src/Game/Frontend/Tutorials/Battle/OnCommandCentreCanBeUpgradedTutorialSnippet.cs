@@ -1,0 +1,43 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>In the first mission after the research that allows it.</summary>
+public sealed class OnCommandCentreCanBeUpgradedTutorialSnippet : OnMissionBegunTutorialSnippet
+{
+    protected override bool IsTutorialComplete
+    {
+        get => Progress.IsCommandCentreUpgradeTutorialComplete;
+        set => Progress.IsCommandCentreUpgradeTutorialComplete = value;
+    }
+
+    private static UnitSelector? Selector => GlobalManagerRegistry.getManager<CommandCentreManager>()?.CommandCentre?.SceneObject
+        .getComponentInChildren<UnitSelector>(includeInactive: true);
+
+    public override void onTutorialSnippetComplete()
+    {
+        Selector?.deselect(forceDeselect: true, hideGraphicsInstantly: false);
+        base.onTutorialSnippetComplete();
+    }
+
+    protected override void listen()
+    {
+        var research = GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!;
+        var isUnlocked = !research.isUnitUpgradeLocked(UnitClass.CommandCentre, 2)
+            || !research.isUnitUpgradeLocked(UnitClass.CommandCentreMachineGun, 1);
+        if (isUnlocked && GlobalManagerRegistry.getManager<UpgradeManager>() is { CanUpgradeCommandCentre: true }) base.listen();
+    }
+
+    protected override void startTutorial()
+    {
+        if (GlobalManagerRegistry.getManager<CommandCentreManager>()!.CommandCentre is not { } centre) return;
+        pauseAndDisableInputs();
+        moveCameraTo(centre.Position, () =>
+        {
+            Selector!.select(forceSelect: true);
+            TutorialScreen.desaturateAllBut(centre.SceneObject, InGameUIManager.CommandCentreUpgradeMenu!.SceneObject,
+                InGameUIManager.CommandCentreInfoBox!.SceneObject);
+            startSequence();
+        });
+    }
+}

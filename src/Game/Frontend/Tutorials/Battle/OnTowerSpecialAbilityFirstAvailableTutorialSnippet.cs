@@ -1,0 +1,24 @@
+namespace Redoubt;
+
+public sealed class OnTowerSpecialAbilityFirstAvailableTutorialSnippet : TowerMenuTutorialSnippet
+{
+    private TowerUnit? towerUnitWithSpecialAbility;
+
+    protected override bool IsTutorialComplete
+    {
+        get => Progress.IsTowerSpecialAbilityUsageTutorialComplete;
+        set => Progress.IsTowerSpecialAbilityUsageTutorialComplete = value;
+    }
+
+    protected override void listen()
+    {
+        var playerUnits = GlobalManagerRegistry.getManager<PlayerUnitManager>()!;
+        playerUnits.OnTowerCreatedWithUnlockedSpecialAbilityCallback += tower => towerUnitWithSpecialAbility = tower;
+        playerUnits.OnNewlyBuiltTowerBecameInteractableCallback += onTowerBecameSelectable;
+    }
+
+    private void onTowerBecameSelectable(TowerUnit tower)
+    {
+        if (tower == towerUnitWithSpecialAbility && tryClaim()) explain<TowerSpecialAttackMenuAction>(tower.OwningTowerPlatform!);
+    }
+}

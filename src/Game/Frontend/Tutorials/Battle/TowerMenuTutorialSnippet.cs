@@ -1,0 +1,35 @@
+namespace Redoubt;
+
+/// <summary>Explains one kind of entry in the menu of a tower, with the menu open.</summary>
+public abstract class TowerMenuTutorialSnippet : BattleTutorialSnippet
+{
+    private TowerPlatform? platform;
+
+    public override void onTutorialSnippetComplete()
+    {
+        if (platform?.TowerMenuController is { } menu)
+        {
+            menu.allowAllUpgradesToBeSelected();
+            menu.DoShowRangeVisualisation = true;
+            platform.hideUpgradeMenu(hideInstantly: false);
+        }
+
+        base.onTutorialSnippetComplete();
+    }
+
+    /// <summary>Goes there; only these entries can be pressed meanwhile.</summary>
+    protected void explain<T>(TowerPlatform platform) where T : UnitMenuAction
+    {
+        this.platform = platform;
+        pauseAndDisableInputs();
+        moveCameraTo(platform.Position, () =>
+        {
+            platform.TowerMenuController!.DoShowRangeVisualisation = false;
+            platform.TowerMenuController.forceOnlySelectableUpgradeOptionByType<T>();
+            platform.showUpgradeMenu(doShowMenuInstantly: true);
+            TutorialScreen.desaturateAllBut(
+                platform.SceneObject, InGameUIManager.TowerUpgradeMenu!.SceneObject, InGameUIManager.TowerInfoBox!.SceneObject);
+            startSequence();
+        });
+    }
+}

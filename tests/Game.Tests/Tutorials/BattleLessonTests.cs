@@ -1,0 +1,123 @@
+using Redoubt.Content;
+using Redoubt.Engine;
+using Redoubt.Engine.Tests;
+using Lessons = Redoubt.Content.Tutorials;
+
+namespace Redoubt.Tests.Tutorials;
+
+/// <summary>Lessons of the battle, each in the mission where a player meets it.</summary>
+public sealed class BattleLessonTests : EngineTest
+{
+    private readonly string saves = Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
+
+    public BattleLessonTests()
+    {
+        GameContent.define();
+        Lessons.AreShown = true;
+    }
+
+    private static TutorialScreen Screen => GlobalManagerRegistry.getManager<TutorialScreen>()!;
+
+    private static TutorialProgressionData Progress => GlobalManagerRegistry.getManager<TutorialSnippetManager>()!.Progress;
+
+    private static ScoreManager Score => GlobalManagerRegistry.getManager<ScoreManager>()!;
+
+    private static bool IsPaused => GlobalManagerRegistry.getManager<SceneManager>()!.IsPaused;
+
+    public override void Dispose()
+    {
+        Lessons.AreShown = false;
+        base.Dispose();
+        Directory.Delete(saves, recursive: true);
+    }
+
+    [Fact]
+    public void theFirstAffordableUpgradeIsExplainedOnce()
+    {
+        var platform = beginSecondWaveWithATower();
+        Score.Credits = 44;
+        Assert.False(IsPaused);
+        Score.Credits = 100;
+        runUntil(() => Screen.textBox.Active);
+        var menu = GlobalManagerRegistry.getManager<InGameUIManager>()!.TowerUpgradeMenu!;
+        Assert.True(IsPaused && menu.isDisplayedForUnit(platform));
+        Assert.Equal([true, false, false], platform.TowerMenuController!.AvailableMenuActions
+            .Select(action => action.IsInteractable).OrderDescending());
+
+        runUntil(() => !IsPaused);
+        runFrames(60);
+        Assert.False(Screen.textBox.Active || menu.IsActive);
+        Assert.All(platform.TowerMenuController.AvailableMenuActions, action => Assert.True(action.IsInteractable));
+        Assert.True(GlobalManagerRegistry.getManager<DiscoveryManager>()!.isTutorialEntryDiscovered(TacticalDatabase.UpgradingTowers.UniqueId));
+        Assert.True(PersistenceManager.load<TutorialProgressionData>()!.IsTowerUpgradeTutorialComplete);
+        Score.Credits = 200;
+        runFrames(100);
+        Assert.False(IsPaused);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void whoImprovesATowerByHimselfNeedsNoLesson()
+    {
+        var platform = beginSecondWaveWithATower();
+        platform.onUpgradeRequested((UnitUpgrade)platform.TowerMenuController!.AvailableMenuActions.First(action => action is UnitUpgrade));
+        Assert.True(Progress.IsTowerUpgradeTutorialComplete);
+        Score.Credits = 100;
+        runFrames(100);
+        Assert.False(IsPaused);
+    }
+
+    [Fact]
+    public void lessonsOfOneMissionFollowEachOther()
+    {
+        const int secondLevel = 400;
+        Scenes.load(SceneLoader.MAIN_MENU_SCENE);
+        runFrames(2);
+        GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.registerNewPurchase(ResearchTree.All.getPurchasableUpgrade(secondLevel)!);
+        Scenes.load(Levels.ShelfNine.Name);
+        runFrames(2);
+        runUntil(() => Screen.textBox.Active);
+        Assert.True(IsPaused && GlobalManagerRegistry.getManager<InGameUIManager>()!.CommandCentreUpgradeMenu!.IsActive);
+        var first = Screen.text.Text;
+        runUntil(() => Screen.text.Text != first);
+        Assert.True(IsPaused && Progress.IsCommandCentreUpgradeTutorialComplete);
+        runUntil(() => !IsPaused);
+        Assert.True(Progress.IsNeptuneLevel3TurretsUnlockedTutorialComplete);
+
+        Scenes.load(Levels.ShelfNine.Name);
+        runFrames(2);
+        for (var i = 0; i < 500; i++)
+        {
+            runFrames();
+            Assert.False(Screen.textBox.Active);
+        }
+
+        Assert.Empty(Logged);
+    }
+
+    private static TowerPlatform beginSecondWaveWithATower()
+    {
+        Scenes.load(Levels.Dustwater.Name);
+        runFrames(50);
+        var platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms().First();
+        platform.deploy((UnitUpgrade)platform.TowerMenuController!.AvailableMenuActions[0]);
+        runUntil(() => platform is { IsInteractable: true, CurrentTower: not null });
+        var waves = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!;
+        Score.Credits = 0;
+        waves.tryCallNextWave();
+        runUntil(() => waves.ScheduledTimeUntilNextWave > 0);
+        waves.tryCallNextWave();
+        runFrames();
+        Assert.Equal(2, waves.CurrentWaveNumber);
+        return platform;
+    }
+
+    private static void runUntil(Func<bool> isReached)
+    {
+        for (var frame = 0; !isReached(); frame++)
+        {
+            Assert.True(frame < 60 * 30);
+            runFrames();
+        }
+    }
+}
