@@ -95,6 +95,22 @@ public sealed class SpecialAttackTests : EngineTest
     }
 
     [Fact]
+    public void aTowerThatIsKilledWhileItAttacksAPlaceLeavesItsPlatform()
+    {
+        TowerLevel[] towers = [Towers.PlasmaGun.Levels[4], Towers.MachineGun.Levels[3], Towers.Artillery.Levels[3]];
+        foreach (var level in towers)
+        {
+            build(level);
+            run(121);
+            Assert.True(Tower.attackSpecial(platform.Position + Vector3.UnitX * 2.5f));
+            while (Tower.UnitPrimaryStateManager!.CurrentState is not AttackingLocationState) runFrames(1, Step);
+            Tower.AttackableTarget!.applyDamage(10000, applyCreditsIfKilled: false, showHealthBar: false);
+            run(1);
+            Assert.Null(platform.CurrentTower);
+        }
+    }
+
+    [Fact]
     public void onlyInOverdriveDoRoundsGoThroughTheirTarget()
     {
         build(gatlingGun);

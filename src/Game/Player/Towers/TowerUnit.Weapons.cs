@@ -118,6 +118,8 @@ public partial class TowerUnit
         switch (states.CurrentState)
         {
             case DyingState:
+            // Its death ends the special attack, which would hold the tower to rest it.
+            case var _ when states.getFirstQueued<DyingState>() is not null:
                 return;
             case TowerBaseDeactivatingState folding:
                 holdFolded(folding, period, onEnd);

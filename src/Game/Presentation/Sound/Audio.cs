@@ -20,6 +20,7 @@ public class Audio
     public float delayBySeconds;
 
     private AudioSourceController? audioSourceController;
+    private SceneObject? lastOwner;
     private AudioClip? playingClip;
     private float? lastPlayStartTime;
 
@@ -73,7 +74,7 @@ public class Audio
     private AudioClipDesc? play(SceneObject owner, AudioClip? clip, bool loop, float fadeInTime, float? delay)
     {
         if (clip is null) return null;
-        if (!audioSourceController.exists()) audioSourceController = findController(owner);
+        if (lastOwner != owner || !audioSourceController.exists()) audioSourceController = findController(lastOwner = owner);
         if (audioSourceController is null || !canPlayAudio(clip)) return null;
         var seconds = delay ?? delayBySeconds;
         IsPaused = false;
