@@ -86,10 +86,11 @@ public sealed class ParticleTests : UnitTest
     {
         var effect = new SceneObject("Effect", active: false);
         var chosen = effect.addChild("Chosen").add<ParticleSystem>();
-        var below = chosen.SceneObject.addChild("Below").add<ParticleSystem>(system => system.PlaysWhenActivated = false);
+        var below = chosen.SceneObject.addChild("Below").add<ParticleSystem>();
         var other = effect.addChild("Other").add<ParticleSystem>(system => system.PlaysWhenActivated = false);
         var play = effect.add<ParticleSystemController>(play => play.particleSystems.Add(chosen));
         effect.Active = true;
+        Assert.Equal((false, false), (chosen.IsEmitting, below.IsEmitting));
         play.play();
         Assert.Equal((true, true, false), (chosen.IsEmitting, below.IsEmitting, other.IsEmitting));
         play.stop();

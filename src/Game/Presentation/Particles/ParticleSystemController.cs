@@ -91,7 +91,7 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
         if (!hasChosenSystems) SceneObject.getComponentsInChildren(particleSystems, includeInactive: false);
         foreach (var system in particleSystems)
         {
-            system.PlaysWhenActivated = false;
+            waitForPlay(system);
             var renderer = system.Renderer;
             if (renderer is not null) particleSystemRenderers.Add(renderer);
             particleSystemDefaults.Add(
@@ -112,6 +112,15 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
         }
 
         startRepeating();
+    }
+
+    private void waitForPlay(ParticleSystem system)
+    {
+        system.PlaysWhenActivated = false;
+        if (!hasChosenSystems) return;
+        var companions = new List<ParticleSystem>();
+        system.SceneObject.getComponentsInChildren(companions, includeInactive: true);
+        foreach (var companion in companions) companion.PlaysWhenActivated = false;
     }
 
     private MaterialGroupStencilValueController findStencilController() =>
