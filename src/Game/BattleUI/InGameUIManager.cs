@@ -46,7 +46,7 @@ public sealed partial class InGameUIManager : SingletonManager
     {
         // Nobody loses a battle behind another window.
         if (!Input.IsAttended) showInGameMenu();
-        else if (Input.wasPressed(Key.Escape) && !IsInGameMenuOpen && inputManager?.tryCancelPicking() == true) return;
+        else if (Input.wasPressed(Key.Escape) && !IsInGameMenuOpen && inputManager?.tryStepBack() == true) return;
         else if (Input.wasPressed(Key.Escape) || Input.wasPressed(Key.Space)) toggleMainInGameMenu();
     }
 

@@ -63,6 +63,27 @@ public sealed class SelectionTests : BattleViewTest
     }
 
     [Fact]
+    public void escapeLetsGoBeforeItOpensTheMenu()
+    {
+        var screen = new SceneObject("Interface").add<InGameUIManager>();
+        Scenes.findFirst<SceneManager>(includeInactive: false)!.startLevel();
+        runFrames();
+        addBuilding("a", default);
+        tap(default);
+        pressEscape();
+        Assert.Equal(("+a -a", false), (takeEvents(), screen.IsInGameMenuOpen));
+        pressEscape();
+        Assert.True(screen.IsInGameMenuOpen);
+
+        static void pressEscape()
+        {
+            Input.keyPressed(Key.Escape);
+            Input.keyReleased(Key.Escape);
+            runFrames(3);
+        }
+    }
+
+    [Fact]
     public void aMovingViewLetsGoUnlessTheSelectionIsPinned()
     {
         var selector = addBuilding("a", default);

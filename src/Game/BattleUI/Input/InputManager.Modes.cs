@@ -55,6 +55,16 @@ public sealed partial class InputManager
         if (InputMode != InputMode.Standard) switchTo(InputMode.Standard);
     }
 
+    /// <summary>Gives up aiming, else closes what is open around the selected unit. False when there was neither.</summary>
+    public bool tryStepBack()
+    {
+        if (tryCancelPicking()) return true;
+        if (CurrentSelection is null) return false;
+        deselectAll();
+        // A tutorial may hold on to it.
+        return CurrentSelection is null;
+    }
+
     /// <summary>False when there was nothing to cancel.</summary>
     public bool tryCancelPicking()
     {

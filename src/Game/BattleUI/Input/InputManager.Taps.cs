@@ -47,7 +47,7 @@ public sealed partial class InputManager
     {
         // In the first frame of a scene its managers don't know each other yet.
         if (finger.BeganOverInterface || cameraManager is null) return;
-        if (finger.Id == Input.RightMouseButton && tryCancelPicking()) return;
+        if (finger.Id == Input.RightMouseButton && tryStepBack()) return;
         var place = cameraManager.MainCamera.screenToWorld(new(finger.Position, 0));
         switch (InputMode)
         {
