@@ -14,6 +14,7 @@ public static partial class Levels
             + "everything twice. Some of them now stop beside a tower and stay until it is gone. Unlabelled crates have arrived. They "
             + "hold experimental towers.",
         Story = "Masks on. The air is fine; it is the floor that breathes.",
+        HasRoadAtLowerLeft = true,
         Land = "Spore forest",
         Planet = new(5, "#3F4A3C", "#7C8A58", "#5C5A48") { Seas = 25, Clouds = 55 },
         Credits = new(Campaign: 390, Survival: 300),

@@ -66,6 +66,9 @@ public sealed class Level
         _ => 6,
     };
 
+    /// <summary>The panel of abilities would hide whoever comes along there, and changes its corner with the information boxes.</summary>
+    public bool HasRoadAtLowerLeft { get; init; }
+
     /// <summary>What the player can't call for here, whatever he has researched.</summary>
     public AbilityClass[] LockedAbilities { get; init; } = [];
 

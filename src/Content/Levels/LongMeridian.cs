@@ -14,6 +14,7 @@ public static partial class Levels
             + "quiet while the mast was down for repairs, so it seems that they listen. The largest wear a shell that only plasma and "
             + "heavy shells respect.",
         Story = "Radio silence from midnight. Theirs began an hour earlier.",
+        HasRoadAtLowerLeft = true,
         Land = "High steppe",
         Planet = new(10, "#5C5A48", "#A89C70", "#7A6C50") { Seas = 30, Clouds = 30, Ice = 15 },
         Credits = new(Campaign: 820, Survival: 300),

@@ -3,7 +3,7 @@ using Redoubt.Engine;
 namespace Redoubt.Content;
 
 /// <summary>
-/// What the command centre can call for, in the lower left corner: a drawer that shows the names only while it is open. The
+/// What the command centre can call for, in a lower corner: a drawer that shows the names only while it is open. The
 /// buttons work all the time.
 /// </summary>
 internal static class AbilityPanel
@@ -24,7 +24,7 @@ internal static class AbilityPanel
 
     public static void build(SceneObject hud, Level level)
     {
-        var plate = hud.addRow(new PlatePainting(new(14), Seed: 5), spacing: 4).at(Place.LowerLeft, Style.ScreenMargin, Style.ScreenMargin);
+        var plate = hud.addRow(new PlatePainting(new(14), Seed: 5), spacing: 4).at(level.HasRoadAtLowerLeft ? Place.LowerRight : Place.LowerLeft, Style.ScreenMargin, Style.ScreenMargin);
         // Asleep until all of it is there.
         plate.Active = false;
         plate.add<BackgroundClickProcessor>();

@@ -22,7 +22,7 @@ internal static class BattleInterface
         var foreground = hud.addBox("Foreground", 0, 0, 0, 0);
         foreground.getComponent<RectTransform>()!.stretch();
         manager.ForegroundUIParentObject = foreground;
-        InfoBoxes.addTo(manager, foreground);
+        InfoBoxes.addTo(manager, foreground, level.HasRoadAtLowerLeft ? Place.LowerLeft : Place.LowerRight);
         Notifications.addTo(foreground, showEntry: null);
         UnitMenus.addTo(manager);
 

@@ -19,17 +19,17 @@ internal static class InfoBoxes
     /// <summary>What slides: the plate at its highest, and the margin around it.</summary>
     private static readonly Vector2 area = new(Width + Style.ScreenMargin, BodyHeight + (FooterHeight + Padding) * 2 + Padding * 2 + Style.ScreenMargin);
 
-    public static void addTo(InGameUIManager manager, SceneObject parent)
+    public static void addTo(InGameUIManager manager, SceneObject parent, Vector2 corner)
     {
-        manager.TowerInfoBox = addTowerBox(parent, "Tower information", hasPlatform: true);
-        manager.CommandCentreInfoBox = addTowerBox(parent, "Command centre information", hasPlatform: false);
-        manager.EnemyInfoBox = addEnemyBox(parent);
+        manager.TowerInfoBox = addTowerBox(parent, "Tower information", hasPlatform: true, corner);
+        manager.CommandCentreInfoBox = addTowerBox(parent, "Command centre information", hasPlatform: false, corner);
+        manager.EnemyInfoBox = addEnemyBox(parent, corner);
         manager.enemyInfoBoxToggleAudio = new() { audioClipList = Sounds.Click, audioPlayBackChannel = AudioChannel.UI };
     }
 
-    private static TowerInfoBox addTowerBox(SceneObject parent, string name, bool hasPlatform)
+    private static TowerInfoBox addTowerBox(SceneObject parent, string name, bool hasPlatform, Vector2 corner)
     {
-        var (holder, plate, body) = addBox(parent, name);
+        var (holder, plate, body) = addBox(parent, name, corner);
         holder.add<MakeRoomForMenu>();
         plate.add<RefusalLine>();
         return holder.add<TowerInfoBox>(box =>
@@ -51,9 +51,9 @@ internal static class InfoBoxes
         });
     }
 
-    private static EnemyInfoBox addEnemyBox(SceneObject parent)
+    private static EnemyInfoBox addEnemyBox(SceneObject parent, Vector2 corner)
     {
-        var (holder, _, body) = addBox(parent, "Enemy information");
+        var (holder, _, body) = addBox(parent, "Enemy information", corner);
         return holder.add<EnemyInfoBox>(box =>
         {
             box.image = addPortrait(body, hasPlatform: false);
@@ -66,11 +66,11 @@ internal static class InfoBoxes
     }
 
     /// <summary>The plate is as high as what it shows, and stands on the lower margin.</summary>
-    private static (SceneObject Holder, SceneObject Plate, SceneObject Body) addBox(SceneObject parent, string name)
+    private static (SceneObject Holder, SceneObject Plate, SceneObject Body) addBox(SceneObject parent, string name, Vector2 corner)
     {
-        var holder = parent.addBox(name, 0, 0, area.X, area.Y).at(Place.LowerRight);
+        var holder = parent.addBox(name, 0, 0, area.X, area.Y).at(corner);
         var plate = holder.addColumn(new PlatePainting(new(18), Seed: 5), Width, Padding, Padding)
-            .at(Place.LowerRight, Style.ScreenMargin, Style.ScreenMargin);
+            .at(corner, Style.ScreenMargin, Style.ScreenMargin);
         holder.Active = false;
         return (holder, plate, plate.addBox("Body", 0, 0, 0, BodyHeight));
     }

@@ -2,7 +2,7 @@ using Redoubt.Engine;
 
 namespace Redoubt.Content;
 
-/// <summary>Moves a box at the lower right corner to the left of a menu that is open there.</summary>
+/// <summary>Moves a box in a lower corner beside a menu that is open there.</summary>
 internal sealed class MakeRoomForMenu : CompRefEnhancedBehaviour
 {
     /// <summary>From the middle of a menu to the outer edge of its buttons.</summary>
@@ -18,8 +18,11 @@ internal sealed class MakeRoomForMenu : CompRefEnhancedBehaviour
         var box = SceneObject.getComponent<RectTransform>()!;
         var screen = box.Parent!.Size;
         var middle = CameraManager.MainCamera.worldToViewport(menu.Position).asVector2() * screen;
-        var isInTheWay = middle.X + MenuReach > screen.X - box.Width && middle.Y - MenuReach < box.Height;
-        box.AnchoredPosition = box.AnchoredPosition with { X = isInTheWay ? middle.X - MenuReach - screen.X : 0 };
+        var isAtLeft = box.AnchorMin.X == 0;
+        var distance = isAtLeft ? middle.X : screen.X - middle.X;
+        var isInTheWay = distance - MenuReach < box.Width && middle.Y - MenuReach < box.Height;
+        var shift = isInTheWay ? distance + MenuReach : 0;
+        box.AnchoredPosition = box.AnchoredPosition with { X = isAtLeft ? shift : -shift };
     }
 
     private static UnitMenu? findMenu(UnitMenu? menu) => menu is { IsActive: true } ? menu : null;
