@@ -111,6 +111,21 @@ public sealed class SpecialAttackTests : EngineTest
     }
 
     [Fact]
+    public void theDeadTakeNoMoreOrders()
+    {
+        build(gatlingGun);
+        run(121);
+        createTarget(2.5f);
+        while (Tower.UnitPrimaryStateManager!.CurrentState is not TowerActivatingState) runFrames(1, Step);
+        Assert.True(platform.CanUpgrade && platform.CanBeSold && Tower.IsSpecialAttackAvailable);
+        Tower.AttackableTarget!.applyDamage(10000, applyCreditsIfKilled: false, showHealthBar: false);
+        Assert.NotNull(platform.CurrentTower);
+        Assert.False(platform.CanUpgrade || platform.CanBeSold || Tower.IsSpecialAttackAvailable);
+        run(5);
+        Assert.Null(platform.CurrentTower);
+    }
+
+    [Fact]
     public void onlyInOverdriveDoRoundsGoThroughTheirTarget()
     {
         build(gatlingGun);

@@ -29,4 +29,24 @@ public sealed class TowerExchangeTests : EngineTest
         Assert.All(platforms, platform => Assert.Null(platform.CurrentTower));
         Assert.Empty(Logged);
     }
+
+    [Fact]
+    public void aPlatformForgetsTheTowerThatStoodThereFromTheStart()
+    {
+        GameContent.define();
+        Scenes.load("Test range");
+        runFrames(5);
+        var platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms().First(place => place.CurrentTower is not null);
+        var tower = platform.CurrentTower!;
+        platform.sell(0.5f);
+        runFrames(50 * 10);
+        Assert.True(tower.IsInCache);
+
+        // It comes back elsewhere, and fires.
+        tower.SceneObject.Active = true;
+        var picture = (TowerSpriteAnimationManager)tower.UnitAnimationManager!;
+        (picture.Attacking, picture.InflictingDamage) = (true, true);
+        platform.UnitAnimationManager!.reset();
+        Assert.True(picture.IsPlaying);
+    }
 }

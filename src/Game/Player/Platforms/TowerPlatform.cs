@@ -89,9 +89,9 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
 
     public RectTransform? MenuCentreAnchorRectTransform { get; private set; }
 
-    public bool CanUpgrade => CurrentTower is { IsWeaponsFree: true };
+    public bool CanUpgrade => CurrentTower is { TakesOrders: true };
 
-    public bool CanBeSold => CurrentTower is { IsWeaponsFree: true, IsSpecialAttackInProgress: false };
+    public bool CanBeSold => CurrentTower is { TakesOrders: true, IsSpecialAttackInProgress: false };
 
     public bool IsMenuActionAllowed => CurrentTower is not { IsMenuActionAllowed: false }
         && TowerMenuController is { NumberOfAvailableActions: > 0 }

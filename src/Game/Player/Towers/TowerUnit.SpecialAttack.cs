@@ -28,7 +28,7 @@ public partial class TowerUnit
     public bool IsSpecialAbilityCharged => SpecialAbility is { IsInitialised: true, FractionCharged: >= 1 };
 
     /// <summary>The player may order the special attack now.</summary>
-    public bool IsSpecialAttackAvailable => IsSpecialAbilityCharged && IsWeaponsFree && !IsSpecialAttackInProgress;
+    public bool IsSpecialAttackAvailable => IsSpecialAbilityCharged && TakesOrders && !IsSpecialAttackInProgress;
 
     public Weapon? SpecialAttackWeapon =>
         SpecialAbility is { WeaponTypeToUse: SpecialAttackWeaponType.Secondary } ? CurrentSecondaryWeapon : CurrentPrimaryWeapon;

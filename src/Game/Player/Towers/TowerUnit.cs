@@ -24,6 +24,9 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
     /// <summary>From the moment when it begins to watch until it has to go.</summary>
     public bool IsActivated { get; private set; }
 
+    /// <summary>It fights, and hasn't just been killed: the dead may first end a shot or unfold.</summary>
+    public bool TakesOrders => IsWeaponsFree && AttackableTarget is not { CanBeAttacked: false };
+
     public TowerPlatform? OwningTowerPlatform { get; private set; }
 
     private static PlayerUnitManager? PlayerUnits => GlobalManagerRegistry.getManager<PlayerUnitManager>();

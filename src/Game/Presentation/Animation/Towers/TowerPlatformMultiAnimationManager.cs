@@ -36,5 +36,7 @@ public sealed class TowerPlatformMultiAnimationManager : UnitMultiAnimationManag
     {
         base.onCreated();
         SceneObject.getComponentsInChildren(unitSingleSpriteAnimationManagers, includeInactive: true);
+        // A tower that stands there from the start shows itself, and may come back from the pool on another platform.
+        unitSingleSpriteAnimationManagers.RemoveAll(sprite => sprite.getComponentInSelfOrFirstParent<TowerUnit>() is not null);
     }
 }
