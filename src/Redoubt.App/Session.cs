@@ -52,6 +52,7 @@ internal sealed class Session(Options options)
         var scene = options.Scene ?? GameContent.FirstScene;
         if (!Scenes.isDefined(scene))
             throw new OptionException($"there is no scene [{scene}]; there are: {string.Join(", ", Scenes.Names)}");
+        if (options.Bot is not null && saves is not null) Bots.prepareProgress(scene);
         if (options.IsHeadless) Screen.Size = new Vector2(options.Window.Width, options.Window.Height);
         else openWindow();
         if (options.SoundRecording is { } recording) record(recording);

@@ -12,6 +12,9 @@ public static class Bots
 
     public static bool canPlay(string scene) => findMission(scene) is not null;
 
+    /// <summary>Saves what a player has reached when he first gets to the mission.</summary>
+    public static void prepareProgress(string scene) => Progress.saveFor(findMission(scene)!);
+
     /// <summary>Takes over the running mission.</summary>
     public static MissionReport join(string name)
     {

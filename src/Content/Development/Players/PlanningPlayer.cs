@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt.Content;
@@ -28,7 +29,7 @@ internal sealed class PlanningPlayer : InjectableEnhancedBehaviour
         Towers.Buildable.SelectMany(family => family.Levels).ToDictionary(level => (UnitInfo)level.Values.Entry, level => level.Values);
 
     private readonly List<SceneObject> enemies = [];
-    private readonly List<EnemyValues> besiegers = [];
+    private readonly List<(EnemyValues Enemy, Vector3 Place)> besiegers = [];
 
     [InjectManager] private SceneManager scene = null!;
     [InjectManager] private ScoreManager score = null!;
@@ -83,7 +84,7 @@ internal sealed class PlanningPlayer : InjectableEnhancedBehaviour
         foreach (var enemy in enemies)
             if (enemy.getComponent<TargetOfPlayerUnit>() is { CanBeAttacked: true, Unit.UnitInfo: { } entry } target
                 && target.getTotalRemainingDistanceAlongCurrentPath() < SiegeDistance)
-                besiegers.Add(Enemies.All.First(kind => kind.Values.Entry == entry).Values);
+                besiegers.Add((Enemies.All.First(kind => kind.Values.Entry == entry).Values, enemy.Transform.Position));
         enemies.Clear();
         rating.lookAhead(waves.CurrentWaveNumber, besiegers);
     }
@@ -117,7 +118,7 @@ internal sealed class PlanningPlayer : InjectableEnhancedBehaviour
                     steps.Add(new(place, valuesByEntry[entry], upgrade.Cost, upgrade));
         }
 
-        if (!Plan.IsCareless && IsFull) addReplacements(steps);
+        if (!Plan.IsCareless && (IsFull || rating.IsUnderSiege)) addReplacements(steps);
         var limit = score.Credits * (rating.IsUnderSiege ? 1 : Plan.Patience);
         steps.RemoveAll(step => step.Price > limit);
         return steps;
@@ -133,7 +134,7 @@ internal sealed class PlanningPlayer : InjectableEnhancedBehaviour
     }
 
     private bool isWorthSelling(TowerValues old, TowerValues tower) =>
-        old is { Price: <= HighestPriceOfLightTowers } && tower is { Price: >= LowestPriceOfHeavyTowers } && tower.UnitClass != old.UnitClass
+        IsFull && old is { Price: <= HighestPriceOfLightTowers } && tower is { Price: >= LowestPriceOfHeavyTowers } && tower.UnitClass != old.UnitClass
         // A single flyer that nobody reaches would bring the command centre down in the end.
         || rating.IsUnderSiege && !old.Targets.HasFlag(SecondaryLayer.EnemyAirUnit) && tower.Targets.HasFlag(SecondaryLayer.EnemyAirUnit);
 

@@ -13,6 +13,7 @@ internal sealed class TowerRating
     /// <summary>Attackers of the command centre stay in range, so its surroundings count like this many units of road.</summary>
     private const float EndOfRoad = 5;
 
+    /// <summary>What those are worth who gnaw at the command centre, where they really are.</summary>
     private const float EndOfRoadUnderSiege = 60;
 
     /// <summary>From the middle of the command centre that they attack.</summary>
@@ -24,6 +25,7 @@ internal sealed class TowerRating
     private readonly Vector3[][] roads;
     private readonly Vector3[][] airLines;
     private readonly IReadOnlyList<WaveGroup[]> waves;
+    private IReadOnlyList<(EnemyValues Enemy, Vector3 Place)> besiegers = [];
 
     /// <summary>Of the health that comes next, by armour.</summary>
     private readonly float[] walkers = new float[Enum.GetValues<ArmourClass>().Length];
@@ -39,21 +41,21 @@ internal sealed class TowerRating
     }
 
     /// <summary>Somebody gnaws at the command centre, or will soon.</summary>
-    public bool IsUnderSiege { get; private set; }
+    public bool IsUnderSiege => besiegers.Count > 0;
 
     /// <summary>
     /// The player knows who comes: from the waves on the field to the one after the next. Besiegers together count as much.
     /// </summary>
-    public void lookAhead(int currentWave, IReadOnlyList<EnemyValues> besiegers)
+    public void lookAhead(int currentWave, IReadOnlyList<(EnemyValues Enemy, Vector3 Place)> besiegers)
     {
-        IsUnderSiege = besiegers.Count > 0;
+        this.besiegers = besiegers;
         Array.Clear(walkers);
         Array.Clear(flyers);
         var groups = waves.Skip(currentWave - 1).Take(currentWave == 0 ? 3 : 4).SelectMany(wave => wave)
             .Where(group => group.Kind is not null).Select(group => (Enemy: group.Kind!.Values, group.Number)).ToArray();
         var total = groups.Sum(group => group.Enemy.Health * group.Number);
         foreach (var (enemy, number) in groups) getShare(enemy) += enemy.Health * number / total;
-        foreach (var enemy in besiegers) getShare(enemy) += 1f / besiegers.Count;
+        foreach (var (enemy, _) in besiegers) getShare(enemy) += 1f / besiegers.Count;
     }
 
     /// <summary>What a step would add, seen against the defence that stands already.</summary>
@@ -107,8 +109,11 @@ internal sealed class TowerRating
         {
             foreach (var point in way)
                 if (reaches(point)) covered += 1f / StepsPerUnit;
-            if (reaches(way[^1])) covered += IsUnderSiege ? EndOfRoadUnderSiege : EndOfRoad;
+            if (reaches(way[^1])) covered += EndOfRoad;
         }
+
+        foreach (var (enemy, position) in besiegers)
+            if (enemy.Look.Altitude > 0 == isInTheAir && reaches(position)) covered += EndOfRoadUnderSiege / besiegers.Count;
 
         return ways.Length == 0 ? 0 : perSecond * penetration * covered / MathF.Sqrt(ways.Length);
 

@@ -99,7 +99,7 @@ public sealed partial class PurchasedUpgradeManager : SingletonManager
     private void save()
     {
         var purchases = new PurchasesForSerialisation();
-        foreach (var upgrade in purchasedUpgrades) upgrade.listIn(purchases).Add(new(upgrade.Id));
+        foreach (var upgrade in purchasedUpgrades) purchases.add(upgrade);
         PersistenceManager.save(purchases);
     }
 

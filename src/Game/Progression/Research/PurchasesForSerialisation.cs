@@ -29,4 +29,6 @@ public sealed class PurchasesForSerialisation : ISavedRecord
         UnitWeaponUpgrades, UnitCostUpgrades, UnitUnlocks, AbilityUnlocks,
         AbilityRechargeUpgrades, AbilityLengthUpgrades, UnitSpeedUpgrades, AbilityReuseUpgrades,
     ];
+
+    public void add(PurchasableUpgrade upgrade) => upgrade.listIn(this).Add(new(upgrade.Id));
 }
