@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Redoubt.Content;
 using Redoubt.Engine;
 
@@ -21,11 +22,12 @@ internal static class MissionBenchmark
         Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-").FullName;
         GameContent.define();
         Log.Written += (_, text) => Console.WriteLine(text);
-        foreach (var enemies in (int[])[75, 300]) measure(enemies);
+        foreach (var enemies in (int[])[75, 300]) measure(enemies, towers: 0);
+        measure(enemies: 300, towers: 40);
         Directory.Delete(Device.SaveFolder, recursive: true);
     }
 
-    private static void measure(int enemies)
+    private static void measure(int enemies, int towers)
     {
         GameRandom.seed(1);
         Scenes.load(Levels.KarstLanding.Name);
@@ -40,6 +42,7 @@ internal static class MissionBenchmark
             if (i % 5 == 0) play(FramesPerSecond / 2);
         }
 
+        buildTowers(towers);
         play(SecondsBefore * FramesPerSecond);
         var allocated = GC.GetAllocatedBytesForCurrentThread();
         var seconds = double.PositiveInfinity;
@@ -53,8 +56,22 @@ internal static class MissionBenchmark
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         const float frames = Seconds * FramesPerSecond;
         var alive = GlobalManagerRegistry.getManager<EnemyUnitManager>()!.TotalNumberOfAliveEnemies;
-        Report.print($"mission: {alive} enemies alive", seconds * 1e6 / frames, "frame", allocated / frames,
+        Report.print($"mission: {alive} enemies alive, {towers} towers", seconds * 1e6 / frames, "frame", allocated / frames,
             $"{Seconds / seconds:0} times real time");
+    }
+
+    /// <summary>Late ones of all families, on both sides of the road.</summary>
+    private static void buildTowers(int count)
+    {
+        var pool = GlobalManagerRegistry.getManager<ResourceManager>()!;
+        var road = Scenes.findFirst<EnemyPrimaryWaveSpawner>(includeInactive: false)!.getRandomPath()!.PathPointPositions;
+        TowerLevel[] levels = [.. Towers.All.SelectMany(family => family.Levels.Skip(2))];
+        for (var i = 0; i < count; i++)
+        {
+            var point = 1 + i * (road.Count - 3) / count;
+            var aside = Vector3.Normalize(Vector3.Cross(road[point + 1] - road[point], SceneManager.BaseUpVector)) * (i % 2 == 0 ? 2 : -2);
+            pool.loadInstance(levels[i % levels.Length].Template, road[point] + aside).getComponent<TowerUnit>()!.onTowerBuildComplete();
+        }
     }
 
     private static void play(int frames)

@@ -4,6 +4,7 @@ using Redoubt.Benchmarks;
 [
     ("battle", "enemies on a path past 40 turrets: all rules, nothing drawn", BattleBenchmark.run),
     ("mission", "the first mission with hundreds of real enemies: all rules, nothing drawn", MissionBenchmark.run),
+    ("towers", "what each tower does for its price to whoever walks past", TowerBenchmark.run),
     ("walking", "enemies on a path, nothing else", WalkingBenchmark.run),
     ("physics", "a crowd that walks through the ranges of towers", PhysicsBenchmark.run),
     ("navigation", "rebuilds of the walkable ground, and questions about it", NavigationBenchmark.run),

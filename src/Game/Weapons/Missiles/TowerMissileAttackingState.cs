@@ -42,7 +42,8 @@ public sealed class TowerMissileAttackingState : TowerSecondaryAttackingState<To
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        fireCycle.end(status);
+        // The rack goes on loading where it stopped: the gun may change its target far more often than the rack is full.
+        fireCycle.end(CompletionStatus.Interrupted);
     }
 
     /// <summary>Without a target it waits for the gun's next one.</summary>
