@@ -35,7 +35,7 @@ internal static class MissionBenchmark
         GlobalManagerRegistry.getManager<DifficultyManager>()!.enemyDifficultySettings = new(HealthForEver, HealthForEver, HealthForEver);
         Scenes.findFirst<CommandCentre>(includeInactive: false)!.AttackableTarget!.IsShielded = true;
         var spawner = Scenes.findFirst<EnemyPrimaryWaveSpawner>(includeInactive: false)!;
-        var kinds = Enemies.All.Where(kind => kind.Values.Look.Altitude == 0).ToArray();
+        var kinds = Enemies.All.Where(kind => kind.Values is { Look.Altitude: 0, Brood: null }).ToArray();
         for (var i = 0; i < enemies; i++)
         {
             spawner.spawnEnemy(kinds[i % kinds.Length].Template, spawner.getRandomPath()!, isPrimaryInWave: true);
@@ -69,7 +69,7 @@ internal static class MissionBenchmark
         for (var i = 0; i < count; i++)
         {
             var point = 1 + i * (road.Count - 3) / count;
-            var aside = Vector3.Normalize(Vector3.Cross(road[point + 1] - road[point], SceneManager.BaseUpVector)) * (i % 2 == 0 ? 2 : -2);
+            var aside = Vector3.Normalize(Vector3.Cross(road[point + 1] - road[point], GlobalManagerRegistry.getManager<SceneManager>()!.BaseUpVector)) * (i % 2 == 0 ? 2 : -2);
             pool.loadInstance(levels[i % levels.Length].Template, road[point] + aside).getComponent<TowerUnit>()!.onTowerBuildComplete();
         }
     }

@@ -37,6 +37,8 @@ public static partial class BattleEffects
         wall.add<SfxAudioSourceController>(sound => sound.Volume = 0.6f);
         wall.add<FlameWall>(fire =>
         {
+            // Each place burns for 3.2 seconds.
+            fire.shrinkDelayAFractionOfParticleDuration = 0.8f;
             (fire.flameParticleTemplate, fire.scorchMarkTemplate) = (WallFlames, BurnMark);
             fire.burningAudio = new() { audioClipList = Sounds.BurningWall, audioPlayBackChannel = AudioChannel.SoundFx };
         });

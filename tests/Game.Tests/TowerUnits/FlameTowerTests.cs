@@ -90,8 +90,8 @@ public sealed class FlameTowerTests : EngineTest
         wall.growWallToIncludePoint(wall.Position + Vector3.UnitZ * 6);
         var capsule = (CapsuleCollider)wall.DamageVolumeCollider!;
         Assert.Equal((6 + capsule.Radius, 3 + capsule.Radius / 2), (capsule.Height, capsule.Centre.Z));
-        // Its flames burn for four seconds, and it begins to shrink after six tenths of that.
-        run(1.9f);
+        // Its flames burn for four seconds, and it begins to shrink after eight tenths of that.
+        run(2.7f);
         Assert.Equal(2 + capsule.Radius, capsule.Height, 0.3f);
         Assert.Equal(6 + capsule.Radius, capsule.Centre.Z + capsule.Height / 2, 0.01f);
         Assert.Equal((true, false), (wall.IsBurning, point.IsBurning));

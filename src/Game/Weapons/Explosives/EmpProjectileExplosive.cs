@@ -28,7 +28,7 @@ public sealed class EmpProjectileExplosive : BallisticExplosive
     {
         if (findVictim(other) is not { } target) return;
         target.onAttackStart(ParentWeapon!.FiringUnit!, doShowHealthBar: false);
-        var damage = getDamageOnEnterTriggerVolume(target);
+        var damage = getDamageAtDistance(target, Vector3.Distance(Position, target.Position));
         var survives = damage < target.Health;
         if (lightningFiringEffectTemplate is null)
         {

@@ -62,7 +62,10 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
     {
         if (findVictim(other) is not { } target) return;
         target.onAttackStart(ParentWeapon!.FiringUnit!, doShowHealthBar: false);
-        var damage = getDamageOnEnterTriggerVolume(target);
+        // Along the ground: what bursts on a body is no farther away from it than what bursts at its feet.
+        var way = Position - target.Position;
+        way -= SceneManager.BaseUpVector * Vector3.Dot(way, SceneManager.BaseUpVector);
+        var damage = getDamageAtDistance(target, way.Length());
         var survives = damage < target.Health;
         if (periodToApplyDamage.HasValue)
             target.applyDamage(damage, weaponApplyingDamage: null, periodToApplyDamage.Value, doShowHealthBar: survives);
@@ -108,9 +111,9 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
         return other.getComponent<AttackableTarget>() is { CanBeAttacked: true } target && isMeant(target) ? target : null;
     }
 
-    protected float getDamageOnEnterTriggerVolume(AttackableTarget target)
+    protected float getDamageAtDistance(AttackableTarget target, float distance)
     {
-        var fraction = 1 - Vector3.Distance(Position, target.Position) / DamageTriggerVolume.Radius;
+        var fraction = 1 - distance / DamageTriggerVolume.Radius;
         return MathF.Max(fraction, MinimumBlastFaction) * ParentWeapon!.getDamageToApply(target);
     }
 
