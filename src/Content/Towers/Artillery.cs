@@ -69,7 +69,10 @@ public static partial class Towers
             Health = 190,
             Damage = 420,
             Range = new(1.8f, 7.6f),
+            AddUnit = addMortar,
             AddWeapon = (holder, values) => addShellLauncher(holder, values, pulseShell),
+            SpecialAttack = new() { MenuEntry = UnitMenus.SpecialAttack },
+            SecondWeapon = ShockWave,
             Muzzle = getBarrel(Art.PulseMortar.Muzzle),
             Look = new(Art.PulseMortar.Turret, Art.PulseMortar.Fire, Art.PulseMortar.Unpack, Art.PulseMortar.Pack),
         });
@@ -105,6 +108,20 @@ public static partial class Towers
         AddWeapon = addTwinLauncher,
         Muzzle = getBarrel(Art.TwinMortar.Muzzle),
         Look = new(Art.TwinMortar.Turret, Art.TwinMortar.Fire, Art.TwinMortar.Unpack, Art.TwinMortar.Pack),
+    };
+
+    /// <summary>It begins at the foot of the tower.</summary>
+    private static TowerValues ShockWave => FirstArtillery with
+    {
+        Damage = 600,
+        Range = new(0, 5),
+        FireSounds = [Sounds.ShockWaveCharge],
+        Muzzle = default,
+        AddWeapon = (holder, _) => holder.add<ShockWaveLauncher>(launcher =>
+        {
+            launcher.ShockWaveTemplate = BattleEffects.ShockWave;
+            launcher.firingUnitEffectTemplate = BattleEffects.ShockWaveGathers;
+        }),
     };
 
     private static TowerUnit addMortar(SceneObject tower, TowerLook look)

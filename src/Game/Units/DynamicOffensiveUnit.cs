@@ -15,9 +15,12 @@ public abstract partial class DynamicOffensiveUnit : OffensiveUnit
     /// <summary>In the unit's own scale.</summary>
     public float lengthForPassingObstructions;
 
+    private readonly Action restoreSpeedAction;
     private float speed;
     private Vector3? renderingOffset;
-    private Routine? speedRestore;
+    private Tween speedRestore;
+
+    protected DynamicOffensiveUnit() => restoreSpeedAction = () => Speed = MaxSpeed;
 
     /// <summary>World units a second. Handlers of a change run before it reads the new value.</summary>
     public float Speed
@@ -78,15 +81,14 @@ public abstract partial class DynamicOffensiveUnit : OffensiveUnit
         }
 
         Speed = MaxSpeed * fractionOfOriginalSpeed;
-        speedRestore?.stop();
-        speedRestore = speedChangePeriod > 0 ? startRoutine(restoreSpeed(speedChangePeriod)) : null;
+        speedRestore.kill();
+        if (speedChangePeriod > 0) speedRestore = Tweens.after(speedChangePeriod, restoreSpeedAction).boundTo(this);
     }
 
     public override void onRelease()
     {
         base.onRelease();
-        speedRestore?.stop();
-        speedRestore = null;
+        speedRestore.kill();
         Speed = MaxSpeed;
     }
 
@@ -127,12 +129,5 @@ public abstract partial class DynamicOffensiveUnit : OffensiveUnit
             states.divertViaState(states.getStateInstance<IdleState>().withExitDelay(seconds));
         else if (states.CurrentState is IdleState idle)
             idle.changeExitDelay(seconds);
-    }
-
-    private IEnumerator<Wait?> restoreSpeed(float seconds)
-    {
-        yield return Yielders.getWaitScaled(seconds);
-        speedRestore = null;
-        Speed = MaxSpeed;
     }
 }

@@ -1,28 +1,12 @@
 using System.Numerics;
 using Redoubt.Content;
 using Redoubt.Engine;
-using Redoubt.Engine.Tests;
 using Redoubt.Tests.Units;
 
 namespace Redoubt.Tests.TowerUnits;
 
-/// <summary>A charged plasma tower of a quiet mission, and whoever is put in front of it.</summary>
-public sealed class PlasmaSpecialAttackTests : EngineTest
+public sealed class PlasmaSpecialAttackTests : ChargedTowerTest
 {
-    private const float Step = 0.05f;
-
-    private readonly TowerPlatform platform;
-
-    public PlasmaSpecialAttackTests()
-    {
-        GameContent.define();
-        Scenes.load("Karst Landing");
-        runFrames(5);
-        platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms().First(place => place.CurrentTower is null);
-    }
-
-    private TowerUnit Tower => platform.CurrentTower!;
-
     private SpriteRenderer Light =>
         Tower.CurrentPrimaryWeapon!.SceneObject.getComponentInChildren<TowerChargeSpriteAnimationController>(includeInactive: false)!.SpriteRenderer!;
 
@@ -65,7 +49,7 @@ public sealed class PlasmaSpecialAttackTests : EngineTest
         var usualColour = Light.Colour;
         // Out of the tower's own reach, but not out of the ball's.
         TestTarget[] targets = [createTarget(5), createTarget(6), createTarget(7)];
-        Assert.True(Tower.attackSpecial(platform.Position + Vector3.UnitX * 3.5f));
+        Assert.True(Tower.attackSpecial(Platform.Position + Vector3.UnitX * 3.5f));
         while (Light.Colour == usualColour) run(Step);
         run(0.8f);
         Assert.NotNull(Light.Sprite);
@@ -85,29 +69,11 @@ public sealed class PlasmaSpecialAttackTests : EngineTest
         build(Towers.PlasmaGun.Levels[4]);
         var usualColour = Light.Colour;
         var target = createTarget(5);
-        Assert.True(Tower.attackSpecial(platform.Position + Vector3.UnitX * 3.5f));
+        Assert.True(Tower.attackSpecial(Platform.Position + Vector3.UnitX * 3.5f));
         while (Light.Colour == usualColour) run(Step);
         Tower.suppressOffensiveCapabilities(suppressionPeriod: 1);
         run(4);
         Assert.Equal((1e5f, usualColour, false), (target.Health, Light.Colour, Tower.IsSpecialAttackInProgress));
         Assert.Empty(Logged);
     }
-
-    private static void run(float seconds) => runFrames((int)MathF.Round(seconds / Step), Step);
-
-    private void build(TowerLevel level)
-    {
-        var step = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(level.Step, Vector3.Zero).getComponent<TowerUpgrade>()!;
-        platform.deploy(step);
-        run(135);
-        Assert.True(Tower.IsSpecialAttackAvailable);
-    }
-
-    /// <summary>An enemy that stands still, to the right of the tower.</summary>
-    private TestTarget createTarget(float distance) => UnitTest.createUnit(configure: enemy =>
-    {
-        enemy.Transform.Position = platform.Position + Vector3.UnitX * distance;
-        var target = enemy.getComponent<TestTarget>()!;
-        (target.baseHealth, target.ArmourClass) = (1e5f, ArmourClass.None);
-    }).Target;
 }

@@ -32,9 +32,10 @@ public abstract partial class Weapon
 
     public EffectBundle? getFiringUnitEffectBundleInstance(Vector3 position) => takeEffect(firingUnitEffectTemplate, position);
 
+    /// <summary>Silent, like the other two, once the weapon is put away: an attack may end or begin while its unit is leaving.</summary>
     public void playFireAudioClip(bool loopClip, float delay)
     {
-        if (fireAudioClips is not { Count: > 0 }) return;
+        if (!IsActiveAndEnabled || fireAudioClips is not { Count: > 0 }) return;
         if (AudioSourceController is not { } controller)
         {
             logError("Cannot play fire audio because no AudioSourceController found");
@@ -53,9 +54,9 @@ public abstract partial class Weapon
 
     public void unPauseFireAudioClip() => AudioSourceController?.unPauseClip(lastPlayedFireAudioClip);
 
-    public AudioClipDesc? playFireStartAudioClip() => lastPlayedFireStartAudioClip = firesStartAudio?.playRandom(SceneObject);
+    public AudioClipDesc? playFireStartAudioClip() => lastPlayedFireStartAudioClip = IsActiveAndEnabled ? firesStartAudio?.playRandom(SceneObject) : null;
 
-    public AudioClipDesc? playFireEndAudioClip() => lastPlayedFireEndAudioClip = fireEndAudio?.playRandom(SceneObject);
+    public AudioClipDesc? playFireEndAudioClip() => lastPlayedFireEndAudioClip = IsActiveAndEnabled ? fireEndAudio?.playRandom(SceneObject) : null;
 
     public void stopFireStartAudioClip() => AudioSourceController?.stopClip(lastPlayedFireStartAudioClip?.AudioClip);
 

@@ -40,7 +40,7 @@ public sealed class TowerFlameThrowerAttackingState : TowerInDirectAttackingStat
         {
             Weapon.stopFireStartAudioClip();
             Weapon.stopFireAudioClip();
-            if (Weapon.IsActiveAndEnabled) Weapon.playFireEndAudioClip();
+            Weapon.playFireEndAudioClip();
         }
 
         isBurning = false;

@@ -1,0 +1,62 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Charges, then sends out the wave. Put out of action while it charges, the tower sends none.</summary>
+public sealed class ShockWaveAttackingState : TowerPassiveAttackingState<ShockWaveLauncher>
+{
+    private const float ChargeTime = 1.4f;
+    private const float Length = 2;
+
+    private EffectBundle? firingUnitEffectBundleInstance;
+    private float startTime;
+    private bool isCharging;
+
+    public ShockWaveAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
+        : base(unitSceneObject, unitStateManager) { }
+
+    public override void onStateEnter()
+    {
+        base.onStateEnter();
+        if (UnitStateManager.CurrentState != this) return;
+        startTime = TimeManager.TimeSinceLevelLoaded;
+        isCharging = true;
+        UnitAnimationManager?.Attacking = true;
+        firingUnitEffectBundleInstance = Weapon.getFiringUnitEffectBundleInstance(Weapon.Position);
+        firingUnitEffectBundleInstance?.apply(UnitSceneObject, automaticallyReleaseOnCompletion: false);
+        Weapon.playFireAudioClip(loopClip: false, 0);
+    }
+
+    public override bool managedUpdate()
+    {
+        if (!base.managedUpdate()) return false;
+        var time = TimeManager.TimeSinceLevelLoaded - startTime;
+        if (isCharging && time >= ChargeTime)
+        {
+            endCharge();
+            Weapon.fire();
+            IsInflictingDamage = true;
+            UnitAnimationManager?.InflictingDamage = true;
+        }
+
+        if (time < Length) return true;
+        endStateSuccessfuly();
+        return false;
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        if (isCharging) Weapon.stopFireAudioClip();
+        endCharge();
+        onInflictingDamageComplete();
+        UnitAnimationManager?.Attacking = false;
+        base.onStateExit(status);
+    }
+
+    private void endCharge()
+    {
+        isCharging = false;
+        if (firingUnitEffectBundleInstance is { } charge && ResourceManager.exists()) ResourceManager.release(charge.SceneObject);
+        firingUnitEffectBundleInstance = null;
+    }
+}
