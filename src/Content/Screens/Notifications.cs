@@ -24,7 +24,7 @@ internal static class Notifications
         });
     });
 
-    public static void addTo(SceneObject screen, Action<TacticalDatabaseInfo>? showEntry) => screen.addBox("Notifications", 0, 0, 0, 0).add<PlayerNotificationManager>(manager =>
+    public static void addTo(SceneObject screen, Action<TacticalDatabaseInfo> showEntry) => screen.addBox("Notifications", 0, 0, 0, 0).add<PlayerNotificationManager>(manager =>
     {
         // Right below the corner with the controls: command centres stand further down.
         (manager.playerNotificationPanelTemplate, manager.timeToDisplay, manager.displayPosition) = (panel, 0.5f, 0.87f);

@@ -63,6 +63,16 @@ internal static class SceneParts
         return layer.add<CanvasGroup>();
     }
 
+    /// <summary>Such a layer that dims what is behind it.</summary>
+    public static CanvasGroup addReadingLayer(this SceneObject screen, string name)
+    {
+        var layer = screen.addLayer(name);
+        var shade = layer.SceneObject.addPainting(new PanelPainting(default, Palette.Ink, Palette.Ink, Colour.Clear), 0, 0, 0, 0);
+        shade.Rectangle.stretch();
+        (shade.Colour, shade.WantsTouches) = (Colour.White.withAlpha(0.7f), false);
+        return layer;
+    }
+
     /// <summary>Covers the screen without distorting the picture; what is too much lies outside.</summary>
     public static Image addPicture(this SceneObject parent, Sprite sprite)
     {
@@ -73,9 +83,10 @@ internal static class SceneParts
         return image;
     }
 
-    public static Button withSound(this Button button, AudioClip clip)
+    /// <param name="holder">Makes the sound instead of a button that is gone after the click.</param>
+    public static Button withSound(this Button button, AudioClip clip, SceneObject? holder = null)
     {
-        var source = button.SceneObject.add<AudioSource>(source =>
+        var source = (holder ?? button.SceneObject).add<AudioSource>(source =>
             (source.Clip, source.Group) = (clip, AudioManager.AudioMixerSettings.UIAudioMixerGroup));
         button.Clicked += () => source.play();
         return button;

@@ -33,6 +33,13 @@ public sealed partial class InGameUIManager : SingletonManager
         else showInGameMenu();
     }
 
+    /// <summary>Opens the pause menu on the entry. The battle goes on when the player comes back from it.</summary>
+    public void showTacticalDatabase(TacticalDatabaseInfo preSelectedInfo)
+    {
+        if (!IsInGameMenuOpen) showInGameMenu(preSelectedInfo);
+        else if (InGameMenu.exists()) InGameMenu.displayTacticalDatabase(preSelectedInfo);
+    }
+
     public void hideInGameMenu()
     {
         if (!IsInGameMenuOpen || sceneManager.IsLeaving) return;
@@ -47,17 +54,18 @@ public sealed partial class InGameUIManager : SingletonManager
         // Nobody loses a battle behind another window.
         if (!Input.IsAttended) showInGameMenu();
         else if (Input.wasPressed(Key.Escape) && !IsInGameMenuOpen && inputManager?.tryStepBack() == true) return;
+        else if (Input.wasPressed(Key.Escape) && IsInGameMenuOpen && InGameMenu.exists()) InGameMenu.goBack();
         else if (Input.wasPressed(Key.Escape) || Input.wasPressed(Key.Space)) toggleMainInGameMenu();
     }
 
-    private void showInGameMenu()
+    private void showInGameMenu(TacticalDatabaseInfo? entry = null)
     {
         if (IsInGameMenuOpen || !CanOpenMenu) return;
         IsInGameMenuOpen = true;
         sceneManager.pause(PauseOwner.Menu);
         prepareForInGameModalUI();
         OnInGameMenuOpenCallback.invoke();
-        InGameMenu?.display();
+        InGameMenu?.display(entry);
     }
 
     private void letGo()

@@ -40,6 +40,12 @@ public sealed class ButtonTests : EngineTest
         ["battle"] = ("Test range", () => { }
         ),
         ["pause"] = ("Test range", () => GlobalManagerRegistry.getManager<InGameUIManager>()!.toggleMainInGameMenu()),
+        ["pause, database"] = ("Test range", () =>
+        {
+            GlobalManagerRegistry.getManager<InGameUIManager>()!.toggleMainInGameMenu();
+            press("TACTICAL DATABASE");
+        }
+        ),
         ["debrief"] = (Levels.KarstLanding.Name, () =>
         {
             GlobalManagerRegistry.getManager<SceneManager>()!.onLevelCompleted();
@@ -68,7 +74,8 @@ public sealed class ButtonTests : EngineTest
     [InlineData("research", 13)]
     [InlineData("loading", 1)]
     [InlineData("battle", 2)]
-    [InlineData("pause", 4)]
+    [InlineData("pause", 6)]
+    [InlineData("pause, database", 8)]
     [InlineData("debrief", 2)]
     public void everyButtonDoesSomething(string screen, int atLeast)
     {

@@ -5,11 +5,16 @@ namespace Redoubt.Content;
 /// <summary>Speed and pause, in the upper right corner.</summary>
 internal static class LevelControls
 {
-    private const float KeySize = 60;
+    public const float KeySize = 60;
+
+    /// <summary>Of the pause button to both edges of the screen.</summary>
+    public const float PauseKeyMargin = Style.ScreenMargin + Padding;
+
+    private const float Padding = 12;
 
     public static void build(SceneObject hud, InGameUIManager manager)
     {
-        var plate = hud.addRow(new PlatePainting(new(14)), spacing: 8).at(Place.UpperRight, Style.ScreenMargin, Style.ScreenMargin);
+        var plate = hud.addRow(new PlatePainting(new(14)), Padding, spacing: 8).at(Place.UpperRight, Style.ScreenMargin, Style.ScreenMargin);
         if (Log.IsDevelopment)
         {
             const int credits = 500;

@@ -7,19 +7,16 @@ internal static class PauseMenu
     public static InGameMenu build(SceneObject canvas, InGameUIManager manager)
     {
         var cover = canvas.addCover("Pause menu");
-        var panel = cover.addColumn(new PlatePainting(new(20)), 460, 28).at(Place.Middle);
-        panel.addText("Paused", Lettering.Heading, align: TextAlign.Centre);
-        panel.addEntry(Icons.Play, "RESUME", manager.hideInGameMenu).withSound(Sounds.Resume);
-        var restart = panel.addEntry(Icons.Restart, "RESTART MISSION").withSound(Sounds.Click);
-        restart.askFirst("PRESS AGAIN TO RESTART", restart.SceneObject.add<RestartLevelButton>().restartLevel);
-        var exit = panel.addEntry(Icons.Exit, "EXIT TO MENU").withSound(Sounds.Click);
-        exit.askFirst("PRESS AGAIN TO GIVE UP", exit.SceneObject.add<ExitToMainMenuButton>().loadMainMenu);
-        panel.addGap(4);
-        panel.addSettings();
         // Alarms of the interface would go on.
         cover.add<InterfaceSilence>();
+        var panel = cover.addBox("Panel", 0, 0, 0, 0);
         return cover.add<InGameMenu>(menu =>
-            (menu.Panel, menu.Group) = (panel.getComponent<RectTransform>()!, cover.getComponent<CanvasGroup>()!));
+        {
+            menu.Group = cover.getComponent<CanvasGroup>()!;
+            menu.Panel = panel.getComponent<RectTransform>()!.stretch();
+            menu.InGameMenuParent = addOwnButtons(panel, manager, menu);
+            menu.TacticalDatabase = addDatabase(panel, menu);
+        });
     }
 
     /// <summary>A battle is not thrown away by one slip.</summary>
@@ -29,4 +26,38 @@ internal static class PauseMenu
             thought.Label = button.Target!.SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!;
             (thought.Question, thought.Confirmed) = (question, confirmed);
         }).onPressed;
+
+    private static SceneObject addOwnButtons(SceneObject panel, InGameUIManager manager, InGameMenu menu)
+    {
+        var own = panel.addLayer("Own buttons").SceneObject;
+        // Whoever has paused the battle with the mouse needn't move it to go on.
+        own.addIconButton(Icons.Play, LevelControls.KeySize, manager.hideInGameMenu)
+            .at(Place.UpperRight, LevelControls.PauseKeyMargin, LevelControls.PauseKeyMargin).withSound(Sounds.Resume);
+        var column = own.addColumn(new PlatePainting(new(20)), 460, 28).at(Place.Middle);
+        column.addText("Paused", Lettering.Heading, align: TextAlign.Centre);
+        column.addEntry(Icons.Play, "RESUME", manager.hideInGameMenu).withSound(Sounds.Resume);
+        column.addEntry(Icons.Database, "TACTICAL DATABASE", () => menu.displayTacticalDatabase(entry: null))
+            .withSound(Sounds.Click, menu.SceneObject);
+        var restart = column.addEntry(Icons.Restart, "RESTART MISSION").withSound(Sounds.Click);
+        restart.askFirst("PRESS AGAIN TO RESTART", restart.SceneObject.add<RestartLevelButton>().restartLevel);
+        var exit = column.addEntry(Icons.Exit, "EXIT TO MENU").withSound(Sounds.Click);
+        exit.askFirst("PRESS AGAIN TO GIVE UP", exit.SceneObject.add<ExitToMainMenuButton>().loadMainMenu);
+        column.addGap(4);
+        column.addSettings();
+        own.add<Shortcut>(enter => (enter.Key, enter.Pressed) = (Key.Enter, manager.hideInGameMenu));
+        return own;
+    }
+
+    private static InGameTacticalDatabaseMenuController addDatabase(SceneObject panel, InGameMenu menu)
+    {
+        const float top = 64;
+        var layer = panel.addReadingLayer("Database").SceneObject;
+        layer.Active = false;
+        return layer.add<InGameTacticalDatabaseMenuController>(controller => controller.BuildDatabase = () =>
+        {
+            var (database, row) = DatabaseScreen.build(layer, top);
+            row.addTextButton("BACK", 180, clicked: menu.goBack).withSound(Sounds.Click, menu.SceneObject);
+            return database;
+        });
+    }
 }

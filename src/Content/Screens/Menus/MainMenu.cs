@@ -31,11 +31,11 @@ internal static class MainMenu
 
         menu.levelSelectionCanvasGroup = screen.addLayer("Missions");
         MissionScreen.build(menu.levelSelectionCanvasGroup.SceneObject, menu, PanelTop);
-        menu.researchTreeCanvasGroup = addReadingScreen(screen, "Research");
+        menu.researchTreeCanvasGroup = screen.addReadingLayer("Research");
         ResearchScreen.build(menu.researchTreeCanvasGroup.SceneObject, PanelTop);
         menu.researchTreeCanvasGroup.SceneObject.Active = false;
 
-        menu.tacticalDatabaseCanvasGroup = addReadingScreen(screen, "Database");
+        menu.tacticalDatabaseCanvasGroup = screen.addReadingLayer("Database");
         menu.tacticalDatabaseMenuManager = DatabaseScreen.build(menu.tacticalDatabaseCanvasGroup.SceneObject, PanelTop).Manager;
         menu.tacticalDatabaseCanvasGroup.SceneObject.Active = false;
 
@@ -52,16 +52,6 @@ internal static class MainMenu
             else missions.Button.click();
         }
         ));
-    }
-
-    /// <summary>Dims the worlds behind it.</summary>
-    private static CanvasGroup addReadingScreen(SceneObject screen, string name)
-    {
-        var layer = screen.addLayer(name);
-        var shade = layer.SceneObject.addPainting(new PanelPainting(default, Palette.Ink, Palette.Ink, Colour.Clear), 0, 0, 0, 0);
-        shade.Rectangle.stretch();
-        (shade.Colour, shade.WantsTouches) = (Colour.White.withAlpha(0.7f), false);
-        return layer;
     }
 
     private static void addWorlds(MainMenuManager menu)
