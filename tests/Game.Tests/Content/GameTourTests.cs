@@ -107,7 +107,8 @@ public sealed class GameTourTests : EngineTest
         var chance = new Random(1);
         var buttons = new List<Button>();
         var seen = new HashSet<string>();
-        for (var i = 0; i < 3000; i++)
+        // Loading takes real time, so the way into a battle differs.
+        for (var i = 0; i < 3000 || (i < 20000 && !Levels.Campaign.Any(level => seen.Contains(level.Name))); i++)
         {
             seen.Add(Scenes.Active.Name);
             buttons.Clear();
