@@ -16,8 +16,10 @@ internal static class WaveSigns
     private const float Width = 2 * (ArrowHeight / 2 + ArrowShift);
     private const float PlateHeight = 34;
 
-    /// <summary>Room for the plate above or below.</summary>
-    private const float Height = 2 * (60 + PlateHeight);
+    private const float PlateDistance = 60 + PlateHeight / 2;
+
+    /// <summary>Room for the plate above or below, with some air to the edge of the screen.</summary>
+    private const float Height = 2 * (PlateDistance + PlateHeight / 2 + 12);
 
     private static readonly TextStyle seconds = Lettering.LargeNumber with { FontSize = 28 };
 
@@ -48,7 +50,7 @@ internal static class WaveSigns
         sign.add<WaveSignDisplay>(content =>
         {
             (content.Seconds, content.Waiting) = (number, waiting);
-            (content.Plate, content.PlateDistance) = (plate.getComponent<RectTransform>()!, (Height - PlateHeight) / 2);
+            (content.Plate, content.PlateDistance) = (plate.getComponent<RectTransform>()!, PlateDistance);
             content.Counts = [addCount(plate, Icons.Swarm), addCount(plate, Icons.Armoured), addCount(plate, Icons.Flyer)];
         });
     });
