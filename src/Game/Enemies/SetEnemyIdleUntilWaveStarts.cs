@@ -27,7 +27,15 @@ public sealed class SetEnemyIdleUntilWaveStarts : CompRefEnhancedBehaviour
         var sleep = enemy.UnitPrimaryStateManager!.getStateInstance<EnemyIdleAwaitingWaveToStartState>()
             .withTriggerSpawningWave(SpawningWave).withPrimaryEnemy(isPrimaryWaveEnemy).withOwnPath(Path);
         if (triggerSpawnProcessingOnStartMoving) sleep.withTreatStartMovingAsSpawnEvent();
-        if (discoverOnIdleExit) sleep.withStateExitCallback(_ => EnemyUnitManager.discover(enemy));
+        if (discoverOnIdleExit)
+        {
+            sleep.withStateExitCallback(_ =>
+            {
+                // Its sleep also ends when the player leaves the battle.
+                if (enemy.IsActiveAndEnabled) EnemyUnitManager.discover(enemy);
+            });
+        }
+
         sleep.executeImmediately();
     }
 }

@@ -42,6 +42,19 @@ public sealed class MissionTests : EngineTest
         Assert.Empty(Logged);
     }
 
+    [Fact]
+    public void whoLeavesBeforeTheBossWakesHasNotMetIt()
+    {
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Scenes.load(Levels.LastKiln.Name);
+            runFrames(5);
+            Assert.False(GlobalManagerRegistry.getManager<DiscoveryManager>()!.isEnemyUnitDiscovered(TacticalDatabase.Brain.UniqueId));
+        }
+
+        Assert.Empty(Logged);
+    }
+
     /// <summary>Until the player may leave.</summary>
     private static string runToTheEnd(string bot)
     {
