@@ -74,10 +74,15 @@ public sealed class SpecialAttackButtonTests : EngineTest
         Assert.Null(tower.Place);
         Assert.True(tower.IsSpecialAttackAvailable);
 
-        // The other abilities take the finger away.
-        startPicking();
+        // The other abilities take the finger away, also from somebody who pressed twice.
+        tap(platform.Position);
+        var button = findButton().Button;
+        button.click();
+        button.click();
+        runFrames(3);
         abilities.OnAbilityClickedCallback.invoke(null!);
         assertIsOver();
+        Hands.onBackgroundPointerClickRelease();
 
         // So does a tower that can't fire any more.
         startPicking();

@@ -39,7 +39,8 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
 
     protected override bool applyAction()
     {
-        startSpecialAbilitySelectionMode();
+        // A second press may come before the button is out of sight.
+        if (!isPointOnPathSelectionModeActive) startSpecialAbilitySelectionMode();
         return true;
     }
 
