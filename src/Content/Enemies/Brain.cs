@@ -14,6 +14,8 @@ public static partial class Enemies
         Gap = 10,
         Length = 1,
         Damage = 0.4f,
+        // A wall falls before the next one is charged, else it would hold a boss for ever.
+        DamageToWalls = 100,
         Range = 5,
         SecondsPerAttack = 4,
         AttackSounds = [Sounds.BrainShot],

@@ -16,9 +16,6 @@ internal static class EnemyBuilder
 
     private const float ShotSpeed = 4.5f;
 
-    /// <summary>So much more do walls suffer than the command centre.</summary>
-    private const float DamageToWalls = 25;
-
     /// <summary>In front of the body.</summary>
     private static readonly TemplateDesc<ParticleEffect> bulletHits = new(BattleEffects.BulletHitsFlesh) { PositionOffset = new(0, 0, -0.4f) };
 
@@ -203,6 +200,6 @@ internal static class EnemyBuilder
     private static float[] getDamage(EnemyValues values)
     {
         var (centre, tower) = (values.Damage * values.SecondsPerAttack, values.DamageToTowers * values.SecondsPerAttack);
-        return [tower, tower, tower, centre * DamageToWalls, centre];
+        return [tower, tower, tower, centre * values.DamageToWalls, centre];
     }
 }

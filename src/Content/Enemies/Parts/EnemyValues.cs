@@ -39,6 +39,9 @@ public sealed record EnemyValues
     /// <summary>Only for those who attack towers.</summary>
     public float DamageToTowers { get; init; }
 
+    /// <summary>So much more do walls suffer than the command centre.</summary>
+    public float DamageToWalls { get; init; } = 25;
+
     /// <summary>Only for those who attack from afar.</summary>
     public float Range { get; init; }
 
