@@ -20,8 +20,7 @@ public static partial class Tutorials
             add<UranusExperimentalTurretsAvailableTutorialSnippet>(tutorials, TacticalDatabase.ExperimentalTowers,
                 "Crates without labels: level 4 is open. Each of these towers can do something that the others can't.");
         add<OnAirDroneFirstUsedTutorialSnippet>(tutorials, TacticalDatabase.AirDrone,
-            "The drone strengthens every tower below it. Fire missiles at the road with the first button, move the drone with the second, "
-            + "shield your towers with the third.");
+            "Every tower below the drone hits harder. The buttons fire its missiles, send it elsewhere and shield your towers.");
         add<OnBomberFirstUsedTutorialSnippet>(tutorials, TacticalDatabase.BombingRun,
             "Choose a point on the road. The bomber needs a moment: aim ahead of them.");
         add<OnQuickRepairFirstUsedTutorialSnippet>(tutorials, TacticalDatabase.QuickRepair,

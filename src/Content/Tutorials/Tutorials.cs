@@ -7,6 +7,9 @@ public static partial class Tutorials
 {
     private const int Order = 5;
 
+    /// <summary>Below the marks on the ground.</summary>
+    private const int StillOrder = -1000;
+
     /// <summary>Off where nobody learns: in tests and trial runs.</summary>
     public static bool AreShown { get; set; }
 
@@ -25,7 +28,7 @@ public static partial class Tutorials
         tutorials.add<TutorialScreen>(screen =>
         {
             screen.content = tutorials.addChild("Screen");
-            var back = addCanvas(screen.content, "Still", GlobalSortingsLayers.behindDefault, 0);
+            var back = addCanvas(screen.content, "Still", GlobalSortingsLayers.behindDefault, StillOrder);
             screen.cameraImposterImage = back.addChild("Image", image => image.Active = false).add<RawImage>(image =>
             {
                 image.WantsTouches = false;
