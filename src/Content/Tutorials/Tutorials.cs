@@ -23,8 +23,7 @@ public static partial class Tutorials
 
     private static void addManagers(SceneObject tutorials)
     {
-        tutorials.add<TutorialSnippetManager>();
-        tutorials.add<GlobalTutorialCoordinator>();
+        addKnowledge(tutorials);
         tutorials.add<TutorialScreen>(screen =>
         {
             screen.content = tutorials.addChild("Screen");
@@ -34,20 +33,27 @@ public static partial class Tutorials
                 image.WantsTouches = false;
                 image.Rectangle.stretch();
             });
-            addTextBox(addCanvas(screen.content, "Lines", GlobalSortingsLayers.UI, Order), screen);
+            // Below the counters: where the eye is, and away from the road's ends and the menus.
+            addTextBox(addCanvas(screen.content, "Lines", GlobalSortingsLayers.UI, Order), screen).at(Place.Top, 0, 120);
         });
     }
 
-    /// <summary>Below the counters: where the eye is, and away from the road's ends and the menus.</summary>
-    private static void addTextBox(SceneObject canvas, TutorialScreen screen)
+    private static void addKnowledge(SceneObject tutorials)
     {
-        const float width = 760, padding = 22, icon = 44;
-        var row = canvas.addRow(PanelPainting.translucent(14), padding, 18).at(Place.Top, 0, 120);
+        tutorials.add<TutorialSnippetManager>();
+        tutorials.add<GlobalTutorialCoordinator>();
+    }
+
+    private static SceneObject addTextBox(SceneObject canvas, TutorialScreen screen)
+    {
+        const float width = 760, padding = 12, icon = 44;
+        var row = canvas.addRow(PanelPainting.translucent(14), padding, 18);
         row.add<Button>().Clicked += screen.onTextClicked;
         row.addIcon(Icons.CommandCentre, 0, 0, icon, Palette.Amber);
         screen.text = row.addColumn(width).addParagraph("", Lettering.Sentence with { FontSize = 24 });
         screen.text.Colour = Palette.Bone;
         (screen.textBox, row.Active) = (row, false);
+        return row;
     }
 
     private static SceneObject addCanvas(SceneObject parent, string name, int sortingLayer, int order) => parent.addChild(name, holder =>

@@ -44,6 +44,11 @@ public sealed class BattleLessonTests : EngineTest
         Assert.Equal([true, false, false], platform.TowerMenuController!.AvailableMenuActions
             .Select(action => action.IsInteractable).OrderDescending());
 
+        // The pause menu is never out of reach.
+        GlobalManagerRegistry.getManager<InGameUIManager>()!.toggleMainInGameMenu();
+        runFrames(300);
+        Assert.True(IsPaused && Screen is { textBox.Active: true, content.Active: false });
+        GlobalManagerRegistry.getManager<InGameUIManager>()!.toggleMainInGameMenu();
         runUntil(() => !IsPaused);
         runFrames(60);
         Assert.False(Screen.textBox.Active || menu.IsActive);
@@ -65,6 +70,39 @@ public sealed class BattleLessonTests : EngineTest
         Score.Credits = 100;
         runFrames(100);
         Assert.False(IsPaused);
+    }
+
+    [Fact]
+    public void aSpecialAttackIsExplainedWhenItsTowerStands()
+    {
+        Scenes.load(Levels.FernHollow.Name);
+        runFrames(50);
+        runUntil(() => Progress.IsUranusExperimentalTurretsUnlockedTutorialComplete);
+        var platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms().First();
+        for (var level = 1; level <= 4; level++) improve(platform);
+        runUntil(() => Screen.textBox.Active);
+        Assert.IsType<TowerSpecialAttackMenuAction>(platform.TowerMenuController!.AvailableMenuActions.Single(action => action.IsInteractable));
+        runUntil(() => !IsPaused);
+        Assert.True(Progress.IsTowerSpecialAbilityUsageTutorialComplete);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void whoChoosesHisTargetEndsTheLesson()
+    {
+        Scenes.load(Levels.Dustwater.Name);
+        runFrames(50);
+        var bomber = GlobalManagerRegistry.getManager<BomberManager>()!;
+        var input = GlobalManagerRegistry.getManager<InputManager>()!;
+        input.switchToPickPointOnPathInputMode(bomber.executeBombingRun, static () => { });
+        bomber.onPathSelectionModeEnabled();
+        runUntil(() => IsPaused);
+        Assert.Equal(InputMode.PickPositionOnPath, input.InputMode);
+        bomber.executeBombingRun(GlobalManagerRegistry.getManager<PathAreaVisualisationManager>()!.paths[0][2]);
+        runFrames(2);
+        Assert.False(IsPaused || Screen.textBox.Active);
+        Assert.True(Progress.IsBomberTutorialComplete);
+        Assert.Empty(Logged);
     }
 
     [Fact]
@@ -100,8 +138,7 @@ public sealed class BattleLessonTests : EngineTest
         Scenes.load(Levels.Dustwater.Name);
         runFrames(50);
         var platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms().First();
-        platform.deploy((UnitUpgrade)platform.TowerMenuController!.AvailableMenuActions[0]);
-        runUntil(() => platform is { IsInteractable: true, CurrentTower: not null });
+        improve(platform);
         var waves = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!;
         Score.Credits = 0;
         waves.tryCallNextWave();
@@ -110,6 +147,12 @@ public sealed class BattleLessonTests : EngineTest
         runFrames();
         Assert.Equal(2, waves.CurrentWaveNumber);
         return platform;
+    }
+
+    private static void improve(TowerPlatform platform)
+    {
+        platform.deploy(platform.TowerMenuController!.AvailableMenuActions.OfType<UnitUpgrade>().First());
+        runUntil(() => platform is { IsInteractable: true, CurrentTower: not null });
     }
 
     private static void runUntil(Func<bool> isReached)

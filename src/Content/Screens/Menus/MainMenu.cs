@@ -44,7 +44,7 @@ internal static class MainMenu
         var tabs = addBar(screen, menu, settings);
         var missions = addTab<LevelSelectionMainMenuButton>(tabs, menu, Icons.TargetFirst, "MISSIONS", 190);
         missions.startActive = true;
-        addTab<ResearchTreeMainMenuButton>(tabs, menu, Icons.Research, "RESEARCH TREE", 240);
+        var research = addTab<ResearchTreeMainMenuButton>(tabs, menu, Icons.Research, "RESEARCH TREE", 240);
         menu.tacticalDatabaseMainMenuButton = addTab<TacticalDatabaseMainMenuButton>(tabs, menu, Icons.Database, "DATABASE", 200);
         screen.add<Shortcut>(escape => (escape.Key, escape.Pressed) = (Key.Escape, () =>
         {
@@ -52,6 +52,7 @@ internal static class MainMenu
             else missions.Button.click();
         }
         ));
+        Tutorials.addTo(menu, missions, research);
     }
 
     private static void addWorlds(MainMenuManager menu)

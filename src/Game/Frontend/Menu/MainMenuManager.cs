@@ -6,7 +6,7 @@ namespace Redoubt;
 public sealed partial class MainMenuManager : SingletonManager
 {
     /// <summary>For a new player, so that his first visit to the research tree isn't in vain.</summary>
-    private const int FirstTechPoints = 5;
+    public const int FirstTechPoints = 5;
 
     private const float MenuFadeTime = 0.5f;
     private const float InformationFadeTime = 0.2f;
@@ -84,8 +84,6 @@ public sealed partial class MainMenuManager : SingletonManager
     public void loadStartLevel() => leave(static () => Scenes.load(SceneLoader.START_MENU_SCENE));
 
     public void disableAllMenuInputControls() => menuUiCanvasGroup.Interactable = false;
-
-    public void enableAllMenuInputControls() => menuUiCanvasGroup.Interactable = !isLeaving;
 
     protected override void onRegistered()
     {

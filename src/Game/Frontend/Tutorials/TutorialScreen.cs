@@ -43,6 +43,8 @@ public sealed class TutorialScreen : SingletonManager
         onLineRead = null;
     }
 
+    public void hideTextWhenRead() => onLineRead = hideText;
+
     /// <summary>The player has read faster.</summary>
     public void onTextClicked() => timeToRead = 0;
 

@@ -11,17 +11,31 @@ public sealed partial class ResearchTreeUIManager
     public void registerOneTimeOnAbilityClassUnlockCallback(Action callback, params AbilityClass[] abilityClasses) =>
         onAbilityClassUnlockCallbacks.Add((callback, abilityClasses));
 
-    /// <summary>Leaves the player nothing to choose but the airstrike. It holds until the menu is left.</summary>
+    /// <summary>Whether the screen has been opened before.</summary>
+    public bool IsReady => upgradeSubjectButtons.Exists(subject => subject.IsActive);
+
+    public bool IsBomberUnlockSelected => selectedUpgrade is { } upgrade && isBomberUnlock(upgrade);
+
+    /// <summary>None while another subject is shown.</summary>
+    public ResearchTreeUpgradeOptionButton? BomberUnlockButton =>
+        researchTreeUpgradeOptionButtons.Find(option => option.CurrentPurchasableUpgrade is { } upgrade && isBomberUnlock(upgrade));
+
+    /// <summary>Leaves the player nothing to choose but the airstrike.</summary>
     public void disableAllUpgradeExceptCommandCentreBomberUnlock()
     {
         var subject = upgradeSubjectButtons.Find(button => button.UpgradeOptions.PurchasableUpgrades.Any(isBomberUnlock))!;
         displayUpgradeButtons(subject);
         foreach (var button in upgradeSubjectButtons) button.IsSelectable = button == subject;
-        foreach (var option in researchTreeUpgradeOptionButtons)
-            option.IsSelectable = option.CurrentPurchasableUpgrade is { } upgrade && isBomberUnlock(upgrade);
-
-        static bool isBomberUnlock(PurchasableUpgrade upgrade) => upgrade is AbilityUnlockUpgrade { AbilityClass: AbilityClass.Bomber };
+        foreach (var option in researchTreeUpgradeOptionButtons) option.IsSelectable = option == BomberUnlockButton;
     }
+
+    public void enableAllUpgrades()
+    {
+        foreach (var button in upgradeSubjectButtons) button.IsSelectable = true;
+        foreach (var option in researchTreeUpgradeOptionButtons) option.IsSelectable = true;
+    }
+
+    private static bool isBomberUnlock(PurchasableUpgrade upgrade) => upgrade is AbilityUnlockUpgrade { AbilityClass: AbilityClass.Bomber };
 
     private void offerToAbilityClassUnlockCallbacks(PurchasableUpgrade upgrade)
     {

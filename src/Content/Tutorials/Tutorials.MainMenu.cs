@@ -1,0 +1,101 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>The way to the first research and the first mission, and news about what battles have brought.</summary>
+public static partial class Tutorials
+{
+    /// <summary>Over all other parts of the menu but its dialogs.</summary>
+    private const int MenuOrder = 1;
+
+    internal static void addTo(MainMenuManager menu, MainMenuButton missions, MainMenuButton research)
+    {
+        if (!AreShown) return;
+        var tutorials = new SceneObject("Tutorials");
+        addKnowledge(tutorials);
+        tutorials.add<TutorialScreen>(screen =>
+        {
+            screen.content = Style.addCanvas("Lines", MenuOrder).SceneObject;
+            // The free strip below the lists.
+            addTextBox(screen.content, screen).at(Place.LowerLeft, Style.ScreenMargin, 8);
+        });
+        var researchScreen = menu.researchTreeCanvasGroup.SceneObject.getComponentInChildren<ResearchTreeUIManager>(includeInactive: true)!;
+        addFirstVisit(tutorials, missions, research, researchScreen);
+        add<CommandCentreUpgradeExperienceLevelReachedTutorialSnippet>(tutorials, TacticalDatabase.CommandCentreUpgrades,
+            "Your experience opens \"Level 2\" of the command centre in the research tree.")
+            .experienceLevelTrigger = 4;
+        add<TacticalDroneUnlockExperienceLevelReachedTutorialSnippet>(tutorials, TacticalDatabase.AirDrone,
+            "Your experience opens the air drone in the research tree.").experienceLevelTrigger = 6;
+        add<OnTowerSpecialAbilityUnlockedTutorialSnippet>(tutorials, TacticalDatabase.SpecialAttacks,
+            "Towers of this kind now have a special attack. You call for it in their menu.").researchTreeUIManager = researchScreen;
+        if (StorePage.Address.Length == 0) return;
+        addRatingRequest<OnJupiterFirstCompletedTutorialSnippet>(tutorials, mission: 6);
+        addRatingRequest<OnLastStandCompletedTutorialSnippet>(tutorials, SceneManager.LastMissionId);
+    }
+
+    private static void addFirstVisit(
+        SceneObject tutorials, MainMenuButton missions, MainMenuButton researchTab, ResearchTreeUIManager research)
+    {
+        var hasBought = false;
+        var lesson = new SceneObject("First visit", tutorials);
+        var frame = lesson.addPainting(new BracketsPainting(18, Width: 4), 0, 0, 0, 0);
+        (frame.Colour, frame.WantsTouches, frame.SceneObject.Active) = (Palette.Amber, false, false);
+        frame.SceneObject.add<GraphicFlicker>();
+        lesson.add<MainMenuTutorialManager>(manager =>
+        {
+            manager.highlight = frame.Rectangle;
+            manager.steps =
+            [
+                new("The line gives you five tech points to start with. Open the research tree.",
+                    () => researchTab.SceneObject, () => isBought() || (researchTab.IsActive && research.IsReady)),
+                new("Choose the airstrike.", () => research.BomberUnlockButton!.SceneObject, () => isBought() || research.IsBomberUnlockSelected,
+                    Begin: research.disableAllUpgradeExceptCommandCentreBomberUnlock),
+                new("What you buy here is yours in every mission. You can sell everything at any time, for the full price.",
+                    () => research.buyButton.SceneObject, isBought, Complete: () =>
+                    {
+                        research.enableAllUpgrades();
+                        TutorialSnippet.unlockEntry(TacticalDatabase.Research);
+                        TutorialSnippet.unlockEntry(TacticalDatabase.MissionBriefing);
+                        manager.onMainMenuTutorialCompleted();
+                    }),
+                new("Read the briefing, choose how hard it shall be, and start.", () => missions.SceneObject, () => missions.IsActive),
+            ];
+        });
+
+        // Who sells it again has still learned it.
+        bool isBought() => hasBought |= !GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.isAbilityLocked(AbilityClass.Bomber);
+    }
+
+    private static void addRatingRequest<T>(SceneObject tutorials, int mission) where T : RateGameTutorialSnippet, new() =>
+        add<T>(tutorials, entry: null, (snippet, sequence) =>
+        {
+            (snippet.missionId, snippet.gameExternalRatingHelper) = (mission, new(StorePage.Address));
+            sequence.thenAwait(proceed =>
+            {
+                var cover = Style.addCanvas("Rating", Order).SceneObject.addCover("Rating");
+                var panel = cover.addColumn(new PlatePainting(new(20)), 520, 28).at(Place.Middle);
+                panel.addParagraph("You have held the line for a while. Would you tell others about it?", Lettering.Sentence with { FontSize = 24 });
+                addAnswer("RATE", () =>
+                {
+                    snippet.onRateGameButtonClicked();
+                    close();
+                });
+                addAnswer("NOT NOW", close);
+                cover.add<Shortcut>(escape => (escape.Key, escape.Pressed) = (Key.Escape, close));
+                cover.Active = true;
+
+                void addAnswer(string text, Action given)
+                {
+                    var button = panel.addTextButton(text, 0).SceneObject;
+                    button.add<UiAudioSourceController>();
+                    button.add<ExecuteCallbacksOnClickButton>(answer => answer.successfulAudio = Sounds.Click).registerOnClickCallback(given);
+                }
+
+                void close()
+                {
+                    cover.destroy();
+                    proceed();
+                }
+            });
+        });
+}

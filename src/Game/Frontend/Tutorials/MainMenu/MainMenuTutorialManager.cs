@@ -1,0 +1,75 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>
+/// Leads a new player to his first research and on to his first mission. It only marks the next step: whoever goes elsewhere is
+/// free to, and the lesson goes on from where he is.
+/// </summary>
+public sealed class MainMenuTutorialManager : SingletonManager
+{
+    [InjectManager] private TutorialSnippetManager tutorialSnippetManager = null!;
+    [InjectManager] private GlobalTutorialCoordinator globalTutorialCoordinator = null!;
+    [InjectManager] private TutorialScreen tutorialScreen = null!;
+    [InjectManager] private PlayerNotificationManager playerNotificationManager = null!;
+    [InjectManager] private PurchasedUpgradeManager purchasedUpgradeManager = null!;
+    [InjectManager] private TechPointsManager techPointsManager = null!;
+
+    /// <summary>The first one that isn't done is shown.</summary>
+    public MainMenuTutorialStep[] steps = [];
+
+    /// <summary>Lies around what the player shall press.</summary>
+    public RectTransform highlight = null!;
+
+    private MainMenuTutorialStep? current;
+
+    public void onMainMenuTutorialCompleted()
+    {
+        tutorialSnippetManager.Progress.IsMainMenuTutorialComplete = true;
+        tutorialSnippetManager.save();
+    }
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        if (tutorialSnippetManager.Progress.IsMainMenuTutorialComplete)
+        {
+            SceneObject.Active = false;
+            return;
+        }
+
+        globalTutorialCoordinator.IsTutorialPlaying = true;
+        playerNotificationManager.IsLinkToTacticalDatabaseEntryEnabled = false;
+        // The lesson is about buying it.
+        if (!purchasedUpgradeManager.isAbilityLocked(AbilityClass.Bomber)) purchasedUpgradeManager.sellAllPurchases();
+        techPointsManager.Points = Math.Max(techPointsManager.Points, MainMenuManager.FirstTechPoints);
+    }
+
+    protected override void onFrame()
+    {
+        var next = Array.Find(steps, static step => !step.IsDone());
+        if (next == current) return;
+        if (current?.IsDone() == true) current.Complete?.Invoke();
+        current = next;
+        if (next is null) end();
+        else show(next);
+    }
+
+    private void show(MainMenuTutorialStep step)
+    {
+        step.Begin?.Invoke();
+        tutorialScreen.say(step.Line, static () => { });
+        highlight.SceneObject.setParent(step.Subject(), keepWorldPlace: false);
+        highlight.SceneObject.Active = true;
+        highlight.stretch(-6, -6, -6, -6);
+    }
+
+    private void end()
+    {
+        highlight.SceneObject.Active = false;
+        tutorialScreen.hideTextWhenRead();
+        playerNotificationManager.IsLinkToTacticalDatabaseEntryEnabled = true;
+        SceneObject.Active = false;
+        globalTutorialCoordinator.IsTutorialPlaying = false;
+    }
+}

@@ -1,0 +1,137 @@
+using Redoubt.Content;
+using Redoubt.Engine;
+using Redoubt.Engine.Tests;
+using Lessons = Redoubt.Content.Tutorials;
+
+namespace Redoubt.Tests.Tutorials;
+
+/// <summary>A new player's first visits to the main menu.</summary>
+public sealed class MenuLessonTests : EngineTest
+{
+    private readonly string saves = Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
+
+    public MenuLessonTests()
+    {
+        GameContent.define();
+        Lessons.AreShown = true;
+        visit();
+    }
+
+    private static TutorialScreen Screen => GlobalManagerRegistry.getManager<TutorialScreen>()!;
+
+    private static ResearchTreeUIManager Research => GlobalManagerRegistry.getManager<ResearchTreeUIManager>()!;
+
+    private static int Points => GlobalManagerRegistry.getManager<TechPointsManager>()!.Points;
+
+    private static bool OwnsAirstrike => !GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.isAbilityLocked(AbilityClass.Bomber);
+
+    public override void Dispose()
+    {
+        Lessons.AreShown = false;
+        base.Dispose();
+        Directory.Delete(saves, recursive: true);
+    }
+
+    [Fact]
+    public void theLessonFollowsWhereverThePlayerGoes()
+    {
+        Assert.Equal(5, Points);
+        assertLine("The line gives you");
+        open<ResearchTreeMainMenuButton>();
+        assertLine("Choose the airstrike");
+        open<TacticalDatabaseMainMenuButton>();
+        assertLine("The line gives you");
+        open<ResearchTreeMainMenuButton>();
+        Assert.DoesNotContain(Research.upgradeSubjectButtons, subject => subject.Button.Interactable);
+        Research.BomberUnlockButton!.Button.click();
+        runFrames();
+        assertLine("What you buy here");
+
+        // Without money he is free to leave.
+        GlobalManagerRegistry.getManager<TechPointsManager>()!.Points = 0;
+        Assert.False(Research.purchaseCurrentlySelectedUpgrade());
+        open<LevelSelectionMainMenuButton>();
+        visit();
+        Assert.Equal(5, Points);
+        buyAirstrike();
+        assertLine("Read the briefing");
+        Assert.Contains(Research.upgradeSubjectButtons, subject => subject.Button.Interactable);
+        GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.sellAllPurchases();
+        runFrames();
+        assertLine("Read the briefing");
+
+        open<LevelSelectionMainMenuButton>();
+        runFrames(400);
+        Assert.False(Screen.textBox.Active);
+        visit();
+        Assert.Equal((false, 5), (Screen.textBox.Active, Points));
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void anInterruptedLessonLeavesWhatWasBought()
+    {
+        buyAirstrike();
+        visit();
+        Assert.Equal((false, true, 0), (Screen.textBox.Active, OwnsAirstrike, Points));
+    }
+
+    [Fact]
+    public void whoBoughtItWithoutTheLessonMayBuyItAgain()
+    {
+        Lessons.AreShown = false;
+        visit();
+        Assert.Equal(5, Points);
+        buyAirstrike();
+        Lessons.AreShown = true;
+        visit();
+        Assert.Equal((true, false, 5), (Screen.textBox.Active, OwnsAirstrike, Points));
+    }
+
+    [Fact]
+    public void newsOfExperienceComeOneAfterTheOtherAndOnce()
+    {
+        buyAirstrike();
+        var experience = GlobalManagerRegistry.getManager<ExperiencePointsManager>()!;
+        experience.Points = 1_000_000;
+        experience.saveExperiencePointsToDisk();
+        visit();
+        runFrames(100);
+        assertLine("Your experience opens \"Level 2\"");
+        Screen.onTextClicked();
+        runFrames(2);
+        assertLine("Your experience opens the air drone");
+        Screen.onTextClicked();
+        runFrames(2);
+        visit();
+        runFrames(100);
+        Assert.False(Screen.textBox.Active);
+    }
+
+    private static void visit()
+    {
+        Scenes.load(SceneLoader.MAIN_MENU_SCENE);
+        runFrames(3);
+    }
+
+    private static void buyAirstrike()
+    {
+        open<ResearchTreeMainMenuButton>();
+        Research.BomberUnlockButton!.Button.click();
+        runFrames();
+        Assert.True(Research.purchaseCurrentlySelectedUpgrade());
+        runFrames();
+    }
+
+    private static void open<T>() where T : MainMenuButton
+    {
+        Scenes.findFirst<T>(includeInactive: false)!.Button.click();
+        runFrames(70);
+    }
+
+    private static void assertLine(string start)
+    {
+        Assert.True(Screen.textBox.Active);
+        Assert.StartsWith(start, Screen.text.Text);
+    }
+}
