@@ -7,10 +7,15 @@ internal static class SettingsPanel
 {
     private const int Order = 10;
 
+    /// <summary>A slider's handle sticks out at its ends.</summary>
+    private const float HandleOverhang = 9;
+
     /// <summary>Closed at first; it opens over the screen when it is switched on.</summary>
     public static SceneObject build()
     {
         var cover = Style.addCanvas("Settings", Order).SceneObject.addCover("Settings");
+        // Nothing behind it can be used.
+        cover.getComponent<Image>()!.Colour = Palette.Ink.withAlpha(0.75f);
         var fader = cover.add<Fader>(fade => fade.Group = cover.getComponent<CanvasGroup>()!);
         var panel = cover.addColumn(new PlatePainting(new(20)), 460, 28).at(Place.Middle);
         panel.addText("Settings", Lettering.Heading, align: TextAlign.Centre);
@@ -46,7 +51,7 @@ internal static class SettingsPanel
     private static void addVibration(this SceneObject column)
     {
         var row = column.addBox("VIBRATION", 0, 0, 0, Style.SmallestTarget);
-        row.addSlider(0, 0, 260, 0).at(Place.Right).WholeNumbers = true;
+        row.addSlider(0, 0, 260, 0).at(Place.Right, HandleOverhang).WholeNumbers = true;
         var toggle = row.add<VibrateToggleButton>();
         row.addTextButton("VIBRATION", 0, 0, 130, 40, toggle.toggleVibrate).at(Place.Left).withSound(Sounds.Click);
     }
@@ -56,6 +61,6 @@ internal static class SettingsPanel
         var row = column.addBox(name, 0, 0, 0, Style.SmallestTarget);
         row.addIcon(icon, 0, 0, 28, Palette.Amber).at(Place.Left);
         row.addText(name, Lettering.Button).at(Place.Left, 42);
-        row.addSlider(0, 0, 260, 1).at(Place.Right).SceneObject.add<T>();
+        row.addSlider(0, 0, 260, 1).at(Place.Right, HandleOverhang).SceneObject.add<T>();
     }
 }

@@ -36,7 +36,7 @@ public sealed class ResearchScreenTests : EngineTest
     {
         var discovery = GlobalManagerRegistry.getManager<DiscoveryManager>()!;
         screen.registerOneTimeOnAbilityClassUnlockCallback(() => Events.Add("unlocked"), AbilityClass.Bomber, AbilityClass.AirDrone);
-        Assert.Equal(("", false), (screen.upgradeDescription.Text, CanBuy));
+        Assert.Equal(("", false), (screen.upgradeName.Text, CanBuy));
         select("Airstrike");
         techPoints.Points = 4;
         Assert.False(CanBuy);
@@ -71,7 +71,7 @@ public sealed class ResearchScreenTests : EngineTest
         Assert.Equal((false, "Upgrade Required: Airstrike"), (bomber.IsActive, bomber.lockedText.Text));
         screen.upgradeSubjectButtons[1].Button.click();
         Assert.Equal((4, "", false), (screen.researchTreeUpgradeOptionButtons.Count(option => option.SceneObject.Active),
-            screen.upgradeDescription.Text, CanBuy));
+            screen.upgradeName.Text, CanBuy));
     }
 
     [Fact]

@@ -11,9 +11,12 @@ internal static class LevelCaption
     {
         var canvas = BattleInterface.addCanvas("Caption", GlobalLayers.UI, 0);
         canvas.Active = false;
-        var text = canvas.addText("", Lettering.Title, 0, 0, 900, 60, Palette.Bone, TextAlign.Centre).at(Place.Bottom, 0, 150);
-        text.Style = Lettering.Title with { Shadow = Palette.Ink };
-        text.SceneObject.add<TextSequence>(caption =>
+        // Bright roads may lie behind it.
+        var ground = canvas.addPainting(PanelPainting.translucent(12), 0, 0, 620, 64).at(Place.Bottom, 0, 150);
+        ground.WantsTouches = false;
+        var text = ground.SceneObject.addText("", Lettering.Title, 0, 0, 0, 0, Palette.Bone, TextAlign.Centre);
+        text.Rectangle.stretch();
+        ground.SceneObject.add<TextSequence>(caption =>
         {
             (caption.uIText, caption.initialDelay, caption.delayInSecondsBetweenAutomaticText) = (text, 0.6f, 1.6f);
             caption.disableOnComplete = true;

@@ -24,6 +24,8 @@ internal static partial class DatabaseScreen
     /// <summary>Of the plate below the picture.</summary>
     private const float TextHeight = 236;
 
+    private static readonly TextStyle bodyStyle = Lettering.Sentence with { FontSize = 22 };
+
     /// <param name="parent">Covers the screen.</param>
     /// <param name="top">Where it begins, below whatever the parent has there.</param>
     /// <returns>The manager, and the row beside the tabs, for a way back.</returns>
@@ -65,7 +67,7 @@ internal static partial class DatabaseScreen
         const float rowHeight = 58, figureWidth = 330, figureHeight = 56, figureGap = 8;
         // Their templates write the figures into the entries.
         addList(page, manager, [.. Enemies.All.Select(kind => kind.Template.read<EnemyUnit>()!.UnitInfo!)], rowHeight, hasPictures: false);
-        var details = addDetails(page, manager, Palette.Pink, BodyWidth - figureWidth - Padding * 3);
+        var details = addDetails(page, manager, Palette.Pink, BodyWidth - figureWidth - Padding * 3, "Aliens are recorded here when you first meet them.");
         var figures = details.addColumn(figureWidth, figureGap).at(Place.LowerRight, Padding, (TextHeight - figureHeight * 3 - figureGap * 2) / 2);
         manager.healthText = addFigure(Icons.Health, "HEALTH");
         manager.armourText = addFigure(Icons.Armoured, "ARMOUR");
@@ -85,7 +87,7 @@ internal static partial class DatabaseScreen
     {
         const float rowHeight = 64;
         addList(page, manager, [.. TacticalDatabase.All.OfType<TutorialInfo>()], rowHeight, hasPictures: true);
-        addDetails(page, manager, Palette.Bone, BodyWidth - Padding * 2);
+        addDetails(page, manager, Palette.Bone, BodyWidth - Padding * 2, "Lessons are kept here once you have had them.");
     }
 
     private static void addList(SceneObject page, TacticalDatabaseListPage manager, IReadOnlyCollection<TacticalDatabaseInfo> entries,
@@ -118,11 +120,14 @@ internal static partial class DatabaseScreen
     }
 
     /// <summary>Returns what is only seen when an entry is chosen.</summary>
-    private static SceneObject addDetails(SceneObject page, TacticalDatabaseListPage manager, Colour nameColour, float textWidth)
+    private static SceneObject addDetails(SceneObject page, TacticalDatabaseListPage manager, Colour nameColour, float textWidth,
+        string emptyText)
     {
         const float pictureHeight = PageHeight - TextHeight - Gap;
         const float brackets = 16;
         var glass = page.addGlass(ListWidth + Gap, 0, BodyWidth, pictureHeight, cut: 14).SceneObject;
+        var hint = glass.addText(emptyText, bodyStyle, Palette.Grey, TextAlign.Centre).at(Place.Middle);
+        manager.emptyHint = hint.SceneObject;
         var plate = page.addPlate(ListWidth + Gap, pictureHeight + Gap, BodyWidth, TextHeight, 18).SceneObject;
         (manager.detailedInfoHeader, manager.detailedInfoBody) = addText(plate, textWidth, TextHeight, nameColour);
         var details = page.addBox("Details", ListWidth + Gap, 0, BodyWidth, PageHeight);
@@ -143,7 +148,7 @@ internal static partial class DatabaseScreen
         var name = glass.addText("", Lettering.Heading, inset, inset, width - inset * 2, nameHeight, nameColour);
         var top = inset + nameHeight + 12;
         var column = glass.addList(inset, top, width - inset * 2, height - Padding * 2 - top - inset / 2);
-        return (name, column.SceneObject.addParagraph(""));
+        return (name, column.SceneObject.addParagraph("", bodyStyle));
     }
 
     private static LivingPicture addLivingPicture(SceneObject window, float margin, float largestPixel)

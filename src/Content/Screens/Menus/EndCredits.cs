@@ -10,9 +10,6 @@ internal static class EndCredits
 
     private const float Margin = 110;
 
-    /// <summary>Of the interface, at any size of the window.</summary>
-    private const float ScreenHeight = 1080;
-
     private static readonly TextStyle dispatch = Lettering.Sentence with { FontSize = 30 };
 
     public static void build()
@@ -35,7 +32,7 @@ internal static class EndCredits
     {
         var space = Space.addSpace();
         var planet = space.addPlanet(Levels.Campaign[^1], default);
-        space.addCamera(new(0, 0, -3.6f), planet.Transform).AimPoint = new(0.87f, 0.42f);
+        space.addCamera(new(0, 0, -3.6f), planet.Transform).keepBesideText(new(0.87f, 0.42f), smallestDistance: 1520);
     }
 
     private static void addSummary(SceneObject screen, EndGameCreditManager manager)
@@ -57,13 +54,13 @@ internal static class EndCredits
         credits.getComponent<RectTransform>()!.stretch();
         manager.creditsCanvasGroup = credits.add<CanvasGroup>();
 
-        var window = credits.addBox("Window", 0, 0, Width, ScreenHeight).at(Place.Left, Margin);
+        var window = credits.addBox("Window", 0, 0, Width, Canvas.ReferenceHeight).at(Place.Left, Margin);
         window.add<ViewWindow>();
         var column = window.addColumn(Width, spacing: 0);
         manager.creditsView = window.add<ScrollView>(view => view.Content = column.getComponent<RectTransform>());
-        column.addGap(ScreenHeight);
+        column.addGap(Canvas.ReferenceHeight);
         column.addCredits();
-        column.addGap(ScreenHeight);
+        column.addGap(Canvas.ReferenceHeight);
 
         manager.skipCreditsButton = credits.addTextButton("SKIP", 160, clicked: manager.onSkipCreditsButtonClicked)
             .withSound(Sounds.Click).at(Place.LowerRight, Style.ScreenMargin, Style.ScreenMargin);

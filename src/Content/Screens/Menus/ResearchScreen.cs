@@ -106,7 +106,8 @@ internal static class ResearchScreen
         var plate = column.addPlate(0, 0, Width, DetailHeight, 18).SceneObject;
         var glass = plate.addGlass(14, 14, Width - buttonWidth - 14 * 3, DetailHeight - 28).SceneObject;
         manager.upgradeName = glass.addText("", Lettering.Heading, Padding, 16, 700, 40);
-        manager.upgradeDescription = glass.addParagraph("", Padding, 72, Width - buttonWidth - 14 * 3 - Padding * 2);
+        manager.upgradeDescription = glass.addParagraph("", Padding, 72, Width - buttonWidth - 14 * 3 - Padding * 2,
+            Lettering.Sentence with { FontSize = 22 });
         manager.lockedText = glass.addText("", Lettering.LargeNumber, 0, 0, 700, 32, Palette.Red).at(Place.LowerLeft, Padding, Padding);
         manager.ownedText = glass.addText("", Lettering.LargeNumber, 0, 0, 700, 32, Palette.Amber).at(Place.LowerLeft, Padding, Padding);
 

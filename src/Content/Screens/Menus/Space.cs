@@ -42,6 +42,10 @@ internal static class Space
         return camera;
     }
 
+    public static void keepBesideText(this VirtualCamera camera, Vector2 place, float smallestDistance) =>
+        camera.SceneObject.add<WorldBesideText>(world =>
+            (world.Camera, world.Place, world.SmallestDistance) = (camera, place, smallestDistance));
+
     /// <summary>The line of worlds, each seen from a side of its own. Its map is read when it is first looked at.</summary>
     public static LevelMenuVisualisation addView(this SceneObject space, Level level)
     {

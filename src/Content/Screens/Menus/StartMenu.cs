@@ -33,8 +33,7 @@ internal static class StartMenu
     {
         var space = Space.addSpace();
         var planet = space.addPlanet(Levels.Campaign[0], default);
-        // Never under the title.
-        space.addCamera(new(0, 0, -4.4f), planet.Transform).AimPoint = new(0.69f, 0.47f);
+        space.addCamera(new(0, 0, -4.4f), planet.Transform).keepBesideText(new(0.69f, 0.47f), smallestDistance: 1230);
     }
 
     private static CanvasGroup addStart(SceneObject screen, StartMenuManager manager, SceneObject settings)
@@ -56,16 +55,20 @@ internal static class StartMenu
 
     private static void addCredits(SceneObject screen, StartMenuManager manager)
     {
-        const float width = 900, height = 900;
+        const float width = 900, height = 900, fade = 90;
         manager.creditsMenuGroup = screen.addLayer("Credits");
         var cover = manager.creditsMenuGroup.SceneObject.addPainting(new PanelPainting(default, Palette.Ink, Palette.Ink, Colour.Clear), 0, 0, 0, 0);
         cover.Rectangle.stretch();
         cover.Colour = Colour.White.withAlpha(0.88f);
-        var box = manager.creditsMenuGroup.SceneObject.addBox("Text", 0, 0, width, height).at(Place.Top, 0, 30);
-        var list = box.addList(0, 0, width, height, 10);
-        list.Alignment = Place.Top;
-        list.SceneObject.addCredits();
-        manager.credits = box.getComponentInChildren<ScrollView>(includeInactive: true)!;
+        var window = manager.creditsMenuGroup.SceneObject.addBox("Text", 0, 0, width, height).at(Place.Top, 0, 30);
+        window.add<TouchArea>();
+        window.add<ViewWindow>();
+        var column = window.addColumn(width, 10).at(Place.UpperLeft);
+        column.addCredits();
+        manager.credits = window.add<ScrollView>(view => view.Content = column.getComponent<RectTransform>());
+        // Lines come and go softly.
+        window.addPainting(new PanelPainting(default, Palette.Ink.withAlpha(0), Palette.Ink, Colour.Clear), 0, height - fade, width, fade)
+            .WantsTouches = false;
 
         manager.backButtonGroup = screen.addLayer("Back");
         manager.backButtonGroup.SceneObject.addTextButton("BACK", 330, BackButtonHeight, manager.hideCredits).at(Place.Bottom, 0, 40);

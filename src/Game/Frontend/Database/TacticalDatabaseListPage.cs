@@ -17,6 +17,9 @@ public abstract class TacticalDatabaseListPage : TacticalDatabasePage
     /// <summary>Hidden while nothing is chosen.</summary>
     public SceneObject detailParent = null!;
 
+    /// <summary>Says why there is nothing to choose.</summary>
+    public SceneObject emptyHint = null!;
+
     public override void resetSelection() => select(infoButtons.FindIndex(button => button.IsDiscovered));
 
     /// <summary>What the player hasn't met isn't shown.</summary>
@@ -33,6 +36,7 @@ public abstract class TacticalDatabaseListPage : TacticalDatabasePage
     protected virtual void display(TacticalDatabaseInfo? entry)
     {
         detailParent.Active = entry is not null;
+        emptyHint.Active = entry is null;
         image.show(entry);
         detailedInfoHeader.Text = entry?.TitleName ?? "";
         detailedInfoBody.Text = entry?.DetailedInfo ?? "";

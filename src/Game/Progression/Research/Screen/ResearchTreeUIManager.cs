@@ -108,7 +108,7 @@ public sealed partial class ResearchTreeUIManager : SingletonManager
     {
         var isOwned = upgrade is not null && purchasedUpgradeManager.isOwned(upgrade);
         upgradeName.Text = upgrade?.UpgradeDescShort.Replace('\n', ' ') ?? "";
-        upgradeDescription.Text = upgrade?.UpgradeDescLong ?? "";
+        upgradeDescription.Text = upgrade?.UpgradeDescLong ?? "Choose an upgrade to see what it changes.";
         ownedText.Text = isOwned ? "Owned" : "";
         lockedText.Text = upgrade is null || isOwned ? "" : purchasedUpgradeManager.getLockedText(upgrade) ?? "";
         if (upgrade is null || isOwned) costText.Text = "";
