@@ -58,7 +58,7 @@ public static partial class BattleEffects
         pool.Transform.Rotation = ground;
         pool.Layer = GlobalLayers.damageVolume;
         pool.add<SphereCollider>(heat => heat.IsTrigger = true);
-        pool.addGroundFire(1.8f, 0.58f, 340, 7.5f);
+        pool.addGroundFire(1.65f, 1.05f, 135, 7.5f);
         pool.add<ParticleSystemController>();
         pool.add<SfxAudioSourceController>();
         pool.add<NapalmPool>(fire =>
