@@ -7,7 +7,7 @@ namespace Redoubt.Benchmarks;
 
 /// <summary>
 /// What each level of the towers does to whoever walks past, for the credits of all steps up to it. A tower stands at a usual place
-/// beside the road of the first mission. Time counts while somebody is within its reach, also when the tower unfolds or turns.
+/// beside the road of the first mission. Time counts while it has somebody in range, also when the tower unfolds or turns.
 /// </summary>
 internal static class TowerBenchmark
 {
@@ -150,8 +150,8 @@ internal static class TowerBenchmark
             damage += health - target.Health;
             if (heals && target.Health < health) target.regenerateHealth(health - target.Health);
             walkers[i] = (target, target.Health);
-            var away = distance(target.Position);
-            isSomebodyInReach |= away > Tower.MinRange && away < Tower.MaxRange;
+            // Walls of fire also burn who isn't in range yet.
+            isSomebodyInReach |= Tower.isTargetInRanged(target) || target.Health < health;
             if (target.Health > 0 && target.getComponent<PathFollowData>()!.CurrentIndexOfPath < road.Count - 1) continue;
             target.kill(0);
             walkers.RemoveAt(i);

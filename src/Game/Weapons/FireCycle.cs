@@ -1,15 +1,15 @@
 namespace Redoubt;
 
 /// <summary>
-/// How an attacking state runs the timer of its weapon. The timer stands still from a shot until its animation has ended, and
-/// while the tower turns; with any other end of the attack the next one begins with a full wait.
+/// How an attacking state runs the timer of its weapon. The timer stands still from a shot until its animation has ended. Whatever
+/// the tower does otherwise, turning or waiting for enemies, the weapon goes on loading and then stays loaded.
 /// </summary>
 public sealed class FireCycle
 {
     private readonly OffensiveUnit unit;
     private readonly Action onWeaponReadyToFireAction;
     private readonly Action<bool> onWeaponsFreeChangedAction;
-    private StandaloneTimer? timer;
+    private ITimeDrivenWeapon? weapon;
 
     public FireCycle(OffensiveUnit unit, Action onWeaponReadyToFire)
     {
@@ -21,37 +21,35 @@ public sealed class FireCycle
     /// <summary>The attack faces its target.</summary>
     public void begin(ITimeDrivenWeapon weapon)
     {
-        timer = weapon.FireTimer;
-        timer.replaceExistingEventDueCallBacks(onWeaponReadyToFireAction);
-        go();
+        this.weapon = weapon;
+        weapon.FireTimer.replaceExistingEventDueCallBacks(onWeaponReadyToFireAction);
+        onWeaponsFreeChanged(unit.IsWeaponsFree);
         unit.OnWeaponsFreeChangedCallback.add(onWeaponsFreeChangedAction);
     }
 
     /// <summary>The animation of the shot is over.</summary>
     public void goOn()
     {
-        if (timer?.State == TimerState.Paused) timer.resume();
+        if (weapon?.FireTimer is { State: TimerState.Paused } timer) timer.resume();
     }
 
-    public void end(CompletionStatus status)
+    /// <summary>There is nobody to fire at.</summary>
+    public void stayLoaded() => weapon?.FireTimer.stayDue();
+
+    public void end()
     {
-        if (timer is null) return;
-        if (status != CompletionStatus.Interrupted) timer.stop();
-        else if (timer.State == TimerState.Running) timer.pause();
+        if (weapon is null) return;
+        weapon.loadForNextAttack();
         unit.OnWeaponsFreeChangedCallback.remove(onWeaponsFreeChangedAction);
-        timer = null;
-    }
-
-    private void go()
-    {
-        if (timer!.State == TimerState.Paused) timer.resume();
-        else timer.start();
+        weapon = null;
     }
 
     private void onWeaponsFreeChanged(bool isWeaponsFree)
     {
-        if (timer is null) return;
-        if (isWeaponsFree) go();
-        else timer.stop();
+        if (weapon is null) return;
+        var timer = weapon.FireTimer;
+        if (!isWeaponsFree) timer.stop();
+        else if (timer.State == TimerState.Stopped) timer.start();
+        else if (timer.State == TimerState.Paused) timer.resume();
     }
 }

@@ -7,4 +7,7 @@ public interface ITimeDrivenWeapon
     float TimeBetweenFiring { get; }
 
     StandaloneTimer FireTimer { get; }
+
+    /// <summary>Nobody fires for now. Once loaded, the weapon waits for who does.</summary>
+    void loadForNextAttack();
 }

@@ -8,6 +8,7 @@ public abstract class TimeDrivenWeapon<TState> : Weapon<TState>, ITimeDrivenWeap
     public float timeBetweenFiring;
 
     private StandaloneTimer? fireTimer;
+    private Action stayLoadedAction = null!;
 
     public virtual float TimeBetweenFiring => timeBetweenFiring / RateOfDamageApplicationBoostMultiplier;
 
@@ -24,6 +25,13 @@ public abstract class TimeDrivenWeapon<TState> : Weapon<TState>, ITimeDrivenWeap
             RateOfDamageApplicationBoostMultiplier = value;
             fireTimer?.PeriodicityInSeconds = TimeBetweenFiring;
         }
+    }
+
+    public void loadForNextAttack()
+    {
+        if (FireTimer.State == TimerState.Stopped) return;
+        FireTimer.replaceExistingEventDueCallBacks(stayLoadedAction);
+        if (FireTimer.State == TimerState.Paused) FireTimer.resume();
     }
 
     public override void onFiringUnitRelease()
@@ -44,5 +52,6 @@ public abstract class TimeDrivenWeapon<TState> : Weapon<TState>, ITimeDrivenWeap
         fireTimer = SceneObject.getOrCreateComponent<StandaloneTimer>().pauseWhenDue();
         fireTimer.PeriodicityInSeconds = TimeBetweenFiring;
         fireTimer.stop();
+        stayLoadedAction = fireTimer.stayDue;
     }
 }

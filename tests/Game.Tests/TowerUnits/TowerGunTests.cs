@@ -28,6 +28,21 @@ public sealed class TowerGunTests : TowerTest
     }
 
     [Fact]
+    public void aLoadedGunStaysLoadedForWhoComesNext()
+    {
+        var tower = createTower();
+        getGun(tower).timeBetweenFiring = getGun(tower).FireTimer.PeriodicityInSeconds = 3;
+        var first = createEnemy(new(3, 0, 0), health: 1);
+        while (first.Target.Health > 0) runFrames();
+        runSeconds(3.5f);
+        var next = createEnemy(new(3, 0, 0));
+        runSeconds(0.3f);
+        Assert.Equal(9, next.Target.Health);
+        runSeconds(2.5f);
+        Assert.Equal(9, next.Target.Health);
+    }
+
+    [Fact]
     public void aShotInFlightIsLostWithItsTarget()
     {
         var tower = createTower();

@@ -39,6 +39,12 @@ public sealed class StandaloneTimer : EnhancedBehaviour
         timer.pause();
     }
 
+    public void stayDue()
+    {
+        Enabled = false;
+        timer.stayDue();
+    }
+
     public void resume()
     {
         if (!hasPeriod()) return;

@@ -43,6 +43,13 @@ public class Timer
         State = TimerState.Paused;
     }
 
+    /// <summary>For a handler that has no use for the event: it waits paused, and comes again as soon as the timer goes on.</summary>
+    public void stayDue()
+    {
+        timeRemainingOnPause = 0;
+        State = TimerState.Paused;
+    }
+
     /// <summary>Goes on with the time that was left at the pause; after a stop with a full period.</summary>
     public void resume()
     {

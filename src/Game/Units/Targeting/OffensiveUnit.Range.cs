@@ -33,6 +33,8 @@ public abstract partial class OffensiveUnit
 
     public bool IsObstructionInRange => blockingObstructionsInRange.Count > 0;
 
+    public bool IsTargetTooNear => targetsBelowMinimumRange.Count > 0;
+
     public Callback OnFirstObstructionEnterMaxAttackRangeCallback { get; } = new();
 
     public Callback OnLastObstructionExitsMaxAttackRangeCallback { get; } = new();

@@ -4,8 +4,8 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>
-/// Strikes everybody near it with lightning, also on its way. Who attacks is interrupted, who walks becomes slower or stands
-/// still.
+/// Strikes everybody near it with lightning: on its way, and again where it lands. Who attacks is interrupted, who walks becomes
+/// slower or stands still.
 /// </summary>
 public sealed class EmpProjectileExplosive : BallisticExplosive
 {
@@ -18,6 +18,8 @@ public sealed class EmpProjectileExplosive : BallisticExplosive
 
     public Optional<AttackPause> attackPause;
 
+    private readonly List<AttackableTarget> near = [];
+
     public override void fire(Vector3 startPosition, Vector3 targetPositionOnGround, float firingAngleDegrees)
     {
         base.fire(startPosition, targetPositionOnGround, firingAngleDegrees);
@@ -27,7 +29,33 @@ public sealed class EmpProjectileExplosive : BallisticExplosive
     public override void onDamageVolumeEnter(Collider other)
     {
         if (findVictim(other) is not { } target) return;
+        near.Add(target);
         target.onAttackStart(ParentWeapon!.FiringUnit!, doShowHealthBar: false);
+        strike(target);
+    }
+
+    public override void onDamageVolumeExit(Collider other)
+    {
+        base.onDamageVolumeExit(other);
+        if (other.getComponent<AttackableTarget>() is { } target) near.Remove(target);
+    }
+
+    public override void onRelease()
+    {
+        base.onRelease();
+        near.Clear();
+    }
+
+    /// <summary>Whoever the falling shell has touched would else be spared by the blast.</summary>
+    protected override void onImpact()
+    {
+        base.onImpact();
+        for (var i = near.Count - 1; i >= 0; i--)
+            if (near[i].CanBeAttacked) strike(near[i]);
+    }
+
+    private void strike(AttackableTarget target)
+    {
         var damage = getDamageAtDistance(target, Vector3.Distance(Position, target.Position));
         var survives = damage < target.Health;
         if (lightningFiringEffectTemplate is null)

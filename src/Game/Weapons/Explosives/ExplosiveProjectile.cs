@@ -73,7 +73,7 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
             target.applyDamage(damage, applyCreditsIfKilled: true, showHealthBar: survives);
     }
 
-    public void onDamageVolumeExit(Collider other)
+    public virtual void onDamageVolumeExit(Collider other)
     {
         // Not asked for its layer, as the dead have left theirs.
         if (other.getComponent<AttackableTarget>() is { } target && isMeant(target)) target.onAttackEnd(HideHealthBarDelay);

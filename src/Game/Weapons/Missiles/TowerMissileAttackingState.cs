@@ -42,15 +42,19 @@ public sealed class TowerMissileAttackingState : TowerSecondaryAttackingState<To
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        // The rack goes on loading where it stopped: the gun may change its target far more often than the rack is full.
-        fireCycle.end(CompletionStatus.Interrupted);
+        fireCycle.end();
     }
 
     /// <summary>Without a target it waits for the gun's next one.</summary>
     private void onWeaponReadyToFire()
     {
         lookForNewTarget();
-        if (TargetToAttack is not { } target) return;
+        if (TargetToAttack is not { } target)
+        {
+            fireCycle.stayLoaded();
+            return;
+        }
+
         isWeaponFiring = true;
         Weapon.fireVolley(target, onVolleyCompleteAction);
     }

@@ -148,13 +148,14 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
         if (status != CompletionStatus.Interrupted) UnitAnimationManager?.Attacking = false;
         Weapon.onAttackSequenceEnd();
         base.onStateExit(status);
-        fireCycle.end(status);
+        fireCycle.end();
     }
 
     private void onWeaponReadyToFire()
     {
         if (!IsTargetToAttackStillAlive)
         {
+            fireCycle.stayLoaded();
             fireCycle.goOn();
             lookForNewTarget();
             return;

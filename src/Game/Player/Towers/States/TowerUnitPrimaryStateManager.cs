@@ -42,6 +42,10 @@ public sealed class TowerUnitPrimaryStateManager : UnitPrimaryStateManager<ITowe
         if (IsActiveAndEnabled) addToBottomOfQueue(getIdleStateWithTimeout());
     }
 
-    private void deactivateAfterIdleTimeout() =>
-        towerUnit.getTowerDeactivatingState().doAttackTargetsEnteringRange(true).executeImmediately();
+    private void deactivateAfterIdleTimeout()
+    {
+        // Whoever walks through the dead ground around the tower will soon be out of it.
+        if (towerUnit.IsTargetTooNear) getIdleStateWithTimeout().executeImmediately();
+        else towerUnit.getTowerDeactivatingState().doAttackTargetsEnteringRange(true).executeImmediately();
+    }
 }

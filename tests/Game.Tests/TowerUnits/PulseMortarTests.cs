@@ -1,0 +1,34 @@
+using System.Numerics;
+using Redoubt.Content;
+using Redoubt.Tests.Units;
+
+namespace Redoubt.Tests.TowerUnits;
+
+public sealed class PulseMortarTests : ChargedTowerTest
+{
+    public PulseMortarTests() => build(Towers.Artillery.Levels[4]);
+
+    [Fact]
+    public void aShellHurtsMostWhomItFallsOn()
+    {
+        var target = createTarget(4);
+        while (target.Health == 1e5f) run(0.1f);
+        run(1);
+        // A spark as the shell passes, then the whole blast.
+        Assert.InRange(1e5f - target.Health, 420, 1.2f * 420);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void itStaysUnfoldedWhileSomebodyIsInItsDeadGround()
+    {
+        var target = createTarget(4);
+        run(5);
+        target.Transform.Position = Platform.Position + Vector3.UnitX;
+        run(10);
+        Assert.IsType<TowerIdleState>(Tower.UnitPrimaryStateManager!.CurrentState);
+        target.Transform.Position = Platform.Position + Vector3.UnitX * 20;
+        run(10);
+        Assert.IsType<TowerDeactivatedState>(Tower.UnitPrimaryStateManager.CurrentState);
+    }
+}
