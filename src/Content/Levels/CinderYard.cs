@@ -20,8 +20,8 @@ public static partial class Levels
         HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
         Waves =
         [
-            "13R 6P", "1Hh", "10F 15R", "3C 14R", "3Hh", "4K 3C", "3F+ 12F", "32Sj 2B", "4Hh 34R", "7C 24P", "9K 12R+j", "7F+ 5B", "7Hh 10C",
-            "9C 13R+j 6F+",
+            "15R 7P", "1Hh", "10F 20R", "5C 14R", "3Hh", "4K 3C", "3F+ 12F", "40Sj 4B", "4Hh 34R", "7C 24P", "9K 12R+j", "7F+ 5B", "6Hh 10C",
+            "8C 13R+j 5F+",
         ],
         Ground = new()
         {

@@ -14,9 +14,9 @@ public static partial class Levels
         Story = "The salt keeps tracks for weeks. These overlap ours.",
         Land = "Salt flats",
         Planet = new(2, "#7A7468", "#D2C29A", "#A08C62") { Seas = 10, Clouds = 15 },
-        Credits = new(Campaign: 150, Survival: 300),
+        Credits = new(Campaign: 140, Survival: 300),
         HighestTowers = new(MachineGun: 2, FlameThrower: 2, PlasmaGun: 2, Artillery: 2),
-        Waves = ["4R", "6R", "6R 1P", "7F", "10R 3P", "12R 4F", "45S 9R", "16R 10P", "14F 18R", "32R 10P 12F"],
+        Waves = ["4R", "6R", "6R 1P", "7F", "8R 3P", "8R 4F", "45S 6R", "12R 8P", "14F 14R", "50R 18P 24F"],
         Ground = new()
         {
             Seed = 22,

@@ -17,12 +17,12 @@ public static partial class Levels
         HasRoadAtLowerLeft = true,
         Land = "Spore forest",
         Planet = new(5, "#3F4A3C", "#7C8A58", "#5C5A48") { Seas = 25, Clouds = 55 },
-        Credits = new(Campaign: 390, Survival: 300),
+        Credits = new(Campaign: 220, Survival: 300),
         HighestTowers = new(MachineGun: 4, FlameThrower: 4, PlasmaGun: 4, Artillery: 4),
         Waves =
         [
-            "10R", "7R 4P", "12F", "1C 10R", "5R+ 10R", "3K 16R", "3B 4C", "18F 7R+", "6C 20P", "7K 12R+ 22R", "6B 11C 36F", "16C 28R+",
-            "16K 25C 40P",
+            "9R", "6R 3P", "10F", "2C 6R", "3R+ 7R", "3K 8R", "3B 4C", "14F 5R+", "8C 12F", "5K 8R+ 10R", "4B 8C 30F", "14C 16R+ 20F",
+            "16K 24C 30F 6F+",
         ],
         Ground = new()
         {

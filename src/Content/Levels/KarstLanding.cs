@@ -17,7 +17,7 @@ public static partial class Levels
         Credits = new(Campaign: 80, Survival: 300),
         Countdown = 15,
         HighestTowers = new(MachineGun: 2, FlameThrower: 2, PlasmaGun: 1, Artillery: 1),
-        Waves = ["3R", "4R", "14S", "4R 2P", "1C 3R", "7R 3P", "20S 6R", "3R 4C", "14R 4P", "20S 14R 5C"],
+        Waves = ["3R", "4R", "14S", "4R 2P", "1C 3R", "7R 3P", "20S 6R", "3R 4C", "14R 4P", "24S 18R 6C"],
         WallChargeTimes = [Level.WallChargeTime, 145],
         Ground = new()
         {

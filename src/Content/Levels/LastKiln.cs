@@ -15,13 +15,13 @@ public static partial class Levels
         Story = "End of the line. All freight unloaded. No return cargo.",
         Land = "The nest",
         Planet = new(11, "#2B2230", "#5E3F4C", "#6A3A34") { Seas = 5, Clouds = 60, Ice = 40 },
-        Credits = new(Campaign: 1000, Survival: 300),
+        Credits = new(Campaign: 800, Survival: 300),
         HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
         BossBed = new(13, 8),
         Waves =
         [
-            "4R+ 2C", "4F+ 2H", "3B 6K", "1C+ 4C", "9R+ 7F+", "5K 2H", "1C+ 5B", "6F+ 1T", "18C", "3C+ 20R+", "8H 10B", "1T 18F+", "8C+ 26K",
-            "44R+ 30C", "32C 5T", "1X 11C+ 46R+",
+            "4R+ 2C", "4F+ 2H", "3B 6K", "1C+ 4C", "7R+ 7F+", "5K 2H", "1C+ 4B", "6F+ 1T", "14C", "3C+ 12R+", "6H 7B", "1T 18F+", "8C+ 16K",
+            "34R+ 24C", "34C 6T", "1X 30C+ 50R+ 20F+",
         ],
         Ground = new()
         {

@@ -16,13 +16,10 @@ public static partial class Levels
         Story = "Depth 900 metres. Temperature rising, which it should not.",
         Land = "Cavern",
         Planet = new(9, "#2F3238", "#6E6658", "#5A4E44") { Clouds = 5, Ice = 30 },
-        Credits = new(Campaign: 440, Survival: 300),
+        Credits = new(Campaign: 400, Survival: 300),
         HighestTowers = new(MachineGun: 4, FlameThrower: 4, PlasmaGun: 4, Artillery: 0),
         LockedAbilities = [AbilityClass.AirDrone, AbilityClass.Bomber],
-        Waves =
-        [
-            "6R+ 45S", "7C", "4B 14P", "2H 5K", "10R+ 60S", "7C 20P", "7B 7C", "1T 13R+", "7H 8K", "40R+", "18C 12B", "10H 40P", "4T 36R+ 20C",
-        ],
+        Waves = ["5R+ 40S", "5C", "3B 9P", "2H 4K", "7R+ 50S", "5C 12P", "5B 4C", "1T 8R+", "6H 5K", "24R+", "12C 8B", "14H 24P", "6T 38R+ 30C"],
         Ground = new()
         {
             Seed = 99,

@@ -20,9 +20,9 @@ internal static class WaveTable
         "6R 2P",
         "5R+ 2C 4F",
         "8C 8R+ 3B 5F+",
-        "4C+ 12H 16R+ 5K",
-        "16C+ 16C 34F+ 14K",
-        "32C+ 90F+ 28K 5T",
+        "6C+ 16H 20R+ 8K",
+        "20C+ 20C 40F+ 16K",
+        "44C+ 120F+ 32K 8T",
     ];
 
     public static IReadOnlyList<WaveGroup[]> read(Level level, MissionMode mode) =>
