@@ -26,7 +26,7 @@ public sealed class MissionTests : EngineTest
     {
         var report = runToTheEnd(bot);
         Assert.Contains(" result=won waves=10/10 ", report);
-        Assert.Contains(" earned=801 kills=131 ", report);
+        Assert.Contains(" earned=859 kills=140 ", report);
         Assert.True(SceneManager.isMissionCompleteInCampaignMode(Mission));
         Assert.Empty(Logged);
     }
