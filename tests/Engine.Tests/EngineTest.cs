@@ -5,6 +5,9 @@ public abstract class EngineTest : IDisposable
 {
     protected const float FrameTime = 0.02f;
 
+    // Neither the player's own files nor those of another test.
+    private readonly string saves = Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
+
     protected EngineTest()
     {
         GameLoop.reset();
@@ -19,6 +22,7 @@ public abstract class EngineTest : IDisposable
     public virtual void Dispose()
     {
         GameLoop.reset();
+        Directory.Delete(saves, recursive: true);
         GC.SuppressFinalize(this);
     }
 

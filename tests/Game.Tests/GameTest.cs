@@ -6,9 +6,6 @@ namespace Redoubt.Tests;
 /// <summary>A fresh engine with the managers that nearly every rule needs.</summary>
 public abstract class GameTest : EngineTest
 {
-    // Never the player's own files.
-    static GameTest() => Device.SaveFolder = Path.Combine(Path.GetTempPath(), $"redoubt-tests-{Environment.ProcessId}");
-
     protected GameTest()
     {
         GlobalLayers.define();

@@ -54,17 +54,7 @@ public sealed class ButtonTests : EngineTest
         ),
     };
 
-    public ButtonTests()
-    {
-        Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
-        GameContent.define();
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Directory.Delete(Device.SaveFolder, recursive: true);
-    }
+    public ButtonTests() => GameContent.define();
 
     [Theory]
     [InlineData("start", 4)]

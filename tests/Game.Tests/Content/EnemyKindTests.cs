@@ -12,7 +12,6 @@ public sealed class EnemyKindTests : EngineTest
 
     public EnemyKindTests()
     {
-        Device.SaveFolder = Path.Combine(Path.GetTempPath(), $"redoubt-tests-{Environment.ProcessId}");
         PersistenceManager.save(Levels.KarstLanding.Number, new MissionData());
         GameContent.define();
         Scenes.load(Levels.KarstLanding.Name);

@@ -7,19 +7,11 @@ namespace Redoubt.Tests;
 /// <summary>The main menu, as a player finds it between his battles.</summary>
 public sealed class MissionListTests : EngineTest
 {
-    private readonly string saves = Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
-
     public MissionListTests() => GameContent.define();
 
     private static MainMenuManager Menu => GlobalManagerRegistry.getManager<MainMenuManager>()!;
 
     private static TechPointsManager TechPoints => GlobalManagerRegistry.getManager<TechPointsManager>()!;
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Directory.Delete(saves, recursive: true);
-    }
 
     [Fact]
     public void aVictoryOpensTheNextMissionAndHandsItsModeOn()

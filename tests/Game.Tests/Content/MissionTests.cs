@@ -11,7 +11,6 @@ public sealed class MissionTests : EngineTest
 
     public MissionTests()
     {
-        Device.SaveFolder = Path.Combine(Path.GetTempPath(), $"redoubt-tests-{Environment.ProcessId}");
         PersistenceManager.save(Mission, new MissionData());
         GameContent.define();
         GameRandom.seed(7);

@@ -12,7 +12,6 @@ public sealed class WaveSignTests : EngineTest
 
     public WaveSignTests()
     {
-        Device.SaveFolder = Path.Combine(Path.GetTempPath(), $"redoubt-tests-{Environment.ProcessId}");
         PersistenceManager.save(Levels.OchreGate.Number, new MissionData());
         GameContent.define();
         Scenes.load(Levels.OchreGate.Name);

@@ -13,7 +13,6 @@ public sealed class LevelTests : EngineTest
 
     public LevelTests()
     {
-        Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
         Scenes.define("Level", () =>
         {
             var holder = new SceneObject("Level");
@@ -25,12 +24,6 @@ public sealed class LevelTests : EngineTest
         });
         Scenes.define(SceneLoader.MAIN_MENU_SCENE, () => new SceneObject("Menu"));
         load();
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Directory.Delete(Device.SaveFolder, recursive: true);
     }
 
     [Fact]

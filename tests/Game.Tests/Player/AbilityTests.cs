@@ -10,7 +10,6 @@ public sealed class AbilityTests : EngineTest
 {
     private const int Airstrike = 420, Damage = 610, Speed = 620, Recharge = 600, BlastRange = 630, Reuse = 640, RepairTime = 450;
 
-    private readonly string saves = Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
     private Vector3 target;
 
     public AbilityTests() => GameContent.define();
@@ -24,12 +23,6 @@ public sealed class AbilityTests : EngineTest
     private static CommandCentreQuickRepairButton Repair => find<CommandCentreQuickRepairButton>();
 
     private static BombingRunButton Strike => find<BombingRunButton>();
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Directory.Delete(saves, recursive: true);
-    }
 
     [Fact]
     public void abilitiesChargeFromTheFirstWaveOnAndFasterWhenOneIsCalledEarly()

@@ -10,8 +10,6 @@ public sealed class AirDroneCommandTests : EngineTest
 {
     private const int Drone = 410, Recharge = 500, FlightTime = 510, RocketTime = 520, Speed = 530, Reuse = 540;
 
-    private readonly string saves = Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
-
     public AirDroneCommandTests() => GameContent.define();
 
     private static AirDroneManager Drones => GlobalManagerRegistry.getManager<AirDroneManager>()!;
@@ -25,12 +23,6 @@ public sealed class AirDroneCommandTests : EngineTest
     private static AirDroneMoveButton Move => find<AirDroneMoveButton>();
 
     private static AirDroneShieldButton Shield => find<AirDroneShieldButton>();
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Directory.Delete(saves, recursive: true);
-    }
 
     [Fact]
     public void aFingerLeadsItThroughAFlight()

@@ -176,7 +176,6 @@ public sealed class SoundTests : GameTest
         PersistenceManager.save(saved);
         new SceneObject("Next scene").add<AudioManager>();
         runFrames(1);
-        Directory.Delete(Device.SaveFolder, recursive: true);
         Assert.Equal(-80, AudioManager.MusicMasterVolume);
         AudioManager.applyAudioSettings(saved with { SettingVersion = 2 });
         Assert.Equal(0, AudioManager.MusicMasterVolume);

@@ -6,7 +6,6 @@ namespace Redoubt.Tests.Progression;
 
 public sealed class DatabaseScreenTests : EngineTest
 {
-    private readonly string saves = Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
     private readonly MainMenuManager menu;
     private readonly DiscoveryManager discoveries;
 
@@ -24,12 +23,6 @@ public sealed class DatabaseScreenTests : EngineTest
     private TacticalDatabaseAlienInfoDisplayManager Aliens => menu.tacticalDatabaseMenuManager.TacticalDatabaseAlienInfoDisplayManager;
 
     private TacticalDatabaseTutorialInfoDisplayManager Tutorials => menu.tacticalDatabaseMenuManager.TacticalDatabaseTutorialInfoDisplayManager;
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Directory.Delete(saves, recursive: true);
-    }
 
     [Fact]
     public void eachKindOfTowerRemembersItsCard()

@@ -13,17 +13,7 @@ public sealed class DebriefTests : EngineTest
     private MissionDebriefController debrief = null!;
     private ScoreManager score = null!;
 
-    public DebriefTests()
-    {
-        Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
-        GameContent.define();
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Directory.Delete(Device.SaveFolder, recursive: true);
-    }
+    public DebriefTests() => GameContent.define();
 
     [Fact]
     public void aVictoryPaysWhatIsShown()

@@ -8,19 +8,12 @@ namespace Redoubt.Tests.Progression;
 /// <summary>What research changes, measured in a real mission with it and without.</summary>
 public sealed class ResearchInBattleTests : EngineTest
 {
-    private readonly string saves = Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
     private PurchasedUpgradeManager research;
 
     public ResearchInBattleTests()
     {
         GameContent.define();
         research = beginMission();
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Directory.Delete(saves, recursive: true);
     }
 
     [Fact]

@@ -6,7 +6,6 @@ namespace Redoubt.Tests.Progression;
 
 public sealed class ResearchScreenTests : EngineTest
 {
-    private readonly string saves = Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
     private readonly ResearchTreeUIManager screen;
     private readonly TechPointsManager techPoints;
     private readonly PurchasedUpgradeManager research;
@@ -24,12 +23,6 @@ public sealed class ResearchScreenTests : EngineTest
     }
 
     private bool CanBuy => screen.buyButton.IsInteractable;
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Directory.Delete(saves, recursive: true);
-    }
 
     [Fact]
     public void theFirstPointsBuyTheAirstrikeAndItsSubjectOpens()

@@ -12,7 +12,6 @@ public sealed class SavedFileTests : EngineTest
 
     public SavedFileTests()
     {
-        Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
         folder = Path.Combine(Device.SaveFolder, "gd");
         file = Path.Combine(folder, "3", "mdl.dat");
     }
@@ -43,12 +42,6 @@ public sealed class SavedFileTests : EngineTest
         { "a mode that doesn't exist", text => encode(decode(text).Replace("Mode\":1", "Mode\":77")) },
         { "a mode twice", text => encode(decode(text).Replace("[1,2]", "[1,1]")) },
     };
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Directory.Delete(Device.SaveFolder, recursive: true);
-    }
 
     [Theory]
     [MemberData(nameof(Damages))]

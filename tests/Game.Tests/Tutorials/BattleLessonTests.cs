@@ -8,8 +8,6 @@ namespace Redoubt.Tests.Tutorials;
 /// <summary>Lessons of the battle, each in the mission where a player meets it.</summary>
 public sealed class BattleLessonTests : EngineTest
 {
-    private readonly string saves = Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
-
     public BattleLessonTests()
     {
         GameContent.define();
@@ -28,7 +26,6 @@ public sealed class BattleLessonTests : EngineTest
     {
         Lessons.AreShown = false;
         base.Dispose();
-        Directory.Delete(saves, recursive: true);
     }
 
     [Fact]

@@ -8,8 +8,6 @@ namespace Redoubt.Tests.Tutorials;
 /// <summary>A new player's first visits to the main menu.</summary>
 public sealed class MenuLessonTests : EngineTest
 {
-    private readonly string saves = Device.SaveFolder = Directory.CreateTempSubdirectory("redoubt-tests").FullName;
-
     public MenuLessonTests()
     {
         GameContent.define();
@@ -29,7 +27,6 @@ public sealed class MenuLessonTests : EngineTest
     {
         Lessons.AreShown = false;
         base.Dispose();
-        Directory.Delete(saves, recursive: true);
     }
 
     [Fact]
