@@ -18,6 +18,7 @@ public static partial class Tutorials
         if (!AreShown || level.Waves.Length == 0) return;
         var tutorials = new SceneObject("Tutorials");
         addManagers(tutorials);
+        if (level.Number == 1) addFirstMission(tutorials);
         addBattleLessons(tutorials, level);
     }
 

@@ -3,7 +3,7 @@ namespace Redoubt;
 public sealed partial class PlayerUnitManager
 {
     /// <summary>The tactical database lists what the player has had.</summary>
-    private static void discover(Unit unit)
+    public static void discover(Unit unit)
     {
         if (unit.UnitInfo is not { } info || GlobalManagerRegistry.getManager<DiscoveryManager>() is not { } discoveries) return;
         if (discoveries.isPlayerUnitDiscovered(info.UniqueId)) return;

@@ -38,8 +38,28 @@ internal static class Highlights
             (highlight.sourceMaterial, highlight.defaultOutlineWidth, highlight.text) = (offered, OutlineWidth, text));
     });
 
+    /// <summary>Wanted now: build here.</summary>
+    public static readonly Template WantedSite = Template.define("Effects/Wanted site", holder =>
+    {
+        holder.add<EffectBundle>();
+        holder.add<MaterialReplacementHighlightEffect>(highlight =>
+            (highlight.sourceMaterial, highlight.defaultOutlineWidth) = (Wanted, OutlineWidth));
+    });
+
     /// <summary>The player can raise a wall here. Goes by itself.</summary>
-    public static readonly Template WallReady = Template.define("Effects/Wall ready", holder =>
+    public static readonly Template WallReady = defineCallOut("Effects/Wall ready", "WALL READY", new(0.8f, 0.6f, 0), goesByItself: true);
+
+    /// <summary>The player has not found the platform that a tutorial has marked. The tutorial's text lies above.</summary>
+    public static readonly Template BuildHere = defineCallOut("Effects/Build here", "BUILD HERE", new(0.8f, -0.6f, 0), goesByItself: false);
+
+    /// <summary>A line in the colour of what it leads to.</summary>
+    public static void addLine(this SceneObject part, Colour colour) => part.add<LineRenderer>(line =>
+    {
+        (line.Width, line.Colour) = (0.035f, colour);
+        line.SortingLayerId = GlobalSortingsLayers.inFrontOfDefault;
+    });
+
+    private static Template defineCallOut(string path, string label, Vector3 side, bool goesByItself) => Template.define(path, holder =>
     {
         holder.add<EffectBundle>();
         holder.addLine(Palette.Amber);
@@ -47,23 +67,17 @@ internal static class Highlights
         mark.add<SpriteRenderer>(corners => (corners.Sprite, corners.Colour) = (brackets, Palette.Amber));
         mark.add<FadeableSpriteRenderer>();
         mark.add<RectTransform>(area => area.Size = brackets.Size);
-        var text = addLabel(holder, "WALL READY", Palette.AmberLight);
+        var text = addLabel(holder, label, Palette.AmberLight);
         text.SceneObject.add<KeepRectTransformInFrustum>();
         holder.add<FadeableLineRenderer>();
         holder.add<GraphicsFadeController>();
         holder.add<GraphicFlicker>();
         holder.add<SpriteHighlightWithTextLabelEffect>(callOut =>
         {
-            (callOut.text, callOut.rectTransformForOffScreenTest) = (text, mark.getComponent<RectTransform>());
-            callOut.forwardDirection = holder.addChild("Side", side => side.Transform.Rotation = Rotations.look(new(0.8f, 0.6f, 0), -Vector3.UnitZ)).Transform;
+            callOut.text = text;
+            if (goesByItself) callOut.rectTransformForOffScreenTest = mark.getComponent<RectTransform>();
+            callOut.forwardDirection = holder.addChild("Side", pointer => pointer.Transform.Rotation = Rotations.look(side, -Vector3.UnitZ)).Transform;
         });
-    });
-
-    /// <summary>A line in the colour of what it leads to.</summary>
-    public static void addLine(this SceneObject part, Colour colour) => part.add<LineRenderer>(line =>
-    {
-        (line.Width, line.Colour) = (0.035f, colour);
-        line.SortingLayerId = GlobalSortingsLayers.inFrontOfDefault;
     });
 
     /// <summary>In the world, on a canvas of its own.</summary>

@@ -30,6 +30,12 @@ internal static class AbilityPanel
         plate.add<BackgroundClickProcessor>();
         plate.add<CanvasGroup>();
         plate.add<UiAudioSourceController>();
+        // While a tutorial explains the panel.
+        plate.add<GraphicColourPulse>(pulse =>
+        {
+            (pulse.Enabled, pulse.includeChildGraphics, pulse.ignoreTimeScale) = (false, false, true);
+            (pulse.pulseColour, pulse.flickerPeriod, pulse.ease) = (Palette.Amber, new(1, 1), Ease.InOutQuad);
+        });
         AirDroneCommands.addTo(plate);
         addAbility<BombingRunButton>(plate, Icons.Bomber, "AIRSTRIKE").SceneObject.add<StrikeAim>();
         var repair = addAbility<CommandCentreQuickRepairButton>(plate, Icons.QuickRepair, "REPAIR");

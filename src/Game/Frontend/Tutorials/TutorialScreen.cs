@@ -13,6 +13,7 @@ public sealed class TutorialScreen : SingletonManager
 
     [InjectManager(Required = false)] private CameraManager? cameraManager;
     [InjectManager(Required = false)] private InGameUIManager? inGameUIManager;
+    [InjectManager(Required = false)] private SceneManager? sceneManager;
 
     private readonly List<(SceneObject Part, int Layer)> savedLayers = [];
     private RenderCameraToCachedTextureHelper? desaturateCameraHelper;
@@ -60,6 +61,14 @@ public sealed class TutorialScreen : SingletonManager
         cameraManager.onlyDrawMandatory();
     }
 
+    /// <summary>The signs at the entrances.</summary>
+    public IReadOnlyList<NextWaveStartButton> listWaveStartButtons()
+    {
+        var buttons = new List<NextWaveStartButton>();
+        inGameUIManager?.ForegroundUIParentObject?.getComponentsInChildren(buttons, includeInactive: false);
+        return buttons;
+    }
+
     public void resaturateAllInstantly()
     {
         desaturateCameraHelper?.release();
@@ -83,6 +92,8 @@ public sealed class TutorialScreen : SingletonManager
 
     protected override void onFrame()
     {
+        // Nobody learns while he reads how the mission has ended.
+        if (sceneManager is { IsMissionComplete: true } or { IsMissionFailed: true }) content.Active = false;
         if (onLineRead is null || !content.Active) return;
         timeToRead -= Time.RealDeltaTime;
         if (timeToRead > 0) return;

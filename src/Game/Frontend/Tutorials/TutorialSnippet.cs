@@ -59,10 +59,11 @@ public abstract class TutorialSnippet : CompRefEnhancedBehaviour
         if (tacticalDatabaseTutorialInfo is { } entry) unlockEntry(entry);
     }
 
-    /// <summary>False while another tutorial plays: then the next occasion counts.</summary>
+    /// <summary>False while another tutorial plays: then the next occasion counts. No lesson follows the end of a mission.</summary>
     protected bool tryClaim()
     {
-        if (GlobalTutorialCoordinator.IsTutorialPlaying || !SceneObject.Active) return false;
+        if (GlobalTutorialCoordinator.IsTutorialPlaying || !SceneObject.Active
+            || SceneManager is { IsMissionComplete: true } or { IsMissionFailed: true }) return false;
         return GlobalTutorialCoordinator.IsTutorialPlaying = true;
     }
 

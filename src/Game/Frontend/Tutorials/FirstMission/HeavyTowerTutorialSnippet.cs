@@ -1,0 +1,90 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Before the first armoured enemy the player builds a tower that stops it, at the best place that is free.</summary>
+public sealed class HeavyTowerTutorialSnippet : BattleTutorialSnippet
+{
+    public int showWhenWaveCalled = 4;
+
+    /// <summary>The player gets what is missing.</summary>
+    public int minRequiredCredits = 125;
+
+    /// <summary>The most wanted first.</summary>
+    public List<TowerPlatform> preferredTowerPlatforms = [];
+
+    public Template[] heavyTowerTemplates = [];
+    public TowerPlatformHighlightHelper towerPlatformHighlightHelper = null!;
+
+    /// <summary>About the tower that is built here.</summary>
+    public TowerTargetingModeTutorialSnippet towerTargetingModeTutorialSnippet = null!;
+
+    private TowerPlatform subjectTowerPlatformToUpgrade = null!;
+
+    /// <summary>It has no record of its own: it belongs to the first mission's tutorial, and who was here knows upgrades as well.</summary>
+    protected override bool IsTutorialComplete
+    {
+        get => Progress.IsPlutoTutorialComplete;
+        set => Progress.IsTowerUpgradeTutorialComplete = value;
+    }
+
+    private static PlayerUnitManager PlayerUnits => GlobalManagerRegistry.getManager<PlayerUnitManager>()!;
+
+    public void highlightBestTowerPlatform()
+    {
+        TutorialScreen.resaturateAllInstantly();
+        towerPlatformHighlightHelper.highlightTowerPlatform(subjectTowerPlatformToUpgrade);
+        var score = GlobalManagerRegistry.getManager<ScoreManager>()!;
+        score.Credits = Math.Max(score.Credits, minRequiredCredits);
+    }
+
+    /// <summary>The battle waits as well.</summary>
+    public void waitForHighlightedTowersToBeBuilt(Action proceed)
+    {
+        InputManager.AreInGameButtonsEnabled = true;
+        PlayerUnits.onlyAllowSelectionOfTowerPlatforms(subjectTowerPlatformToUpgrade);
+        startRoutine(towerPlatformHighlightHelper.waitForHighlightedTowersToBeRequested(
+            GlobalManagerRegistry.getManager<CargoShipManager>()!, proceed));
+    }
+
+    public override void onTutorialSnippetComplete()
+    {
+        towerTargetingModeTutorialSnippet.startWhenTowerDeployed(subjectTowerPlatformToUpgrade);
+        allowEverything();
+        base.onTutorialSnippetComplete();
+    }
+
+    protected override void listen() => EnemyWaveSpawnManager.registerOnWaveNumberChangeCallbacks(onWaveStart);
+
+    private void onWaveStart(int waveNumber)
+    {
+        if (waveNumber < showWhenWaveCalled) return;
+        GlobalManagerRegistry.getManager<PlutoTutorialManager>()?.onPlutoTutorialCompleted();
+        if (!tryClaim()) return;
+        EnemyWaveSpawnManager.deregisterOnWaveNumberChangeCallbacks(onWaveStart);
+        if (preferredTowerPlatforms.Concat(PlayerUnits.listAllTowerPlatforms())
+            .FirstOrDefault(platform => platform is { CurrentTower: null, IsInteractable: true }) is not { } place)
+        {
+            // Who has built on every place needs no lesson in building.
+            allowEverything();
+            towerTargetingModeTutorialSnippet.enableChangeTowerTargetingMode();
+            GlobalTutorialCoordinator.IsTutorialPlaying = false;
+            return;
+        }
+
+        subjectTowerPlatformToUpgrade = place;
+        pauseAndDisableInputs();
+        moveCameraTo(place.Position, () =>
+        {
+            place.TowerMenuController!.forceOnlySelectableUpgradeOptions(heavyTowerTemplates);
+            TutorialScreen.desaturateAllBut(place.SceneObject);
+            startSequence();
+        });
+    }
+
+    private static void allowEverything()
+    {
+        foreach (var platform in PlayerUnits.listAllTowerPlatforms()) platform.TowerMenuController!.allowAllUpgradesToBeSelected();
+        PlayerUnits.allowSelectionOfAllTowerPlatforms();
+    }
+}

@@ -1,0 +1,76 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>The first wall that is ready; and after it has been raised, the abilities, which charge in the same way.</summary>
+public sealed class OnFortificationWallFirstChargedTutorialSnippet : BattleTutorialSnippet
+{
+    /// <summary>The player may keep the wall for later.</summary>
+    private const float Patience = 25;
+
+    private const float TimeBeforeAbilities = 20;
+
+    private FortificationPlatformBase subjectWall = null!;
+
+    protected override bool IsTutorialComplete
+    {
+        get => Progress.IsPlutoTutorialComplete;
+        set => Progress.IsFortificationWallTutorialComplete = value;
+    }
+
+    private static PlayerUnitManager PlayerUnits => GlobalManagerRegistry.getManager<PlayerUnitManager>()!;
+
+    private static SpecialAbilityManager Abilities => GlobalManagerRegistry.getManager<SpecialAbilityManager>()!;
+
+    public void showFortificationPlatformUpgradeMenu()
+    {
+        subjectWall.instantlyHideFullyChargedHighlightEffect();
+        subjectWall.menuController.showUpgradeMenu(doShowMenuInstantly: true);
+        TutorialScreen.desaturateAllBut(subjectWall.SceneObject, InGameUIManager.UpgradeMenu!.SceneObject);
+    }
+
+    /// <summary>The menu stays open, and the battle goes on; others may teach something meanwhile.</summary>
+    public void letThePlayerRaiseTheWall()
+    {
+        TutorialScreen.hideText();
+        resumeGame();
+        GlobalTutorialCoordinator.IsTutorialPlaying = false;
+    }
+
+    public void waitForSpecialAbilityTutorial(Action proceed) => startRoutine(waitForWall(() => claimOrQueue(proceed)));
+
+    public void desaturateAllButSpecialAbilities()
+    {
+        pauseAndDisableInputs();
+        pulseAbilities(true);
+        TutorialScreen.desaturateAllBut(Abilities.SceneObject);
+    }
+
+    public override void onTutorialSnippetComplete()
+    {
+        pulseAbilities(false);
+        base.onTutorialSnippetComplete();
+    }
+
+    protected override void listen() => PlayerUnits.registerOnAnyFortificationWallFullyCharged(onAnyWallFullyCharged);
+
+    private static void pulseAbilities(bool isOn) => Abilities.getComponent<GraphicColourPulse>()?.Enabled = isOn;
+
+    private void onAnyWallFullyCharged(FortificationPlatformBase wallBase)
+    {
+        if (!tryClaim()) return;
+        PlayerUnits.deregisterOnAnyFortificationWallFullyCharged(onAnyWallFullyCharged);
+        subjectWall = wallBase;
+        // Who raises it at once has read enough.
+        wallBase.OnWallDeployedCallback += _ => TutorialScreen.onTextClicked();
+        pauseAndDisableInputs();
+        moveCameraTo(wallBase.Position, startSequence);
+    }
+
+    private IEnumerator<Wait?> waitForWall(Action proceed)
+    {
+        for (var waited = 0f; waited < Patience && subjectWall.FortificationPlatformWall is null; waited += Time.DeltaTime) yield return null;
+        yield return Yielders.getWaitScaled(TimeBeforeAbilities);
+        proceed();
+    }
+}

@@ -1,0 +1,109 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Marks platforms on which the player shall build, and waits until he has. Who hesitates is told again where.</summary>
+public sealed class TowerPlatformHighlightHelper
+{
+    private readonly Dictionary<TowerPlatform, EffectBundle> highlights = [];
+    private readonly List<SceneObject> hints = [];
+
+    public required Template HighlightTemplate { get; init; }
+
+    public required Template BuildHintTemplate { get; init; }
+
+    /// <summary>Real seconds without an open menu before the hints appear.</summary>
+    public float InstructionReminderSeconds { get; init; } = 15;
+
+    private static ResourceManager Pool => GlobalManagerRegistry.getManager<ResourceManager>()!;
+
+    private static PlayerUnitManager PlayerUnits => GlobalManagerRegistry.getManager<PlayerUnitManager>()!;
+
+    /// <summary>Until something is ordered there.</summary>
+    public void highlightTowerPlatform(TowerPlatform platform)
+    {
+        var highlight = Pool.loadInstance(HighlightTemplate, platform.Position).getRequiredComponent<EffectBundle>();
+        highlights.Add(platform, highlight);
+        highlight.apply(platform.SceneObject, automaticallyReleaseOnCompletion: false);
+        platform.OnUpgradeRequestedCallback.add(() => stopHighlighting(platform));
+    }
+
+    public void stopHighlightingAllTowerPlatforms()
+    {
+        foreach (var platform in highlights.Keys.ToArray()) stopHighlighting(platform);
+        hideHints();
+    }
+
+    /// <summary>Any new towers count: who builds elsewhere has understood as well.</summary>
+    public IEnumerator<Wait?> waitForHighlightedTowersToBeBuilt(Action onBuilt)
+    {
+        var missing = highlights.Count;
+        var towersBefore = PlayerUnits.TotalNumberOfActiveTowers;
+        return wait(isBuilt, onBuilt);
+
+        bool isBuilt()
+        {
+            // One that is sold or lost meanwhile needn't be replaced.
+            towersBefore = Math.Min(towersBefore, PlayerUnits.TotalNumberOfActiveTowers);
+            return PlayerUnits.TotalNumberOfActiveTowers >= towersBefore + missing;
+        }
+    }
+
+    public IEnumerator<Wait?> waitForHighlightedTowersToBeRequested(CargoShipManager ships, Action onRequested)
+    {
+        var missing = highlights.Count;
+        ships.OnDeliveryRequested.add(count);
+        return wait(() => missing <= 0, () =>
+        {
+            ships.OnDeliveryRequested.remove(count);
+            onRequested();
+        });
+
+        void count() => missing--;
+    }
+
+    private IEnumerator<Wait?> wait(Func<bool> isDone, Action onDone)
+    {
+        for (var hesitation = 0f; !isDone(); hesitation += Time.RealDeltaTime)
+        {
+            if (GlobalManagerRegistry.getManager<InGameUIManager>() is { IsUnitMenuOpen: true })
+            {
+                hesitation = 0;
+                hideHints();
+            }
+            else if (hesitation > InstructionReminderSeconds && hints.Count == 0)
+            {
+                foreach (var platform in highlights.Keys) showHint(platform);
+            }
+
+            yield return null;
+        }
+
+        hideHints();
+        onDone();
+    }
+
+    private void stopHighlighting(TowerPlatform platform)
+    {
+        if (highlights.Remove(platform, out var highlight)) Pool.release(highlight.SceneObject);
+    }
+
+    private void showHint(TowerPlatform platform)
+    {
+        var hint = Pool.loadInstance(BuildHintTemplate, platform.Position);
+        hints.Add(hint);
+        hint.getRequiredComponent<EffectBundle>().apply(platform.SceneObject, automaticallyReleaseOnCompletion: false);
+    }
+
+    private void hideHints()
+    {
+        foreach (var hint in hints)
+        {
+            // Its line lies in the world, and would stay there for as long as the pool keeps the hint awake.
+            hint.Active = false;
+            Pool.release(hint);
+        }
+
+        hints.Clear();
+    }
+}

@@ -1,0 +1,48 @@
+using Redoubt.Engine;
+
+namespace Redoubt;
+
+/// <summary>Explains the choice of targets with the heavy tower that the player has just built.</summary>
+public sealed class TowerTargetingModeTutorialSnippet : TowerMenuTutorialSnippet
+{
+    private TowerPlatform? subjectTowerPlatform;
+
+    protected override bool IsTutorialComplete
+    {
+        get => Progress.IsTowerAiTutorialComplete;
+        set => Progress.IsTowerAiTutorialComplete = value;
+    }
+
+    private static PlayerUnitManager PlayerUnits => GlobalManagerRegistry.getManager<PlayerUnitManager>()!;
+
+    public void startWhenTowerDeployed(TowerPlatform platform)
+    {
+        if (IsTutorialComplete) return;
+        subjectTowerPlatform = platform;
+        PlayerUnits.OnNewlyBuiltTowerBecameInteractableCallback += onNewTowerBecameInteractable;
+    }
+
+    public void enableChangeTowerTargetingMode() => GlobalManagerRegistry.getManager<TowerBehaviourAssistant>()!.CanChangeTargetingMode = true;
+
+    /// <summary>It waits for <see cref="startWhenTowerDeployed"/>.</summary>
+    protected override void listen() { }
+
+    private void onNewTowerBecameInteractable(TowerUnit tower)
+    {
+        if (tower.OwningTowerPlatform != subjectTowerPlatform) return;
+        PlayerUnits.OnNewlyBuiltTowerBecameInteractableCallback -= onNewTowerBecameInteractable;
+        enableChangeTowerTargetingMode();
+        startRoutine(startAfterALook());
+    }
+
+    private IEnumerator<Wait?> startAfterALook()
+    {
+        yield return Yielders.getWaitScaled(1);
+        claimOrQueue(() =>
+        {
+            // It may have been lost or sold while another tutorial played.
+            if (subjectTowerPlatform is { CurrentTower: not null, IsInteractable: true }) explain<ChangeTowerTargetingMode>(subjectTowerPlatform);
+            else GlobalTutorialCoordinator.IsTutorialPlaying = false;
+        });
+    }
+}
