@@ -3,7 +3,7 @@ namespace Redoubt.Content;
 public static partial class TacticalDatabase
 {
     public static readonly TutorialInfo StartingWaves = tutorial(3001, "Starting waves", Icons.Wave,
-        "The first wave waits for you. Build first, look at the road, then press the radar on the command centre. Later waves follow by "
+        "The first wave waits for you. Build first, look at the road, then press \"First wave\" at the command centre. Later waves follow by "
         + "themselves.", () => UnitFilms.commandCentre(Art.CommandCentre.Level1));
 
     public static readonly TutorialInfo Research = tutorial(3002, "Research", Icons.Research,

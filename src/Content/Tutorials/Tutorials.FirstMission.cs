@@ -75,7 +75,7 @@ public static partial class Tutorials
                 .say("The arrow shows where they arrive.")
                 .then(tutorial.endFocus)
                 .then(tutorial.showFirstWaveButton)
-                .ask("Press the radar on the command centre when you are ready.")
+                .ask("Press \"First wave\" at the command centre when you are ready.")
                 .thenAwait(tutorial.waitUntilPrimaryEnemySpawned)
 
                 .then(() => TutorialSnippet.unlockEntry(TacticalDatabase.StartingWaves))

@@ -47,7 +47,7 @@ public sealed class FirstMissionLessonTests : EngineTest
         Assert.True(platformAt(0).IsInteractable);
         choose(UnitClass.MachineGun);
         hear("The arrow shows where");
-        hear("Press the radar");
+        hear("Press \"First wave\"");
         Input.keyPressed(Key.N);
         runFrames(60);
         Assert.Equal(0, Waves.CurrentWaveNumber);
