@@ -82,7 +82,7 @@ public sealed class FirstMissionLessonTests : EngineTest
         Assert.False(Screen.textBox.Active);
         Assert.True(find<InputManager>().IsEarlyWaveCallEnabled);
         Assert.True(PersistenceManager.load<TutorialProgressionData>() is
-            { IsPlutoTutorialComplete: true, IsFortificationWallTutorialComplete: true, IsTowerAiTutorialComplete: true });
+        { IsPlutoTutorialComplete: true, IsFortificationWallTutorialComplete: true, IsTowerAiTutorialComplete: true });
         Assert.Empty(Logged);
     }
 
