@@ -6,10 +6,12 @@ namespace Redoubt;
 /// <typeparam name="T">The kind of weapon.</typeparam>
 public abstract class EnemyAttackingState<T> : AttackingTargetState<T>, IPauseableAttackingState where T : Weapon
 {
-    private Routine? pauseRoutine;
+    private readonly Action resumeAttackAfterPauseAction;
+    private Tween endOfPause;
 
     protected EnemyAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
     {
+        resumeAttackAfterPauseAction = resumeAttackAfterPause;
         EnemyUnit = unitSceneObject.getComponent<EnemyUnit>()!;
         EnemySpriteAnimationManager = unitSceneObject.getComponent<EnemySpriteAnimationManager>();
     }
@@ -25,7 +27,9 @@ public abstract class EnemyAttackingState<T> : AttackingTargetState<T>, IPauseab
 
     public virtual void pause(float pausePeriodSeconds)
     {
-        if (!IsPaused) pauseRoutine = EnemyUnit.startRoutine(runPause(pausePeriodSeconds));
+        if (IsPaused) return;
+        pauseAttack(pausePeriodSeconds);
+        if (IsPaused) endOfPause = Tweens.after(pausePeriodSeconds, resumeAttackAfterPauseAction).boundTo(EnemyUnit);
     }
 
     public override void onStateEnter()
@@ -39,6 +43,7 @@ public abstract class EnemyAttackingState<T> : AttackingTargetState<T>, IPauseab
     public override void resetInternalState()
     {
         base.resetInternalState();
+        endOfPause.kill();
         PauseEndTime = null;
     }
 
@@ -52,7 +57,6 @@ public abstract class EnemyAttackingState<T> : AttackingTargetState<T>, IPauseab
     protected virtual void resumeAttackAfterPause()
     {
         PauseEndTime = null;
-        pauseRoutine = null;
         EnemySpriteAnimationManager?.resumeCurrentAnimation();
     }
 
@@ -69,17 +73,9 @@ public abstract class EnemyAttackingState<T> : AttackingTargetState<T>, IPauseab
         base.onStateExit(status);
         if (status == CompletionStatus.Interrupted) return;
         EnemyUnit.onCompletedAttackingTarget(TargetToAttack);
-        if (pauseRoutine is null) return;
-        pauseRoutine.stop();
-        pauseRoutine = null;
-        if (IsPaused) EnemySpriteAnimationManager?.resumeCurrentAnimation();
+        if (!IsPaused) return;
+        endOfPause.kill();
+        EnemySpriteAnimationManager?.resumeCurrentAnimation();
         PauseEndTime = null;
-    }
-
-    private IEnumerator<Wait?> runPause(float seconds)
-    {
-        pauseAttack(seconds);
-        while (TimeManager.TimeSinceLevelLoaded < PauseEndTime) yield return null;
-        resumeAttackAfterPause();
     }
 }

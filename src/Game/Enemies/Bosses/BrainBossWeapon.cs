@@ -22,9 +22,17 @@ public sealed class BrainBossWeapon : AnimationDrivenWeapon<BrainBossAttackingSt
 
     public TemplateDesc<ImpactEffect>? hitTemplate;
 
-    private Routine? currentShootingSequence;
+    // No routine, since each costs garbage.
+    private readonly Action launchAction;
+    private readonly Action hitAction;
+    private Tween charging;
+    private Tween flying;
+    private AttackableTargetDesc chargedFor;
+    private AttackableTargetDesc shotAt;
+    private Vector3 impactPosition;
     private EnergyCharge? chargeInstance;
-    private bool isCharged;
+
+    public BrainBossWeapon() => (launchAction, hitAction) = (launch, hit);
 
     public override DamageType DamageType => DamageType.Continuous;
 
@@ -39,15 +47,17 @@ public sealed class BrainBossWeapon : AnimationDrivenWeapon<BrainBossAttackingSt
         tryAbortShooting();
         playFireStartAudioClip();
         playFireAudioClip(loopClip: false, audioFireStartDelaySeconds);
-        currentShootingSequence = startRoutine(shoot(new(target!)));
+        chargedFor = new(target!);
+        chargeInstance = energyChargeTemplate is { } charge ? ResourceManager.loadInstance(charge, Muzzle) : null;
+        chargeInstance?.apply(target!, audioFireStartDelaySeconds);
+        charging = Tweens.after(audioFireStartDelaySeconds, launchAction).boundTo(this);
     }
 
     /// <summary>False when there is nothing to call off: the shot is under way, or has hit.</summary>
     public bool tryAbortShooting()
     {
-        if (isCharged || currentShootingSequence is null) return false;
-        currentShootingSequence.stop();
-        currentShootingSequence = null;
+        if (!charging.IsPlaying) return false;
+        charging.kill();
         releaseCharge();
         stopFireStartAudioClip();
         stopFireAudioClip();
@@ -64,46 +74,39 @@ public sealed class BrainBossWeapon : AnimationDrivenWeapon<BrainBossAttackingSt
     public override void onFiringUnitRelease()
     {
         base.onFiringUnitRelease();
-        currentShootingSequence?.stop();
-        currentShootingSequence = null;
-        isCharged = false;
+        charging.kill();
+        flying.kill();
         releaseCharge();
     }
 
-    private IEnumerator<Wait?> shoot(AttackableTargetDesc target)
+    private void launch()
     {
-        isCharged = false;
-        chargeInstance = energyChargeTemplate is { } charge ? ResourceManager.loadInstance(charge, Muzzle) : null;
-        chargeInstance?.apply(target.AttackableTarget, audioFireStartDelaySeconds);
-        yield return Yielders.getWaitScaled(audioFireStartDelaySeconds);
         releaseCharge();
-        isCharged = true;
-        var (from, to) = (Muzzle, target.AttackableTarget.AttackPosition);
-        var flightTime = Vector3.Distance(from, to) / shotSpeed;
+        shotAt = chargedFor;
+        impactPosition = shotAt.AttackableTarget.AttackPosition;
+        var from = Muzzle;
+        var flightTime = Vector3.Distance(from, impactPosition) / shotSpeed;
         if (energyShotTemplate is { } template)
         {
             var shot = ResourceManager.loadInstance(template, from);
-            shot.Transform.moveTo(to, flightTime);
+            shot.Transform.moveTo(impactPosition, flightTime);
             ResourceManager.release(shot, flightTime);
         }
 
-        yield return Yielders.getWaitScaled(flightTime);
-        isCharged = false;
-        currentShootingSequence = null;
-        hit(target, to);
+        flying = Tweens.after(flightTime, hitAction).boundTo(this);
     }
 
     /// <summary>Not one that has taken the target's place meanwhile.</summary>
-    private void hit(AttackableTargetDesc desc, Vector3 place)
+    private void hit()
     {
-        if (hitTemplate is { } template && ResourceManager.loadInstance(template, place) is { } impact)
+        if (hitTemplate is { } template && ResourceManager.loadInstance(template, impactPosition) is { } impact)
         {
             impact.onImpact();
             ResourceManager.release(impact.SceneObject, impact.Duration);
         }
 
-        if (desc.HasGenerationChanged || !desc.AttackableTarget.CanBeAttacked) return;
-        var target = desc.AttackableTarget;
+        if (shotAt.HasGenerationChanged || !shotAt.AttackableTarget.CanBeAttacked) return;
+        var target = shotAt.AttackableTarget;
         var damage = target.CanBeSuppressed ? target.Health : getDamageToApply(target);
         target.applyDamage(damage, this, applyCreditsIfKilled: false, doShowHealthBar: false);
     }
