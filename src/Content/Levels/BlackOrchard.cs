@@ -19,8 +19,8 @@ public static partial class Levels
         HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
         Waves =
         [
-            "2R+ 9R", "1B 2C", "2F+ 10F", "1H 2C", "7R+", "4K 2C", "3B 6P", "4F+ 14F", "1T 5R+", "4H 8R+", "6C 6K", "7B 14P", "14R+ 12F+",
-            "3T 16C 8H",
+            "2R+ 9R", "1B 2C", "2F+ 10F", "1H 2C", "7R+", "4K 2C", "3B 6P", "4F+ 14F", "1T 5R+", "4H 8R+", "6C 6K", "7B 14P", "18R+ 15F+",
+            "3T 20C 10H",
         ],
         Ground = new()
         {

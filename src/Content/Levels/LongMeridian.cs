@@ -22,7 +22,7 @@ public static partial class Levels
         Waves =
         [
             "2C 3R+", "3F+ 1H", "2B 9P", "1C+ 2C", "6R+ 14F", "5K 2H", "1C+ 4C", "6F+ 8R+", "1T 2H", "2C+ 3B", "18R+ 36P", "12K 7H", "14F+ 3C+",
-            "5C+ 16C", "2T 24R+ 4C+",
+            "7C+ 16C", "3T 28R+ 7C+",
         ],
         Ground = new()
         {

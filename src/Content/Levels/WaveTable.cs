@@ -22,7 +22,7 @@ internal static class WaveTable
         "8C 8R+ 3B 5F+",
         "6C+ 16H 20R+ 8K",
         "20C+ 20C 40F+ 16K",
-        "44C+ 120F+ 32K 8T",
+        "64C+ 160F+ 50K 14T",
     ];
 
     public static IReadOnlyList<WaveGroup[]> read(Level level, MissionMode mode) =>
