@@ -92,6 +92,13 @@ internal static class SceneParts
         return button;
     }
 
+    /// <summary>The key does what a click does.</summary>
+    public static Button withKey(this Button button, Key key)
+    {
+        button.SceneObject.add<Shortcut>(shortcut => (shortcut.Key, shortcut.Pressed) = (key, button.click));
+        return button;
+    }
+
     private static void addPermanent<T>(Action<T>? configure = null) where T : SingletonManager, new()
     {
         var holder = new SceneObject(typeof(T).Name);

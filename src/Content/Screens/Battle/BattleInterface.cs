@@ -46,7 +46,7 @@ internal static class BattleInterface
     public static SceneObject addCover(this SceneObject canvas, string name)
     {
         var cover = new SceneObject(name, canvas, active: false) { Layer = canvas.Layer };
-        cover.add<Image>(image => image.Colour = Palette.Ink.withAlpha(0.4f)).Rectangle.stretch();
+        cover.add<Image>(image => image.Colour = Palette.Ink.withAlpha(0.6f)).Rectangle.stretch();
         cover.add<CanvasGroup>();
         return cover;
     }

@@ -13,7 +13,7 @@ internal static class Debrief
     private const float HeadlineHeight = 345;
 
     private static readonly TextStyle headlineStyle = Lettering.GameName with { FontSize = 76 };
-    private static readonly TextStyle remarkStyle = Lettering.Sentence with { FontSize = 24 };
+    private static readonly TextStyle remarkStyle = Lettering.Sentence with { FontSize = 24, Shadow = Palette.Ink };
     private static readonly TextStyle scoreStyle = Lettering.GameName with { FontSize = 92, LetterSpacing = 0 };
 
     public static MissionDebriefController build(SceneObject canvas)
@@ -115,6 +115,8 @@ internal static class Debrief
         debrief.RestartButton = add("PLAY AGAIN").add<RestartLevelButton>();
         debrief.ExitButton = add("EXIT TO MENU").add<ExitToMainMenuButton>();
         debrief.CreditsButton = add("THE END OF THE LINE").add<ShowEndGameCreditsButton>();
+        foreach (var way in (SceneObject[])[debrief.ExitButton.SceneObject, debrief.CreditsButton.SceneObject])
+            way.getComponent<Button>()!.withKey(Key.Enter).withKey(Key.Escape);
         debrief.RestartButton.getComponent<Button>()!.Clicked += debrief.RestartButton.restartLevel;
         debrief.ExitButton.getComponent<Button>()!.Clicked += debrief.ExitButton.loadMainMenu;
         debrief.CreditsButton.getComponent<Button>()!.Clicked += debrief.CreditsButton.showEndGameCredits;

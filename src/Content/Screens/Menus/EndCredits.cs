@@ -45,7 +45,7 @@ internal static class EndCredits
             + "answered the roll call. Freight resumes tomorrow, under guard. Nobody has asked yet who lit the kiln.", dispatch);
         var place = column.addBox("Place of the button", 0, 0, 0, 92);
         manager.showCreditsButton = place.addCommitButton("CREDITS", 330, clicked: manager.onShowCreditsButtonClicked)
-            .withSound(Sounds.Click);
+            .withSound(Sounds.Click).withKey(Key.Enter);
     }
 
     private static void addCredits(SceneObject screen, EndGameCreditManager manager)
@@ -63,6 +63,6 @@ internal static class EndCredits
         column.addGap(Canvas.ReferenceHeight);
 
         manager.skipCreditsButton = credits.addTextButton("SKIP", 160, clicked: manager.onSkipCreditsButtonClicked)
-            .withSound(Sounds.Click).at(Place.LowerRight, Style.ScreenMargin, Style.ScreenMargin);
+            .withSound(Sounds.Click).withKey(Key.Enter).withKey(Key.Escape).at(Place.LowerRight, Style.ScreenMargin, Style.ScreenMargin);
     }
 }

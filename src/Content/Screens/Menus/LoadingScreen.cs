@@ -48,7 +48,7 @@ internal static class LoadingScreen
     {
         var box = screen.addBox("Start", 0, 0, 330, 92).at(Place.LowerRight, Margin, 56);
         manager.LoadingText = box.addText("Loading", Lettering.Name, Palette.Cyan).at(Place.Right);
-        manager.StartButton = box.addCommitButton("START", 330).withSound(Sounds.Click);
+        manager.StartButton = box.addCommitButton("START", 330).withSound(Sounds.Click).withKey(Key.Enter);
         manager.StartButton.SceneObject.Active = false;
         // The button says it itself.
         manager.PressToStartText = manager.StartButton.Target!.SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!;
