@@ -16,6 +16,7 @@ public sealed partial class InGameUIManager
 
     public void disableInGameHUD()
     {
+        inputManager?.tryCancelPicking();
         if (HUD.exists()) HUD.SceneObject.Active = false;
     }
 
@@ -31,6 +32,7 @@ public sealed partial class InGameUIManager
     {
         yield return Yielders.getWaitRealTime(SuccessWait);
         hideInGameMenu();
+        inputManager?.tryCancelPicking();
         closeAllInGameMenusAndDeselectUnits();
         GlobalManagerRegistry.getManager<CameraManager>()?.enableCameraControls(false);
         MissionDebrief?.playMissionSuccessfulDebriefTextHeadlineAnimation();

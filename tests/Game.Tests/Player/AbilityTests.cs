@@ -109,6 +109,19 @@ public sealed class AbilityTests : EngineTest
     }
 
     [Fact]
+    public void nobodyAimsWhenTheMissionIsOver()
+    {
+        begin(Airstrike);
+        charge();
+        click(Strike);
+        var strike = Strike;
+        GlobalManagerRegistry.getManager<InGameUIManager>()!.disableInGameHUD();
+        tap(target);
+        Assert.Equal((false, InputMode.Standard, 1), (strike.IsInputModeActive, Hands.InputMode, strike.FractionCharged));
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
     public void researchChangesTheAirstrike()
     {
         var (loss, arrival) = bomb(distance: 0.5f);

@@ -111,6 +111,22 @@ public sealed class SpecialAttackTests : EngineTest
     }
 
     [Fact]
+    public void whoeverSilencesATowerDoesSoBeyondItsRest()
+    {
+        build(gatlingGun);
+        run(121);
+        Assert.True(Tower.attackSpecial());
+        run(1);
+        // The attack lasts ten seconds, the rest eight.
+        Tower.AttackableTarget!.suppressAnyOffensiveCapabilities();
+        run(18);
+        Assert.False(Tower.IsWeaponsFree || Tower.SpecialAbility!.IsInCoolDownPeriod);
+        Tower.AttackableTarget.requestUnsuppressOffensiveCapabilities();
+        Assert.True(Tower.IsWeaponsFree);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
     public void theDeadTakeNoMoreOrders()
     {
         build(gatlingGun);

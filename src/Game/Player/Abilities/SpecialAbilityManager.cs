@@ -46,7 +46,8 @@ public sealed partial class SpecialAbilityManager : SingletonManager
 
     public void onSpecialAbilityCharged()
     {
-        abilityChargedAudio?.playRandom(SceneObject);
+        // Abilities go on charging while the panel is hidden.
+        if (SceneObject.ActiveInHierarchy) abilityChargedAudio?.playRandom(SceneObject);
         OnAnySpecialAbilityChargedCallback.invokeOnce();
     }
 

@@ -16,6 +16,8 @@ internal sealed class ShieldedUnitController(AirDroneManager airDroneManager, Re
     /// <summary>A unit has one shield at a time.</summary>
     public void startShieldingUnit(float shieldingPeriod, ISupportableByAirDrone unitSupportedByAirDrone)
     {
+        // The last one may be over, but not yet taken off.
+        stopShieldingPlayerUnit(unitSupportedByAirDrone);
         var unit = unitSupportedByAirDrone.Unit!;
         var effect = resourceManager.loadInstance(airDroneManager.ShieldEffectTemplate, unit.Transform).getRequiredComponent<EffectBundle>();
         effect.apply(unit.SceneObject, automaticallyReleaseOnCompletion: true);

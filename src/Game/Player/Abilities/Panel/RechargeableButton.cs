@@ -159,6 +159,8 @@ public abstract class RechargeableButton : BaseButton
     {
         chargeRoutine?.stop();
         chargeRoutine = null;
+        // A jump that still runs would take it back.
+        fractionTween.kill();
         showFull();
         OnFullyRechargedCallback.invoke();
     }

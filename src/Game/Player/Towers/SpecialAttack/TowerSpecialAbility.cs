@@ -135,7 +135,8 @@ public sealed class TowerSpecialAbility
         yield return Yielders.getWaitScaled(SpecialAbilityCoolDownPeriod);
         coolDown = null;
         startCharging();
-        tower.forceWeaponsFree();
+        // An enemy may still hold its weapons.
+        tower.requestUnsuppressOffensiveCapabilities();
         OnCoolDownCompleteCallback.invoke();
     }
 
