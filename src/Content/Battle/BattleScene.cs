@@ -77,6 +77,8 @@ internal static class BattleScene
             wind.Active = false;
             wind.add<SfxAudioSourceController>(sound => sound.SpatialBlend = 0);
             wind.add<SfxAudioClipPlayer>(player => (player.audioClip, player.loop) = (Sounds.Wind, true));
+            // Even the wind holds its breath.
+            if (level.Waves.Length > 0) wind.add<DeactivateOnEnemyBossCreated>();
         });
 
         var scene = new SceneObject("Level");

@@ -1,3 +1,5 @@
+using Redoubt.Engine;
+
 namespace Redoubt.Content;
 
 /// <summary>What comes in each wave of a level.</summary>
@@ -39,6 +41,14 @@ internal static class WaveTable
                     DelayBeforeSpawn = new(gap * (1 - GapSpread), gap * (1 + GapSpread)),
                     PathToFollow = findPath(@group),
                 }]);
+
+    /// <summary>Who has survived all waves meets their walkers once more, in no order and ever faster.</summary>
+    public static RandomEnemyWave createLastStand() => new()
+    {
+        EnemyTemplatesToSpawn = [.. survival.SelectMany(WaveGroup.parse).Select(group => group.Kind!)
+            .Where(kind => kind.Values.Look.Altitude <= 0).Select(kind => kind.Template)],
+        TotalEnemiesSpawnedByTime = Curve.linear((0, 0), (30, 60), (60, 180), (90, 400)),
+    };
 
     private static List<WaveGroup[]> readSurvival(Level level)
     {

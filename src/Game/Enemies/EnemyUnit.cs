@@ -16,9 +16,6 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
 
     public EnemyUnitLevel EnemyUnitLevel { get; set; }
 
-    /// <summary>Waves that ask for a class of enemies instead of a kind may choose this one.</summary>
-    public bool IncludeWhenSpawningWavesByClassification { get; set; } = true;
-
     /// <summary>An arrow points to the unit while it is off the screen.</summary>
     public bool UseOffScreenTracker { get; set; } = true;
 

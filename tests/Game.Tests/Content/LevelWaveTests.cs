@@ -9,7 +9,7 @@ public sealed class LevelWaveTests : GameTest
 {
     [Theory]
     [InlineData(MissionMode.Hard, 2)]
-    [InlineData(MissionMode.Survival, 30)]
+    [InlineData(MissionMode.Survival, 31)]
     public void theTableBecomesWaves(MissionMode mode, int waves)
     {
         var level = createLevel("4R 40P 2F", "3Rt");
@@ -26,7 +26,12 @@ public sealed class LevelWaveTests : GameTest
 
         var spawner = Scenes.findFirst<EnemyPrimaryWaveSpawner>(includeInactive: false)!;
         Assert.All(spawner.AllUnitPaths, path => Assert.Equal(UnitPathTag.Standard, path.UnitPathTags));
-        if (mode == MissionMode.Survival) return;
+        if (mode == MissionMode.Survival)
+        {
+            Assert.Equal(400, Assert.IsType<RandomEnemyWave>(spawner.EnemyWaves[^1]).getTotalSpawnCount());
+            return;
+        }
+
         var groups = spawner.EnemyWaves.Cast<FixedEnemyWave>().SelectMany(wave => wave.EnemyGroupsToSpawn).ToArray();
         Assert.Equal(
             [(Enemies.Ripper.Template, 4, 1.1f, null), (Enemies.Spitter.Template, 40, 0.45f, null),

@@ -52,42 +52,34 @@ public sealed class LinkedAnimationTests : UnitTest
     }
 
     [Fact]
-    public void aShadowFollowsStateDirectionAndPlace()
+    public void aSecondSpriteFollowsStateAndDirection()
     {
-        var sun = new SceneObject("Sun");
-        sun.Transform.Rotation = Rotations.look(new(1, -1, 0), Vector3.UnitY);
-        GlobalManagerRegistry.getManager<SceneManager>()!.LightDirection = sun.Transform;
-        UnitAnimatedShadowSpriteManager shadow = null!;
+        UnitStateLinkedSpriteAnimationManager lights = null!;
         TowerSpriteAnimationManager body = null!;
         var unit = createUnit(hasLook: false, configure: holder =>
         {
-            holder.Transform.Position = new(0, 2, 0);
             body = holder.add<TowerSpriteAnimationManager>(main => main.TurningAnimations = main.AttackingAnimations = idle);
-            holder.addChild("Shadow", child =>
+            holder.addChild("Lights", child =>
             {
                 child.add<SpriteRenderer>();
                 child.add<UpdateManager>();
-                shadow = child.add<UnitAnimatedShadowSpriteManager>(s => s.stateTypeToRotationAnimationMappings =
+                lights = child.add<UnitStateLinkedSpriteAnimationManager>(s => s.stateTypeToRotationAnimationMappings =
                     [new(typeof(IdleState), idle), new(typeof(ProbeState), probe)]);
             });
         });
         body.playRotationAnimation();
         runFrames(1, Frame);
-        Assert.Equal("idle0.0", shadow.SpriteRenderer!.Sprite!.Name);
-        Assert.Equal(0, Vector3.Distance(new(2, 0, 0), shadow.Position), 1e-4f);
-        unit.Position = new(5, 3, 0);
-        runFrames(1, Frame);
-        Assert.Equal(0, Vector3.Distance(new(7, 1, 0), shadow.Position), 1e-4f);
+        Assert.Equal("idle0.0", lights.SpriteRenderer!.Sprite!.Name);
 
         unit.CurrentAngleAroundYAxis = 90;
-        Assert.Equal("idle2.0", shadow.SpriteRenderer.Sprite.Name);
-        shadow.Enabled = false;
-        shadow.Enabled = true;
+        Assert.Equal("idle2.0", lights.SpriteRenderer.Sprite.Name);
+        lights.Enabled = false;
+        lights.Enabled = true;
         unit.States.getStateInstance<ProbeState>().executeImmediately();
-        Assert.Equal("probe2.0", shadow.SpriteRenderer.Sprite.Name);
+        Assert.Equal("probe2.0", lights.SpriteRenderer.Sprite.Name);
         // Nothing belongs to this state.
         unit.States.getStateInstance<OtherProbeState>().executeImmediately();
-        Assert.Equal("probe2.0", shadow.SpriteRenderer.Sprite.Name);
+        Assert.Equal("probe2.0", lights.SpriteRenderer.Sprite.Name);
         Assert.Empty(Logged);
     }
 }

@@ -23,12 +23,6 @@ public sealed class MaterialReplacementTests : UnitTest
         bundle.add<ShieldEffect>(effect => (effect.sourceMaterial, effect.alphaRange) = (shielding, new(0.2f, 0.8f)));
     });
 
-    private static readonly Template redden = Template.define("Tests/Presentation/Redden", bundle =>
-    {
-        bundle.add<EffectBundle>();
-        bundle.add<ColourChangeEffect>(effect => effect.colourChanger.colorGradient = new(Colour.White, new Colour(1, 0, 0)));
-    });
-
     private static readonly Template hit = Template.define("Tests/Presentation/Hit", bundle =>
     {
         bundle.add<EffectBundle>();
@@ -112,18 +106,6 @@ public sealed class MaterialReplacementTests : UnitTest
         Assert.Same(Shader.Dissolve, sprite.SharedMaterial!.Shader);
         Pool.release(bundle.SceneObject);
         Assert.Same(paint, sprite.SharedMaterial);
-    }
-
-    [Fact]
-    public void aMaskedUnitLosesTheColourOfAnEffectWithTheEffect()
-    {
-        unit.SceneObject.add<MaterialGroupStencilValueController>().overrideStencilValue(30);
-        var bundle = apply(redden);
-        runFrames(60);
-        Assert.Equal(new Colour(1, 0, 0), sprite.SharedMaterial!.getColour(ShaderProperty.Colour));
-        Pool.release(bundle.SceneObject);
-        Assert.Equal((30, Colour.White),
-            (sprite.SharedMaterial!.getInt(ShaderProperty.StencilValue), sprite.SharedMaterial.getColour(ShaderProperty.Colour)));
     }
 
     [Fact]

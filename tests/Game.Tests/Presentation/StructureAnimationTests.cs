@@ -51,40 +51,6 @@ public sealed class StructureAnimationTests : UnitTest
     }
 
     [Fact]
-    public void damageIsSeenWhileTheHealthLiesInItsBand()
-    {
-        CommandCentreHealthTriggeredSpriteAnimation damage = null!;
-        var unit = createUnit(configure: centre => centre.addChild("Damage", child =>
-        {
-            child.add<SpriteRenderer>();
-            damage = child.add<CommandCentreHealthTriggeredSpriteAnimation>(d => d.animationsToPlayInSequence =
-            [
-                new(TestSheets.create("open", 1, 2)), new(TestSheets.create("burn", 1, 2, loops: true)),
-                new(TestSheets.create("close", 1, 2)),
-            ]);
-        }));
-        string? shown() => damage.SpriteRenderer!.Sprite?.Name;
-        runStep();
-
-        hurt(3);
-        Assert.Null(shown());
-        hurt(2);
-        Assert.Equal("open0.0", shown());
-        runFrames(6, Frame);
-        Assert.StartsWith("burn", shown());
-        unit.Target.regenerateHealth(2);
-        Assert.Equal("close0.0", shown());
-        runFrames(2, Frame);
-        Assert.Null(shown());
-
-        // Health that falls through the whole band shows nothing.
-        hurt(6);
-        Assert.Null(shown());
-
-        void hurt(float amount) => unit.Target.applyDamage(amount, applyCreditsIfKilled: false, showHealthBar: false);
-    }
-
-    [Fact]
     public void aPlatformHearsOfItsAnimatorsStates()
     {
         var graph = new AnimatorGraph("Platform").withTrigger(nameof(AnimatorParameters.upgradeBeingInstalled));

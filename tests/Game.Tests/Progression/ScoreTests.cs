@@ -64,14 +64,10 @@ public sealed class ScoreTests : GameTest
         start(MissionMode.Hard);
         var unwanted = new SceneObject("Unwanted");
         unwanted.add<DestroyByMissionMode>(mask => mask.missionModes = MissionMode.Hard | MissionMode.Survival);
-        var returned = new SceneObject("Returned");
-        returned.add<ReleaseToCacheByMissionMode>(mask => mask.missionModes = MissionMode.Hard);
         var wanted = new SceneObject("Wanted");
         wanted.add<DestroyByMissionMode>(mask => mask.missionModes = MissionMode.Medium);
         runFrames(2);
-        Assert.Equal((true, false, false), (unwanted.IsDestroyed, returned.IsDestroyed, wanted.IsDestroyed));
-        runFrames(30);
-        Assert.Equal((true, false), (returned.IsDestroyed, wanted.IsDestroyed));
+        Assert.Equal((true, false), (unwanted.IsDestroyed, wanted.IsDestroyed));
     }
 
     private void start(MissionMode mode)

@@ -72,6 +72,7 @@ internal static class WaveBuilder
         {
             spawner.nextEnemyWaveVisualisationControllerTemplate = WaveSigns.Sign;
             spawner.SpawningWaves = [.. WaveTable.read(level, modes).Select(groups => WaveTable.toWave(groups.Where(isNotAsleep), findPath))];
+            if (modes == MissionMode.Survival) spawner.SpawningWaves = [.. spawner.SpawningWaves, WaveTable.createLastStand()];
         }
 
         bool isNotAsleep(WaveGroup group) => level.BossBed is null || group.Kind != level.Boss;

@@ -37,6 +37,8 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
         foreach (var wave in EnemyWaveSpawnManager.listPrimaryWaves(EnemyWaveSpawnManager.CurrentWaveNumber + 1))
             if (wave is FixedEnemyWave { EnemyGroupsToSpawn: var groups })
                 foreach (var group in groups) numbers[getClass(group.Template)] += group.NumberToSpawn;
+            // Who comes is open, but not how many.
+            else numbers[0] += wave.getTotalSpawnCount();
         for (var i = 0; i < Counts.Length; i++)
         {
             Counts[i].SceneObject.Parent!.Active = numbers[i] > 0;

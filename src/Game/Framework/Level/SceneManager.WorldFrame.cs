@@ -61,16 +61,6 @@ public sealed partial class SceneManager
     public Vector3? getVectorToGroundPlaneParallelToNormal(Vector3 position) =>
         getDistanceToGroundPlane(position) is var distance and not 0 ? BaseUpVector * -distance : null;
 
-    /// <summary>What the camera looks at; its own position when it looks past the ground.</summary>
-    public Vector3 getPositionOnBasePlaneAlongCameraForwardDirection()
-    {
-        if (cameraManager?.MainCamera is not { } camera) return default;
-        var from = camera.Transform.Position;
-        if (getPositionOnGround(from, camera.Transform.Forward) is { } position) return position;
-        logError("Ray from camera did not hit ground plane");
-        return from;
-    }
-
     /// <summary>Where a ray meets the ground in front of its start; none when it points elsewhere.</summary>
     public Vector3? getPositionOnGround(Vector3 from, Vector3 direction)
     {

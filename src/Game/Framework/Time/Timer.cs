@@ -65,13 +65,6 @@ public class Timer
         State = TimerState.Running;
     }
 
-    /// <summary>Makes this the period, and the next event due after it.</summary>
-    public void resetRemainingTime(float remainingTime)
-    {
-        PeriodicityInSeconds = remainingTime;
-        nextEventDueTime = TimeManager.TimeSinceLevelLoaded + remainingTime;
-    }
-
     /// <summary>Whether an event fell due.</summary>
     public bool tick()
     {

@@ -22,9 +22,6 @@ public static partial class MathUtils
         return numerator - MathF.Floor(quotient) * denominator;
     }
 
-    /// <summary>The last multiple of the interval that is not above the number.</summary>
-    public static float roundDownNearest(float number, float interval) => number - getRemainder(number, interval);
-
     /// <summary>The nearest multiple of the interval; exactly half rounds down.</summary>
     public static float roundToNearest(float number, float interval) => roundToNearest(number, 0, interval);
 
@@ -74,8 +71,4 @@ public static partial class MathUtils
         var end = endAngleDegrees - startAngleDegrees;
         return (test < 0 ? test + 360 : test) <= (end < 0 ? end + 360 : end);
     }
-
-    /// <summary>The part of the vector that lies in the plane; the normal has length 1.</summary>
-    public static Vector3 projectVectorOnPlane(Vector3 planeNormal, Vector3 vector) =>
-        vector - Vector3.Dot(vector, planeNormal) * planeNormal;
 }

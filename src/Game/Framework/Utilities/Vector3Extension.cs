@@ -6,8 +6,6 @@ public static class Vector3Extension
 {
     public static Vector2 asVector2(this Vector3 vector) => new(vector.X, vector.Y);
 
-    public static float magnitudeXY(this Vector3 vector) => vector.asVector2().Length();
-
     /// <summary>Moves x and y; z stays.</summary>
     public static Vector3 plus(this Vector3 vector, Vector2 offset) => vector + offset.toVector3();
 

@@ -13,8 +13,6 @@ public sealed class TowerInfo : UnitInfo
     /// <summary>The kind of enemy that the tower is best against.</summary>
     public Func<EnemyInfo>? BestAgainst { get; init; }
 
-    public Sprite? DamageMostEffectiveAgainstImage => BestAgainst?.Invoke().NotificationThumbNailSprite;
-
     /// <summary>The price in the info box; written just before it is shown.</summary>
     public int Cost { get; set; }
 }

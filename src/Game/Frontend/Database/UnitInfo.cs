@@ -7,7 +7,4 @@ public abstract class UnitInfo : TacticalDatabaseInfo
 
     /// <summary>Of the unit whose health was set last.</summary>
     public int FullHealthValue { get; set; }
-
-    /// <summary>Of the unit that an info box shows now.</summary>
-    public int CurrentHealthValue { get; set; }
 }

@@ -14,8 +14,6 @@ public partial class TowerUnit
 
     public SphereCollider? WeaponMaxRangeSphereCollider { get; private set; }
 
-    public SphereCollider? WeaponMinRangeSphereCollider => weaponMinRangeSphereCollider;
-
     /// <summary>Comes with the player's research. The triggers of the tower's range follow it.</summary>
     public override Weapon? CurrentPrimaryWeapon
     {

@@ -11,8 +11,6 @@ public sealed class ScaleController(Transform transform)
 
     public void setScale(Vector3 scale) => transform.LocalScale = scale;
 
-    public Vector3 getScale() => transform.LocalScale;
-
     public void scale(Vector3 localStartScale, Vector3 localEndScale, float period)
     {
         transform.LocalScale = localStartScale;

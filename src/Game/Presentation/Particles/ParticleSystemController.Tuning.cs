@@ -74,16 +74,6 @@ public partial class ParticleSystemController
         }
     }
 
-    public float AverageEmissionRateOverTime
-    {
-        get
-        {
-            var sum = 0f;
-            foreach (var system in particleSystems) sum += system.Rate.Constant;
-            return particleSystems.Count == 0 ? 0 : sum / particleSystems.Count;
-        }
-    }
-
     public Vector3 ShapeScale
     {
         get => First?.Shape.Scale ?? Vector3.One;
@@ -99,25 +89,6 @@ public partial class ParticleSystemController
         set
         {
             foreach (var system in particleSystems) system.Collision.IsEnabled = value;
-        }
-    }
-
-    public Vector3 PrimarySystemBoxShape => ShapeScale * Transform.Scale;
-
-    /// <summary>World units: the longest side of a box, else the radius.</summary>
-    public float PrimarySystemShapeLength
-    {
-        get
-        {
-            if (First is not { } system) return 0;
-            var scale = system.Transform.Scale;
-            if (system.Shape.Kind != ParticleShapeKind.Box) return system.Shape.Radius * scale.X;
-            var box = system.Shape.Scale * scale;
-            return MathF.Max(box.X, MathF.Max(box.Y, box.Z));
-        }
-        set
-        {
-            if (First is { } system) system.Shape.Radius = value / system.Transform.Scale.X;
         }
     }
 

@@ -20,8 +20,6 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
     /// <summary>Systems that collide with planes get the level's ground as their first one.</summary>
     public bool collideWithSceneBase;
 
-    public IReadOnlyList<ParticleSystem> ParticleSystems => particleSystems;
-
     /// <summary>
     /// The sprite that particles come from where a system asks for one: the nearest one above, or that of the unit above,
     /// unless set.
@@ -52,11 +50,7 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
         }
     }
 
-    public IReadOnlyList<ParticleRenderer> getParticleSystemRenderers() => particleSystemRenderers;
-
     public virtual void setStencilValue(int stencilValue) => findStencilController().overrideStencilValue(stencilValue);
-
-    public void resetStencilValue() => findStencilController().restoreAllStencilValues();
 
     /// <summary>What hides the particles at the moment; none unless it was set here.</summary>
     public int? getCurrentStencilOverride() => materialGroupStencilValueController?.CurrentStencilValueOverride;

@@ -24,9 +24,6 @@ public sealed partial class NavigationManager : SingletonManager
         Vector3 position, float searchRadius, int agentTypeID, int areaMask = NavigationAreas.All) =>
         getMesh(agentTypeID)?.findClosestPoint(position, searchRadius, areaMask) is { IsHit: true } hit ? hit.Position : null;
 
-    public Vector3? getClosestPointOnNavMeshEdge(Vector3 position, int areaMask = NavigationAreas.All) =>
-        getClosestNavMeshEdge(position, areaMask) is { IsHit: true } hit ? hit.Position : null;
-
     /// <summary>The same with the edge's normal and distance; no hit without a mesh.</summary>
     public NavigationHit getClosestNavMeshEdge(Vector3 position, int areaMask = NavigationAreas.All) =>
         getMesh(DefaultAgentType)?.findClosestEdge(position, areaMask) ?? default;

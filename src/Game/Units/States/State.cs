@@ -145,8 +145,6 @@ public abstract partial class State(SceneObject unitSceneObject, UnitStateManage
 
     protected void abortState() => UnitStateManager.requestCurrentStateExit(CompletionStatus.Aborted);
 
-    protected void interruptState() => UnitStateManager.requestCurrentStateExit(CompletionStatus.Interrupted);
-
     private bool completePendingExit()
     {
         if (!CanExitState) return false;

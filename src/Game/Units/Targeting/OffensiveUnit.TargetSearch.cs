@@ -21,9 +21,6 @@ public abstract partial class OffensiveUnit
 
     public Callback OnTargetingModeChangeCallback { get; } = new();
 
-    /// <summary>An answer is due at the end of this frame.</summary>
-    public bool IsTargetSortJobPending => pendingSearch is not null;
-
     public AttackableTarget? getBestInRangeTarget(Weapon? weapon) => getBestTarget(weapon, targetsInRange);
 
     /// <summary>The best candidate that can be attacked now, or none.</summary>

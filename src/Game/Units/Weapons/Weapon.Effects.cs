@@ -62,9 +62,6 @@ public abstract partial class Weapon
 
     public void stopFireEndAudioClip() => AudioSourceController?.stopClip(lastPlayedFireEndAudioClip?.AudioClip);
 
-    /// <summary>Long enough for every one of the clips.</summary>
-    public float getFireAudioClipMinLength() => fireAudioClips?.getMaxClipLength() ?? 0;
-
     private TBundle? takeEffect<TBundle>(TemplateDesc<TBundle>? template, Vector3 position) where TBundle : EffectBundle =>
         template?.Template is null ? null : ResourceManager.loadInstance(template, position);
 }
