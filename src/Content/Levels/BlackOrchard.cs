@@ -14,7 +14,7 @@ public static partial class Levels
             + "towers near it fall silent, ten seconds at a time. Don't put every gun in one place.",
         Story = "Do not eat anything. Do not answer anything.",
         Land = "Infested woods",
-        Planet = new(8, "#33303A", "#6B5A66", "#4E3F48") { Seas = 15, Clouds = 45, Ice = 10 },
+        Planet = new(8, "#33303A", "#6B5A66", "#4E3F48") { Air = "#B4A6EA", Cloud = "#CDC2D2", Seas = 15, Clouds = 20, Ice = 5 },
         Credits = new(Campaign: 640, Survival: 300),
         HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
         Waves =

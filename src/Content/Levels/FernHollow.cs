@@ -16,7 +16,7 @@ public static partial class Levels
         Story = "Masks on. The air is fine; it is the floor that breathes.",
         HasRoadAtLowerLeft = true,
         Land = "Spore forest",
-        Planet = new(5, "#3F4A3C", "#7C8A58", "#5C5A48") { Seas = 25, Clouds = 55 },
+        Planet = new(5, "#3F4A3C", "#7C8A58", "#5C5A48") { Air = "#9CE0C4", Seas = 25, Clouds = 30 },
         Credits = new(Campaign: 220, Survival: 300),
         HighestTowers = new(MachineGun: 4, FlameThrower: 4, PlasmaGun: 4, Artillery: 4),
         Waves =

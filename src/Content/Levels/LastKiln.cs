@@ -14,7 +14,7 @@ public static partial class Levels
             + "our freight comes out of it. At the kiln sits the one that thinks for them. Hold until it gets up. Then put the fire out.",
         Story = "End of the line. All freight unloaded. No return cargo.",
         Land = "The nest",
-        Planet = new(11, "#2B2230", "#5E3F4C", "#6A3A34") { Seas = 5, Clouds = 60, Ice = 40 },
+        Planet = new(11, "#2B2230", "#5E3F42", "#6A3A34") { Air = "#F0A284", Cloud = "#A8989A", Seas = 5, Clouds = 20, Ice = 30 },
         Credits = new(Campaign: 800, Survival: 300),
         HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
         BossBed = new(13, 8),
