@@ -18,10 +18,6 @@ public abstract class TowerSpecialAbilityAttackingLocationState<TWeapon> : Tower
         onInflictingDamageCompleteAction = onInflictingDamageComplete;
     }
 
-    protected bool IsInflictingDamage { get; private set; }
-
-    protected virtual bool CanTurn => !IsInflictingDamage;
-
     /// <summary>Of the weapon's range, while the special attack runs.</summary>
     public TowerSpecialAbilityAttackingLocationState<TWeapon> withRangeBoostFraction(float rangeBoostFraction)
     {
@@ -72,17 +68,9 @@ public abstract class TowerSpecialAbilityAttackingLocationState<TWeapon> : Tower
     }
 
     /// <summary>For the weapon's state to call when it fires.</summary>
-    protected void startInflictingDamage()
-    {
-        IsInflictingDamage = true;
-        UnitAnimationManager?.InflictingDamage = true;
-    }
+    protected void startInflictingDamage() => UnitAnimationManager?.InflictingDamage = true;
 
-    protected virtual void onInflictingDamageComplete()
-    {
-        IsInflictingDamage = false;
-        UnitAnimationManager?.InflictingDamage = false;
-    }
+    protected virtual void onInflictingDamageComplete() => UnitAnimationManager?.InflictingDamage = false;
 
     protected override void onStateExit(CompletionStatus status)
     {
