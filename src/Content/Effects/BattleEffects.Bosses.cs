@@ -7,15 +7,15 @@ public static partial class BattleEffects
     private static readonly Colour gaze = new(1, 0.2f, 0.14f);
 
     /// <summary>From a thinker to a tower that will fall silent in a moment.</summary>
-    public static Template ThinkerFeeler { get; } = defineBolt("Effects/Thinker feeler", 1, 0.35f, isAlien: true);
+    public static Template ThinkerFeeler { get; } = defineBolt("Effects/Thinker feeler", 1, 0.35f, colour: LightningColour.Violet);
 
     /// <summary>From a thinker to a silent tower.</summary>
-    public static Template ThinkerTie { get; } = defineBolt("Effects/Thinker tie", 1.1f, 0.7f, isAlien: true);
+    public static Template ThinkerTie { get; } = defineBolt("Effects/Thinker tie", 1.1f, 0.7f, colour: LightningColour.Violet);
 
     /// <summary>Crawls over silent towers.</summary>
     public static Template Silence { get; } = Template.define("Effects/Silence", silence =>
     {
-        silence.addLightning().IsViolet = true;
+        silence.addLightning().Colour = LightningColour.Violet;
         silence.add<ElectricalSurfaceDischarge>();
     });
 

@@ -73,7 +73,18 @@ public static partial class BattleEffects
 
     public static Template RocketExplodes { get; } = defineShellBlast("Effects/Rocket explodes", 0.6f);
 
-    public static Template BombExplodes { get; } = defineShellBlast("Effects/Bomb explodes", 1.9f);
+    /// <summary>One blast brings on the next, out to the rim of its circle.</summary>
+    public static Template BombExplodes { get; } = Template.define("Effects/Bomb explodes", blast =>
+    {
+        const float size = 1.9f;
+        blast.Transform.Rotation = ground;
+        blast.addExplosion(size).Transform.LocalPosition = nearer;
+        blast.addFollowingBlasts(size).Transform.LocalPosition = nearer;
+        blast.addDust(size * 1.5f, dust.withAlpha(0.5f));
+        blast.addLingeringSmoke(size);
+        blast.add<ParticleSystemController>();
+        blast.add<ParticleImpactEffect>(impact => impact.impactDecalTemplate = LargeBurnMark);
+    });
 
     public static Template ScorchMark { get; } = defineStain("Effects/Scorch mark", Art.Effects.Scorch, 1.5f,
         Colour.White.withAlpha(0.55f), 10, picture =>
@@ -216,7 +227,7 @@ public static partial class BattleEffects
     /// <summary>From a plasma gun to its target, and on to the next ones.</summary>
     public static Template Bolt { get; } = defineBolt("Effects/Bolt", 0.5f, 1);
 
-    public static Template OverchargedBolt { get; } = defineBolt("Effects/Overcharged bolt", 0.5f, 1.7f);
+    public static Template OverchargedBolt { get; } = defineBolt("Effects/Overcharged bolt", 0.5f, 1.7f, LightningColour.Gold);
 
     /// <summary>Feeds a ball of lightning.</summary>
     public static Template BallTrunk { get; } = defineBolt("Effects/Ball trunk", 1.4f, 1.3f);
@@ -234,16 +245,28 @@ public static partial class BattleEffects
     });
 
     /// <summary>On those that lightning has struck.</summary>
-    public static Template Discharge { get; } = Template.define("Effects/Discharge", discharge =>
+    public static Template Discharge { get; } = defineDischarge("Effects/Discharge", LightningColour.Blue);
+
+    public static Template OverchargedDischarge { get; } = defineDischarge("Effects/Overcharged discharge", LightningColour.Gold);
+
+    /// <summary>Arcs over a gun for as long as it is overcharged.</summary>
+    public static void addOvercharge(this SceneObject gun) => gun.addChild("Overcharge", arcs =>
     {
-        discharge.addLightning();
+        var lightning = arcs.addLightning();
+        (lightning.Body, lightning.Thickness, lightning.Colour) = (new(1.15f, 0.95f), 1.3f, LightningColour.Gold);
+        arcs.add<OverchargeArcs>();
+    });
+
+    private static Template defineDischarge(string path, LightningColour colour) => Template.define(path, discharge =>
+    {
+        discharge.addLightning().Colour = colour;
         discharge.add<ElectricalSurfaceDischarge>();
     });
 
-    private static Template defineBolt(string path, float seconds, float thickness, bool isAlien = false) => Template.define(path, bolt =>
+    private static Template defineBolt(string path, float seconds, float thickness, LightningColour colour = LightningColour.Blue) => Template.define(path, bolt =>
     {
         var lightning = bolt.addLightning();
-        (lightning.Thickness, lightning.IsViolet) = (thickness, isAlien);
+        (lightning.Thickness, lightning.Colour) = (thickness, colour);
         bolt.add<LightningFiringEffect>(effect => effect.boltLifeTime = seconds);
     });
 

@@ -69,6 +69,38 @@ public static partial class ParticleLooks
         blast.addSparks((int)(26 * size), size * 6);
     });
 
+    /// <summary>Smaller explosions around a large one, farther out with each moment.</summary>
+    public static SceneObject addFollowingBlasts(this SceneObject parent, float size) => parent.addChild("Following blasts", blasts =>
+    {
+        addRound(0.16f, 4, 0.45f);
+        addRound(0.3f, 5, 0.75f);
+        addRound(0.46f, 6, 0.95f);
+
+        void addRound(float delay, int count, float distance)
+        {
+            blasts.addParticles("Fireballs", (system, renderer) =>
+            {
+                strike(system, delay, count, distance, 0.85f);
+                (system.StartSize, system.StartRotation) = (between(size * 0.55f, size * 0.85f), between(-35, 35));
+                renderer.Sprites = frames(Art.Effects.Explosion);
+            });
+            blasts.addParticles("Light", (system, renderer) =>
+            {
+                strike(system, delay, count, distance, 0.3f);
+                (system.StartSize, system.StartColour, system.ColourOverLife) = (size * 1.3f, new Colour(1, 0.6f, 0.25f, 0.5f), fading);
+                (renderer.Sprites, renderer.Alignment, renderer.Glow) = ([Art.Effects.Glow], ParticleAlignment.Flat, 1);
+            });
+        }
+
+        void strike(ParticleSystem system, float delay, int count, float distance, float seconds)
+        {
+            once(system, seconds + delay, count);
+            system.Bursts = [new(delay, count)];
+            (system.StartLifetime, system.StartSpeed) = (seconds, 0);
+            system.Shape = new(ParticleShapeKind.Circle, size * distance, direction: Vector3.UnitY) { Thickness = 0.2f };
+        }
+    });
+
     /// <summary>A light that drowns the place in its colour, and a wave of it along the ground.</summary>
     public static void addGazeLight(this SceneObject parent, Colour colour, float size)
     {
@@ -144,13 +176,13 @@ public static partial class ParticleLooks
 
     /// <summary>The fire of many barrels along forward: rounds that live as long as their way takes, and one flickering flash.</summary>
     /// <param name="stoppedBy">The layers on which rounds end before that.</param>
-    public static ParticleSystemController addStream(this SceneObject parent, Colour colour, float roundsPerSecond, int stoppedBy) =>
+    public static ParticleSystemController addStream(this SceneObject parent, Colour colour, float roundsPerSecond, int stoppedBy, float size = 1) =>
         parent.addChild("Stream", stream =>
     {
         var rounds = stream.addParticles("Rounds", (system, renderer) =>
         {
             (system.Rate, system.StartSpeed, system.StartLifetime) = (roundsPerSecond, 17, 0.25f);
-            (system.StartSize, system.StartColour) = (between(0.07f, 0.11f), colour);
+            (system.StartSize, system.StartColour) = (between(0.07f * size, 0.11f * size), colour);
             // Half of its length lies behind a round.
             system.Shape = new(ParticleShapeKind.Cone, 0.03f, 0.8f) { Position = new(0, 0, 0.3f) };
             (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
@@ -164,6 +196,7 @@ public static partial class ParticleLooks
                 SendsMessages = true,
             };
         });
+        if (size > 1) rounds.SceneObject.addWakeOfRounds(colour, size, stoppedBy);
         rounds.SceneObject.add<ParticleSystemCollisionDispatcher>();
         rounds.SceneObject.add<ParticleCollisionEffectDispatcher>();
         rounds.SceneObject.addParticles("Flash", (system, renderer) =>
@@ -171,7 +204,7 @@ public static partial class ParticleLooks
             system.PlaysWhenActivated = false;
             // Speed gives it its direction only.
             (system.Rate, system.StartSpeed, system.StartLifetime) = (24, 0.01f, between(0.04f, 0.07f));
-            (system.StartSize, system.StartColour) = (between(0.4f, 0.75f), Colour.lerp(colour, new Colour(1, 0.7f, 0.35f), 0.5f));
+            (system.StartSize, system.StartColour) = (between(0.4f * size, 0.75f * size), Colour.lerp(colour, new Colour(1, 0.7f, 0.35f), 0.5f));
             system.Shape = new(ParticleShapeKind.Point) { Position = new(0, 0, 0.22f) };
             (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Flash), ParticleFrames.Random);
             (renderer.Glow, renderer.Alignment) = (1, ParticleAlignment.Velocity);
@@ -179,6 +212,26 @@ public static partial class ParticleLooks
         // The flash keeps its own short life.
         stream.add<ParticleSystemController>(controller => controller.particleSystems.Add(rounds));
     }).getComponent<ParticleSystemController>()!;
+
+    /// <summary>Air that glows around heavy rounds, so that their way is seen from afar.</summary>
+    private static void addWakeOfRounds(this SceneObject rounds, Colour colour, float size, int stoppedBy) =>
+        rounds.addParticles("Wake", (system, renderer) =>
+    {
+        system.PlaysWhenActivated = false;
+        (system.Rate, system.StartSpeed, system.StartLifetime) = (45, 17, 0.5f);
+        (system.StartSize, system.StartColour) = (0.3f * size, Colour.lerp(colour, new(0.1f, 0.4f, 1), 0.6f).withAlpha(0.55f));
+        system.ColourOverLife = fading;
+        system.Shape = new(ParticleShapeKind.Cone, 0.02f, 0.5f) { Position = new(0, 0, 0.5f) };
+        (renderer.Sprites, renderer.Glow) = ([Art.Effects.Glow], 1);
+        (renderer.Alignment, renderer.Length) = (ParticleAlignment.Velocity, 2.2f);
+        system.Collision = new()
+        {
+            IsEnabled = true,
+            Kind = ParticleCollisionKind.World,
+            LayerMask = Layers.mask(stoppedBy),
+            LifetimeLoss = 1,
+        };
+    });
 
     /// <summary>Drops and a mist of something wet.</summary>
     public static SceneObject addSplash(this SceneObject parent, Colour colour, float size = 1) => parent.addChild("Splash", splash =>

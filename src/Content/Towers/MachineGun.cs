@@ -143,14 +143,14 @@ public static partial class Towers
     private static Weapon addOverdriveGun(SceneObject holder, TowerValues values)
     {
         // They go through everybody, and end on rocks.
-        var gun = addGatlingGun(holder, new Colour(0.75f, 0.9f, 1), roundsPerSecond: 60, stoppedBy: GlobalLayers.obstruction);
+        var gun = addGatlingGun(holder, new Colour(0.6f, 0.85f, 1), roundsPerSecond: 60, stoppedBy: GlobalLayers.obstruction, size: 1.9f);
         gun.OnlyDamageTargetEnemy = false;
         return gun;
     }
 
-    private static TowerGatlingGun addGatlingGun(SceneObject holder, Colour roundColour, float roundsPerSecond, int stoppedBy)
+    private static TowerGatlingGun addGatlingGun(SceneObject holder, Colour roundColour, float roundsPerSecond, int stoppedBy, float size = 1)
     {
-        var stream = holder.addStream(roundColour, roundsPerSecond, stoppedBy);
+        var stream = holder.addStream(roundColour, roundsPerSecond, stoppedBy, size);
         var gun = holder.add<TowerGatlingGun>(gun =>
         {
             gun.WeaponFiringParticleSystemController = stream;

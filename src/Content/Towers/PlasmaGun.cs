@@ -32,7 +32,7 @@ public static partial class Towers
         },
         () => ArcTower with
         {
-            SpecialAttack = new() { MenuEntry = UnitMenus.TimedSpecialAttack, Length = 10, Tint = overcharge },
+            SpecialAttack = new() { MenuEntry = UnitMenus.TimedSpecialAttack, Length = 10, Tint = new Colour(1, 0.7f, 0.25f) },
             SecondWeapon = ArcTower with { AddWeapon = addOverchargedGun, Damage = 480, Cycle = 0.7f },
         },
         () => FirstPlasmaGun with
@@ -50,7 +50,7 @@ public static partial class Towers
             {
                 MenuEntry = UnitMenus.SpecialAttackAtPlace,
                 Weapon = SpecialAttackWeaponType.Primary,
-                Tint = overcharge,
+                Tint = ballLight,
             },
             Muzzle = Art.StormTower.Muzzle,
             Look = new(Art.StormTower.Turret, Art.StormTower.Fire, Art.StormTower.Unpack, Art.StormTower.Pack),
@@ -58,8 +58,8 @@ public static partial class Towers
 
     private const int ChargeFrames = 24;
 
-    /// <summary>The light on a gun during its special attack.</summary>
-    private static readonly Colour overcharge = new(0.8f, 0.6f, 1);
+    /// <summary>The light on a gun that gathers a ball of lightning.</summary>
+    private static readonly Colour ballLight = new(0.8f, 0.6f, 1);
 
     /// <summary>A light that swells until the gun fires.</summary>
     private static readonly RotationSpriteAnimations charge =
@@ -136,6 +136,8 @@ public static partial class Towers
     {
         var gun = (LightningGun)addLightningGun(holder, values);
         gun.lightningFiringEffectTemplate = BattleEffects.OverchargedBolt;
+        gun.surfaceDischargeTemplate = BattleEffects.OverchargedDischarge;
+        holder.addOvercharge();
         return gun;
     }
 

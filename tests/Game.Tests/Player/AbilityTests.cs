@@ -60,8 +60,10 @@ public sealed class AbilityTests : EngineTest
         click(Repair);
         Assert.Equal((3, 0), (centre.HealthRegenerationTimePerHealthPoint, Repair.FractionCharged));
         run(seconds - 0.5f);
+        Assert.True(GlobalManagerRegistry.getManager<CommandCentreManager>()!.IsQuickRepairInProgress);
         Assert.Equal((3, 0), (centre.HealthRegenerationTimePerHealthPoint, Repair.FractionCharged));
         run(3);
+        Assert.False(GlobalManagerRegistry.getManager<CommandCentreManager>()!.IsQuickRepairInProgress);
         Assert.Equal(15, centre.HealthRegenerationTimePerHealthPoint);
         Assert.InRange(Repair.FractionCharged, 0.01f, 0.03f);
         Assert.Equal(1, Panel.getNumberOfTimesAbilityUsed(AbilityClass.QuickRepair));

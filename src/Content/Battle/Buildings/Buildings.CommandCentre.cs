@@ -45,6 +45,13 @@ internal static partial class Buildings
         centre.add<DamageSound>(sound => sound.audio = createHitAudio(Sounds.CommandCentreHit));
         centre.add<UiAudioSourceController>(alarm => alarm.Volume = 0.25f);
         centre.addProximity(3.4f);
+        centre.addChild("Repair", repair =>
+        {
+            repair.Transform.LocalRotation = BattleGround.Rotation;
+            repair.addRepairWork(1.35f);
+            repair.add<ParticleSystemController>();
+            repair.add<RepairWork>();
+        });
     });
 
     private static readonly Template secondLevel = Template.define("Buildings/Command centre/Second level", step =>

@@ -47,8 +47,7 @@ public sealed class LightningRenderer : Renderer
     /// <summary>In parts of a full bolt's width.</summary>
     public float Thickness { get; set; } = 1;
 
-    /// <summary>Instead of blue.</summary>
-    public bool IsViolet { get; set; }
+    public LightningColour Colour { get; set; }
 
     public override Bounds Bounds
     {
@@ -195,8 +194,12 @@ public sealed class LightningRenderer : Renderer
         return side.LengthSquared() < 1e-12f ? Vector3.UnitX : Vector3.Normalize(side);
     }
 
-    private Colour32 toLight(Vector3 light) =>
-        Colour32.from(new(IsViolet ? new Vector3(light.Y, light.X, light.Z) : light, 1));
+    private Colour32 toLight(Vector3 light) => Colour32.from(new(Colour switch
+    {
+        LightningColour.Violet => new Vector3(light.Y, light.X, light.Z),
+        LightningColour.Gold => new Vector3(light.Z, light.Y, light.X),
+        _ => light,
+    }, 1));
 
     /// <summary>From -1 to 1, with corners.</summary>
     private static float bend(float place, int chance)
@@ -213,4 +216,11 @@ public sealed class LightningRenderer : Renderer
         bits = (bits ^ bits >> 12) * 0x297A2D39u;
         return (bits ^ bits >> 15) / (float)uint.MaxValue * 2 - 1;
     }
+}
+
+public enum LightningColour
+{
+    Blue,
+    Violet,
+    Gold,
 }

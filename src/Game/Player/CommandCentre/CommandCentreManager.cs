@@ -11,6 +11,8 @@ public sealed class CommandCentreManager : SingletonManager
 
     public CommandCentre? CommandCentre { get; private set; }
 
+    public bool IsQuickRepairInProgress { get; private set; }
+
     public Action<CommandCentre>? OnCommandCentreEnabledCallback { get; set; }
 
     public Action? OnQuickRepairExecutedCallback { get; set; }
@@ -19,7 +21,11 @@ public sealed class CommandCentreManager : SingletonManager
     {
         CommandCentre = commandCentre;
         // Else a repair would end on a ruin.
-        commandCentre.AttackableTarget!.registerOnTargetCanNoLongerBeAttackedCallback(_ => stopAllRoutines());
+        commandCentre.AttackableTarget!.registerOnTargetCanNoLongerBeAttackedCallback(_ =>
+        {
+            stopAllRoutines();
+            IsQuickRepairInProgress = false;
+        });
         defaultHealthRegenerationTimePerHealthPoint = commandCentre.HealthRegenerationTimePerHealthPoint;
         OnCommandCentreEnabledCallback.callEach(commandCentre);
     }
@@ -38,12 +44,14 @@ public sealed class CommandCentreManager : SingletonManager
         OnQuickRepairExecutedCallback.callEach();
         QuickRepairSfx?.playRandom(SceneObject);
         CommandCentre.HealthRegenerationTimePerHealthPoint = defaultHealthRegenerationTimePerHealthPoint / repairBoostFactor;
+        IsQuickRepairInProgress = true;
         startRoutine(endQuickRepair(quickRepairTime));
     }
 
     private IEnumerator<Wait?> endQuickRepair(float quickRepairTime)
     {
         yield return Yielders.getWaitScaled(quickRepairTime);
+        IsQuickRepairInProgress = false;
         CommandCentre!.HealthRegenerationTimePerHealthPoint = defaultHealthRegenerationTimePerHealthPoint;
     }
 }

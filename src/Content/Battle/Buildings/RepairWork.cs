@@ -1,0 +1,26 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>Shows for how long the command centre repairs itself faster.</summary>
+internal sealed class RepairWork : InjectableEnhancedBehaviour
+{
+    [InjectManager] private CommandCentreManager centre = null!;
+
+    private ParticleSystemController particles = null!;
+    private bool isShown;
+
+    protected override void onCreated()
+    {
+        base.onCreated();
+        particles = getRequiredComponent<ParticleSystemController>();
+    }
+
+    protected override void onFrame()
+    {
+        if (isShown == centre.IsQuickRepairInProgress) return;
+        isShown = !isShown;
+        if (isShown) particles.play();
+        else particles.stop();
+    }
+}
