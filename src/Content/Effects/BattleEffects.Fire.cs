@@ -17,6 +17,9 @@ public static partial class BattleEffects
     /// <summary>One place of a wall of fire.</summary>
     public static Template WallFlames { get; } = defineGroundFire("Effects/Wall flames", 0.28f, 0.62f, 34, 4);
 
+    public static Template HotWallFlames { get; } = defineGroundFire("Effects/Hot wall flames", 0.28f, 0.5f, 16, 4,
+        fire => fire.addBlueFlames(0.3f, 0.5f, 4));
+
     /// <summary>Where a jet has swept over the ground.</summary>
     public static Template GroundFire { get; } = Template.define("Effects/Ground fire", place =>
     {
@@ -30,19 +33,9 @@ public static partial class BattleEffects
     });
 
     /// <summary>Burning fuel on the road, as long as its cannon swept.</summary>
-    public static Template FlameWall { get; } = Template.define("Effects/Flame wall", wall =>
-    {
-        wall.Layer = GlobalLayers.damageVolume;
-        wall.add<CapsuleCollider>(heat => (heat.IsTrigger, heat.Axis, heat.Radius) = (true, CapsuleAxis.Z, WallRadius));
-        wall.add<SfxAudioSourceController>(sound => sound.Volume = 0.6f);
-        wall.add<FlameWall>(fire =>
-        {
-            // Each place burns for 3.2 seconds.
-            fire.shrinkDelayAFractionOfParticleDuration = 0.8f;
-            (fire.flameParticleTemplate, fire.scorchMarkTemplate) = (WallFlames, BurnMark);
-            fire.burningAudio = new() { audioClipList = Sounds.BurningWall, audioPlayBackChannel = AudioChannel.SoundFx };
-        });
-    });
+    public static Template FlameWall { get; } = defineFlameWall("Effects/Flame wall", WallFlames);
+
+    public static Template HotFlameWall { get; } = defineFlameWall("Effects/Hot flame wall", HotWallFlames);
 
     /// <summary>Fuel that splashes on the ground and spreads.</summary>
     public static Template FuelSplash { get; } = Template.define("Effects/Fuel splash", splash =>
@@ -95,6 +88,20 @@ public static partial class BattleEffects
         glow.add<RadiationBurningParticleSystemController>();
     });
 
+    private static Template defineFlameWall(string path, Template flames) => Template.define(path, wall =>
+    {
+        wall.Layer = GlobalLayers.damageVolume;
+        wall.add<CapsuleCollider>(heat => (heat.IsTrigger, heat.Axis, heat.Radius) = (true, CapsuleAxis.Z, WallRadius));
+        wall.add<SfxAudioSourceController>(sound => sound.Volume = 0.6f);
+        wall.add<FlameWall>(fire =>
+        {
+            // Each place burns for 3.2 seconds.
+            fire.shrinkDelayAFractionOfParticleDuration = 0.8f;
+            (fire.flameParticleTemplate, fire.scorchMarkTemplate) = (flames, BurnMark);
+            fire.burningAudio = new() { audioClipList = Sounds.BurningWall, audioPlayBackChannel = AudioChannel.SoundFx };
+        });
+    });
+
     private static Template defineBurnMark(string path, float size, float alpha) =>
         defineStain(path, Art.Effects.Scorch, size, Colour.White.withAlpha(alpha), 9, picture =>
         {
@@ -102,10 +109,12 @@ public static partial class BattleEffects
             picture.add<FadeInFadeablesOnStart>(fade => (fade.fadeDelay, fade.fadeTime) = (0, 0.8f));
         });
 
-    private static Template defineGroundFire(string path, float radius, float size, float density, float seconds) => Template.define(path, fire =>
+    private static Template defineGroundFire(string path, float radius, float size, float density, float seconds,
+        Action<SceneObject>? addMore = null) => Template.define(path, fire =>
     {
         fire.Transform.Rotation = ground;
         fire.addGroundFire(radius, size, density, seconds);
+        addMore?.Invoke(fire);
         fire.add<ParticleSystemController>();
         fire.add<ParticleSystemRecycler>();
     });

@@ -102,7 +102,7 @@ public static partial class ParticleLooks
     }).getComponent<ParticleSystemController>()!;
 
     /// <summary>Burning fuel thrown level along forward; it falls in an arc and tells where it lands.</summary>
-    public static ParticleSystemController addFuelStream(this SceneObject parent, float start, bool isBurning) =>
+    public static ParticleSystemController addFuelStream(this SceneObject parent, float start, bool isBurning, bool isHot = false) =>
         parent.addChild("Fuel stream", stream =>
     {
         // All drops fly alike, so that walls don't depend on chance.
@@ -130,12 +130,35 @@ public static partial class ParticleLooks
             system.Shape = new(ParticleShapeKind.Cone, 0.02f, 2) { Position = new(0, 0, start) };
             (renderer.Sprites, renderer.Glow) = isBurning ? (rollingFire, 0.5f) : ([Art.Effects.Drop], 0);
         });
+        if (isHot) stream.addHotStream(drops, trail);
         stream.add<ParticleSystemController>(controller =>
         {
             controller.particleSystems.AddRange([drops, trail]);
             controller.collideWithSceneBase = true;
         });
     }).getComponent<ParticleSystemController>()!;
+
+    /// <summary>Turns burning fuel blue, as the hottest flames are.</summary>
+    private static void addHotStream(this SceneObject stream, ParticleSystem drops, ParticleSystem trail)
+    {
+        (drops.StartSize, drops.StartColour) = (0.26f, new Colour(0.4f, 0.7f, 1));
+        (trail.StartSize, trail.StartColour) = (between(0.4f, 0.75f), Colour.White);
+        trail.ColourOverLife = new Gradient((0, new(0.35f, 0.65f, 1, 0.8f)), (0.5f, new(0.2f, 0.4f, 1, 0.55f)), (1, new(0.7f, 0.3f, 0.6f, 0)));
+        foreach (var system in new[] { drops, trail }) (system.Renderer!.Sprites, system.Renderer.Glow) = ([Art.Effects.Glow], 1);
+    }
+
+    /// <summary>Blue tongues at the foot of a fire.</summary>
+    public static void addBlueFlames(this SceneObject parent, float radius, float size, float seconds) =>
+        parent.addParticles("Blue flames", (system, renderer) =>
+    {
+        (system.Loops, system.Duration, system.Rate) = (false, seconds, curve(Curve.smooth((0, 1), (0.6f, 1), (1, 0)), 24));
+        (system.StartLifetime, system.StartSpeed) = (between(0.2f, 0.45f), between(size * 1.2f, size * 2.6f));
+        (system.StartSize, system.SizeOverLife) = (between(size * 0.5f, size), shrinking);
+        system.ColourOverLife = new Gradient((0, new(0.3f, 0.6f, 1, 0.3f)), (0.5f, new(0.08f, 0.3f, 1, 0.34f)), (1, new(0.15f, 0.1f, 0.8f, 0)));
+        system.Shape = new(ParticleShapeKind.Cone, radius, 8, Vector3.UnitY);
+        (renderer.Sprites, renderer.Glow) = ([Art.Effects.Glow], 1);
+        (renderer.Alignment, renderer.Length) = (ParticleAlignment.Velocity, 2.2f);
+    });
 
     /// <summary>Fire that has soaked into the ground: many small flames over an area, until they die down.</summary>
     /// <param name="radius">Of the area.</param>

@@ -29,7 +29,7 @@ public static partial class Towers
         () => FlameCannon with
         {
             SpecialAttack = new() { MenuEntry = UnitMenus.TimedSpecialAttack, Length = 10 },
-            SecondWeapon = FlameCannon with { Damage = 220, Cycle = 1 },
+            SecondWeapon = FlameCannon with { AddWeapon = addFastFlameCannon, Damage = 220, Cycle = 1 },
         },
         () => NapalmThrower with
         {
@@ -123,6 +123,8 @@ public static partial class Towers
 
     private static Weapon addFlameCannon(SceneObject holder, TowerValues values) => addFlameCannon(holder, values, isBurning: true);
 
+    private static Weapon addFastFlameCannon(SceneObject holder, TowerValues values) => addFlameCannon(holder, values, isBurning: true, isHot: true);
+
     private static Weapon addNapalmSpout(SceneObject holder, TowerValues values)
     {
         var spout = addFlameCannon(holder, values, isBurning: false);
@@ -133,10 +135,10 @@ public static partial class Towers
         return spout;
     }
 
-    private static TowerFlameCannon addFlameCannon(SceneObject holder, TowerValues values, bool isBurning)
+    private static TowerFlameCannon addFlameCannon(SceneObject holder, TowerValues values, bool isBurning, bool isHot = false)
     {
-        var drops = holder.addFuelStream(values.Muzzle.Z, isBurning).particleSystems[0].SceneObject;
-        if (isBurning) drops.add<FlameWallController>(walls => walls.flameWallTemplateInstance = new(BattleEffects.FlameWall));
+        var drops = holder.addFuelStream(values.Muzzle.Z, isBurning, isHot).particleSystems[0].SceneObject;
+        if (isBurning) drops.add<FlameWallController>(walls => walls.flameWallTemplateInstance = new(isHot ? BattleEffects.HotFlameWall : BattleEffects.FlameWall));
         return holder.add<TowerFlameCannon>(cannon => (cannon.timeBetweenFiring, cannon.burstLength) = (values.TimeBetweenShots, BurstLength));
     }
 }
