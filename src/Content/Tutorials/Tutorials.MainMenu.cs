@@ -20,7 +20,7 @@ public static partial class Tutorials
             addTextBox(screen.content, screen).at(Place.LowerLeft, Style.ScreenMargin, 8);
         });
         var researchScreen = menu.researchTreeCanvasGroup.SceneObject.getComponentInChildren<ResearchTreeUIManager>(includeInactive: true)!;
-        addFirstVisit(tutorials, missions, research, researchScreen);
+        addFirstVisit(tutorials, menu, missions, research, researchScreen);
         add<CommandCentreUpgradeExperienceLevelReachedTutorialSnippet>(tutorials, TacticalDatabase.CommandCentreUpgrades,
             "Your experience opens \"Level 2\" of the command centre in the research tree.")
             .experienceLevelTrigger = 4;
@@ -34,7 +34,7 @@ public static partial class Tutorials
     }
 
     private static void addFirstVisit(
-        SceneObject tutorials, MainMenuButton missions, MainMenuButton researchTab, ResearchTreeUIManager research)
+        SceneObject tutorials, MainMenuManager menu, MainMenuButton missions, MainMenuButton researchTab, ResearchTreeUIManager research)
     {
         var hasBought = false;
         var lesson = new SceneObject("First visit", tutorials);
@@ -58,7 +58,12 @@ public static partial class Tutorials
                         TutorialSnippet.unlockEntry(TacticalDatabase.MissionBriefing);
                         manager.onMainMenuTutorialCompleted();
                     }),
-                new("Read the briefing, choose how hard it shall be, and start.", () => missions.SceneObject, () => missions.IsActive),
+                new("That's all you can afford now. Go to the missions.", () => missions.SceneObject, () => missions.IsActive),
+                new("Choose the first one.",
+                    () => menu.levelSelectionCanvasGroup.SceneObject.getComponentInChildren<LevelSelectionButton>(includeInactive: true)!.SceneObject,
+                    () => menu.SelectedLevel is not null),
+                new("Read the briefing, choose how hard it shall be, and start.",
+                    () => menu.briefingButton.SceneObject, () => menu.startLevelButton.Active),
             ];
         });
 

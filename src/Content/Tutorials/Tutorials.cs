@@ -34,8 +34,10 @@ public static partial class Tutorials
                 image.WantsTouches = false;
                 image.Rectangle.stretch();
             });
-            // Below the counters: where the eye is, and away from the road's ends and the menus.
-            addTextBox(addCanvas(screen.content, "Lines", GlobalSortingsLayers.UI, Order), screen).at(Place.Top, 0, 120);
+            // Below the counters: where the eye is, and away from the road's ends, the menus and the notifications.
+            var lines = addTextBox(addCanvas(screen.content, "Lines", GlobalSortingsLayers.UI, Order), screen);
+            screen.placeText = isUp => lines.at(isUp ? Place.UpperRight : Place.Bottom, isUp ? 390 : 0, isUp ? 120 : 20);
+            screen.placeText(true);
         });
     }
 
@@ -47,7 +49,7 @@ public static partial class Tutorials
 
     private static SceneObject addTextBox(SceneObject canvas, TutorialScreen screen)
     {
-        const float width = 760, padding = 12, icon = 44;
+        const float width = 700, padding = 12, icon = 44;
         var row = canvas.addRow(PanelPainting.translucent(14), padding, 18);
         row.add<Button>().Clicked += screen.onTextClicked;
         row.addIcon(Icons.CommandCentre, 0, 0, icon, Palette.Amber);

@@ -51,13 +51,18 @@ public sealed class MenuLessonTests : EngineTest
         visit();
         Assert.Equal(5, Points);
         buyAirstrike();
-        assertLine("Read the briefing");
+        assertLine("That's all you can afford");
         Assert.Contains(Research.upgradeSubjectButtons, subject => subject.Button.Interactable);
         GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.sellAllPurchases();
         runFrames();
-        assertLine("Read the briefing");
+        assertLine("That's all you can afford");
 
         open<LevelSelectionMainMenuButton>();
+        assertLine("Choose the first one");
+        Scenes.findFirst<LevelSelectionButton>(includeInactive: false)!.Button.click();
+        runFrames(2);
+        assertLine("Read the briefing");
+        GlobalManagerRegistry.getManager<MainMenuManager>()!.onBriefingButtonClicked();
         runFrames(400);
         Assert.False(Screen.textBox.Active);
         visit();

@@ -37,7 +37,11 @@ public sealed partial class InputManager
             selector.deselect(forceDeselect: true, hideGraphicsInstantly: false);
     }
 
-    public void onBackgroundPointerClickRelease() => OnBackgroundPointerClickReleaseCallback.invoke();
+    /// <summary>A tutorial keeps open what it explains.</summary>
+    public void onBackgroundPointerClickRelease()
+    {
+        if (AreInGameButtonsEnabled) OnBackgroundPointerClickReleaseCallback.invoke();
+    }
 
     /// <summary>What a tap there would pick.</summary>
     public Vector3? getPositionOnPath(Vector2 pixel) =>

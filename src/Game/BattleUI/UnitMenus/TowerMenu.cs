@@ -5,6 +5,9 @@ public sealed class TowerMenu : UnitMenu
 {
     private TowerRangeVisualisationController? towerRangeVisualisationController;
 
+    /// <summary>The player is reading what a step would bring.</summary>
+    public bool IsPreviewing => towerRangeVisualisationController is not null;
+
     public override void hide(bool hideInstantly)
     {
         if (IsLockedVisible) return;

@@ -35,6 +35,13 @@ public sealed class PlayerNotificationManager : SingletonManager
     /// <summary>A tutorial may keep the player where he is.</summary>
     public bool IsLinkToTacticalDatabaseEntryEnabled { get; set; } = true;
 
+    /// <summary>While the player reads something else.</summary>
+    public bool AreNewOnesHeldBack
+    {
+        get => playerNotificationQueue.IsHeldBack;
+        set => playerNotificationQueue.IsHeldBack = value;
+    }
+
     public void queueNotificationForDisplay(Notification notification) => playerNotificationQueue.queueNotificationForDisplay(notification);
 
     /// <summary>Says that the entry is new, in the colour of its kind.</summary>

@@ -6,6 +6,17 @@ public sealed class PlayerNotificationQueue(Action<Notification> notificationPro
     private readonly WorkQueue<Notification> notificationQueue = new();
     private int numberOfCurrentlyProcessingNotifications;
 
+    /// <summary>Those that are seen already stay.</summary>
+    public bool IsHeldBack
+    {
+        get;
+        set
+        {
+            field = value;
+            for (var i = 0; i < maxSimultaneousProcessingNotifications; i++) tryProcessNext();
+        }
+    }
+
     public void queueNotificationForDisplay(Notification notification)
     {
         notificationQueue.addToBottomOfQueue(notification);
@@ -14,7 +25,7 @@ public sealed class PlayerNotificationQueue(Action<Notification> notificationPro
 
     private void tryProcessNext()
     {
-        if (numberOfCurrentlyProcessingNotifications >= maxSimultaneousProcessingNotifications) return;
+        if (IsHeldBack || numberOfCurrentlyProcessingNotifications >= maxSimultaneousProcessingNotifications) return;
         if (notificationQueue.ItemsQueuedCount == 0) return;
         numberOfCurrentlyProcessingNotifications++;
         notificationProcessingMethod(notificationQueue.removeFirst().withCompletionCallback(_ =>

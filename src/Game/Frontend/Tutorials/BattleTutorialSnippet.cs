@@ -8,6 +8,9 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
 {
     private const float CameraTime = 1;
 
+    /// <summary>Seconds that the player may keep a menu open before the lesson comes all the same.</summary>
+    private const float Patience = 8;
+
     private static SpecialAbilityManager? Abilities => GlobalManagerRegistry.getManager<SpecialAbilityManager>();
 
     public override void onTutorialSnippetComplete()
@@ -26,6 +29,9 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
         InGameUIManager.DoAllowTowerSelectionWhenPaused = false;
         SceneManager.unPause(PauseOwner.Tutorial);
     }
+
+    /// <summary>He isn't torn away from what he is about to build, nor from the lesson before.</summary>
+    protected void startWhenPlayerIsFree(Action start) => startRoutine(waitForPlayer(start));
 
     protected void pauseAndDisableInputs()
     {
@@ -52,5 +58,12 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
         if (CameraManager.PlayerOrthographicCameraController is { } view)
             view.tweenCameraPositionUsingUnscaledTime(CameraTime, place.asVector2(), onThere);
         else onThere();
+    }
+
+    private IEnumerator<Wait?> waitForPlayer(Action start)
+    {
+        for (var waited = 0f; InGameUIManager.IsInGameMenuOpen || GlobalTutorialCoordinator.HasJustTaught
+            || (InGameUIManager.IsUnitMenuOpen && waited < Patience); waited += Time.DeltaTime) yield return null;
+        start();
     }
 }

@@ -1,9 +1,17 @@
+using Redoubt.Engine;
+
 namespace Redoubt;
 
 /// <summary>One tutorial at a time. Who comes while another one plays may wait in a queue.</summary>
 public sealed class GlobalTutorialCoordinator : SingletonManager
 {
+    /// <summary>Seconds of the battle in which the player tries out what he has just learned.</summary>
+    private const double Breath = 4;
+
     private readonly Queue<Action> onCanShowTutorialCallbackQueue = [];
+    private double lastEnd = double.NegativeInfinity;
+
+    public bool HasJustTaught => Time.Scaled - lastEnd < Breath;
 
     /// <summary>Who starts a tutorial sets it, and takes it back at the end.</summary>
     public bool IsTutorialPlaying
@@ -11,6 +19,7 @@ public sealed class GlobalTutorialCoordinator : SingletonManager
         get;
         set
         {
+            if (field && !value) lastEnd = Time.Scaled;
             field = value;
             // A request may have become pointless meanwhile: then it starts nothing, and the next one gets its chance.
             while (!field && onCanShowTutorialCallbackQueue.TryDequeue(out var start)) start();

@@ -7,6 +7,13 @@ public sealed class TutorialScreen : SingletonManager
 {
     private const float EndSaturation = 0.9f;
     private const float DesaturationTime = 0.9f;
+
+    /// <summary>Of the still, so that even something pale stands out.</summary>
+    private const float StillBrightness = 0.5f;
+
+    /// <summary>What lies further up in the view, as a part of its height, would be covered by lines at the upper edge.</summary>
+    private const float UpperZone = 0.7f;
+
     private const float SecondsForEachLine = 2;
     private const float SecondsForEachLetter = 0.06f;
     private const float ShortestTime = 4;
@@ -14,6 +21,7 @@ public sealed class TutorialScreen : SingletonManager
     [InjectManager(Required = false)] private CameraManager? cameraManager;
     [InjectManager(Required = false)] private InGameUIManager? inGameUIManager;
     [InjectManager(Required = false)] private SceneManager? sceneManager;
+    [InjectManager(Required = false)] private PlayerNotificationManager? playerNotificationManager;
 
     private readonly List<(SceneObject Part, int Layer)> savedLayers = [];
     private RenderCameraToCachedTextureHelper? desaturateCameraHelper;
@@ -26,6 +34,9 @@ public sealed class TutorialScreen : SingletonManager
     public SceneObject textBox = null!;
     public TextLabel text = null!;
 
+    /// <summary>Puts the lines to the upper or the lower edge, away from what they are about.</summary>
+    public Action<bool> placeText = static _ => { };
+
     /// <summary>Behind everything else, on the layer that is always drawn.</summary>
     public RawImage cameraImposterImage = null!;
 
@@ -36,12 +47,16 @@ public sealed class TutorialScreen : SingletonManager
         textBox.Active = true;
         timeToRead = MathF.Max(ShortestTime, SecondsForEachLine + line.Length * SecondsForEachLetter);
         onLineRead = onRead;
+        // In menus they tell at once what a press has brought.
+        if (inGameUIManager is not null) playerNotificationManager?.AreNewOnesHeldBack = true;
     }
 
     public void hideText()
     {
         textBox.Active = false;
         onLineRead = null;
+        placeText(true);
+        playerNotificationManager?.AreNewOnesHeldBack = false;
     }
 
     public void hideTextWhenRead() => onLineRead = hideText;
@@ -55,10 +70,13 @@ public sealed class TutorialScreen : SingletonManager
         resaturateAllInstantly();
         foreach (var part in parts) moveToAlwaysDrawn(part);
         if (!cameraManager.exists()) return;
+        if (parts is [var subject, ..]) placeText(cameraManager.MainCamera.worldToViewport(subject.Transform.Position).Y < UpperZone);
         cameraManager.drawAllButMandatory();
         desaturateCameraHelper = cameraManager.renderScreenshotToImageAndDesaturate(
             cameraImposterImage, ignoreTimeScale: true, EndSaturation, DesaturationTime);
         cameraManager.onlyDrawMandatory();
+        cameraImposterImage.Colour = Colour.White;
+        cameraImposterImage.colourTo(new(StillBrightness, StillBrightness, StillBrightness), DesaturationTime).inRealTime(true);
     }
 
     /// <summary>The signs at the entrances.</summary>
@@ -97,6 +115,7 @@ public sealed class TutorialScreen : SingletonManager
         if (onLineRead is null || !content.Active) return;
         timeToRead -= Time.RealDeltaTime;
         if (timeToRead > 0) return;
+        playerNotificationManager?.AreNewOnesHeldBack = false;
         var onRead = onLineRead;
         onLineRead = null;
         onRead();

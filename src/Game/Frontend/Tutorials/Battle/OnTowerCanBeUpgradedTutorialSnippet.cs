@@ -23,7 +23,7 @@ public sealed class OnTowerCanBeUpgradedTutorialSnippet : TowerMenuTutorialSnipp
 
     private void onTotalCreditsChanged(int credits)
     {
-        if (GlobalTutorialCoordinator.IsTutorialPlaying
+        if (GlobalTutorialCoordinator is { IsTutorialPlaying: true } or { HasJustTaught: true } || InGameUIManager.IsUnitMenuOpen
             || GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>() is not { CurrentWaveNumber: >= EarliestWaveShown }
             || PlayerUnits.findFirstTowerUnitThatCanBeUpgradedForCredits(credits)?.OwningTowerPlatform is not { } platform
             || !tryClaim()) return;

@@ -11,7 +11,8 @@ public abstract class TowerMenuTutorialSnippet : BattleTutorialSnippet
         {
             menu.allowAllUpgradesToBeSelected();
             menu.DoShowRangeVisualisation = true;
-            platform.hideUpgradeMenu(hideInstantly: false);
+            // Who is still comparing may go on, and buy.
+            if (InGameUIManager.TowerUpgradeMenu is not { IsPreviewing: true }) platform.hideUpgradeMenu(hideInstantly: false);
         }
 
         base.onTutorialSnippetComplete();

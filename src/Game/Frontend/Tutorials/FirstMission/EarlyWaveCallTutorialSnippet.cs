@@ -35,8 +35,11 @@ public sealed class EarlyWaveCallTutorialSnippet : BattleTutorialSnippet
     {
         if (nextWave < showWhenNextWave || !tryClaim()) return;
         EnemyWaveSpawnManager.OnNextWaveVisualisationDisplayed.remove(onNextWaveVisualisationDisplayed);
-        pauseAndDisableInputs();
-        startSequence();
+        startWhenPlayerIsFree(() =>
+        {
+            pauseAndDisableInputs();
+            startSequence();
+        });
     }
 
     private void press(NextWaveStartButton button)

@@ -62,6 +62,11 @@ public sealed class HeavyTowerTutorialSnippet : BattleTutorialSnippet
         GlobalManagerRegistry.getManager<PlutoTutorialManager>()?.onPlutoTutorialCompleted();
         if (!tryClaim()) return;
         EnemyWaveSpawnManager.deregisterOnWaveNumberChangeCallbacks(onWaveStart);
+        startWhenPlayerIsFree(startLesson);
+    }
+
+    private void startLesson()
+    {
         if (preferredTowerPlatforms.Concat(PlayerUnits.listAllTowerPlatforms())
             .FirstOrDefault(platform => platform is { CurrentTower: null, IsInteractable: true }) is not { } place)
         {

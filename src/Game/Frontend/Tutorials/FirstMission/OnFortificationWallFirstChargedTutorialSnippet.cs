@@ -37,7 +37,8 @@ public sealed class OnFortificationWallFirstChargedTutorialSnippet : BattleTutor
         GlobalTutorialCoordinator.IsTutorialPlaying = false;
     }
 
-    public void waitForSpecialAbilityTutorial(Action proceed) => startRoutine(waitForWall(() => claimOrQueue(proceed)));
+    public void waitForSpecialAbilityTutorial(Action proceed) => startRoutine(waitForWall(() =>
+        claimOrQueue(() => startWhenPlayerIsFree(proceed))));
 
     public void desaturateAllButSpecialAbilities()
     {
@@ -60,6 +61,19 @@ public sealed class OnFortificationWallFirstChargedTutorialSnippet : BattleTutor
     {
         if (!tryClaim()) return;
         PlayerUnits.deregisterOnAnyFortificationWallFullyCharged(onAnyWallFullyCharged);
+        startWhenPlayerIsFree(() => startLesson(wallBase));
+    }
+
+    private void startLesson(FortificationPlatformBase wallBase)
+    {
+        if (wallBase.FortificationPlatformWall is not null)
+        {
+            // He was faster. The next wall will do for what follows.
+            listen();
+            GlobalTutorialCoordinator.IsTutorialPlaying = false;
+            return;
+        }
+
         subjectWall = wallBase;
         // Who raises it at once has read enough.
         wallBase.OnWallDeployedCallback += _ => TutorialScreen.onTextClicked();
