@@ -61,7 +61,7 @@ public static partial class Tutorials
                 new("That's all you can afford now. Go to the missions.", () => missions.SceneObject, () => missions.IsActive),
                 new("Choose the first one.",
                     () => menu.levelSelectionCanvasGroup.SceneObject.getComponentInChildren<LevelSelectionButton>(includeInactive: true)!.SceneObject,
-                    () => menu.SelectedLevel is not null),
+                    () => menu.SelectedLevel is not null, Margin: -3),
                 new("Read the briefing, choose how hard it shall be, and start.",
                     () => menu.briefingButton.SceneObject, () => menu.startLevelButton.Active),
             ];

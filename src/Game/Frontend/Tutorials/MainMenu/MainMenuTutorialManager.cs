@@ -61,7 +61,7 @@ public sealed class MainMenuTutorialManager : SingletonManager
         tutorialScreen.say(step.Line, static () => { });
         highlight.SceneObject.setParent(step.Subject(), keepWorldPlace: false);
         highlight.SceneObject.Active = true;
-        highlight.stretch(-6, -6, -6, -6);
+        highlight.stretch(-step.Margin, -step.Margin, -step.Margin, -step.Margin);
     }
 
     private void end()
