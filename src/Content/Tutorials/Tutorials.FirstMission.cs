@@ -78,9 +78,9 @@ public static partial class Tutorials
                 .ask("Press \"First wave\" at the command centre when you are ready.")
                 .thenAwait(tutorial.waitUntilPrimaryEnemySpawned)
 
-                .then(() => TutorialSnippet.unlockEntry(TacticalDatabase.StartingWaves))
                 .then(() => tutorial.highlightTowerPlatform(flamePlatform, Towers.FlameThrower.Levels[0].Template))
                 .ask("One gun won't stop them all. Fire reaches less far, but burns everyone in its way: build a flame thrower at the marked bend.")
+                .then(() => TutorialSnippet.unlockEntry(TacticalDatabase.StartingWaves))
                 .thenAwait(tutorial.waitForHighlightedTowersToBeBuilt)
 
                 .then(tutorial.saveCameraPhysicalState)

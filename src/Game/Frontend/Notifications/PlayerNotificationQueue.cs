@@ -12,6 +12,7 @@ public sealed class PlayerNotificationQueue(Action<Notification> notificationPro
         get;
         set
         {
+            if (field == value) return;
             field = value;
             for (var i = 0; i < maxSimultaneousProcessingNotifications; i++) tryProcessNext();
         }

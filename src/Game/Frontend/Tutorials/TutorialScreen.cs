@@ -9,7 +9,7 @@ public sealed class TutorialScreen : SingletonManager
     private const float DesaturationTime = 0.9f;
 
     /// <summary>Of the still, so that even something pale stands out.</summary>
-    private const float StillBrightness = 0.5f;
+    private const float StillBrightness = 0.6f;
 
     /// <summary>What lies further up in the view, as a part of its height, would be covered by lines at the upper edge.</summary>
     private const float UpperZone = 0.7f;
@@ -47,8 +47,6 @@ public sealed class TutorialScreen : SingletonManager
         textBox.Active = true;
         timeToRead = MathF.Max(ShortestTime, SecondsForEachLine + line.Length * SecondsForEachLetter);
         onLineRead = onRead;
-        // In menus they tell at once what a press has brought.
-        if (inGameUIManager is not null) playerNotificationManager?.AreNewOnesHeldBack = true;
     }
 
     public void hideText()
@@ -56,7 +54,6 @@ public sealed class TutorialScreen : SingletonManager
         textBox.Active = false;
         onLineRead = null;
         placeText(true);
-        playerNotificationManager?.AreNewOnesHeldBack = false;
     }
 
     public void hideTextWhenRead() => onLineRead = hideText;
@@ -112,10 +109,12 @@ public sealed class TutorialScreen : SingletonManager
     {
         // Nobody learns while he reads how the mission has ended.
         if (sceneManager is { IsMissionComplete: true } or { IsMissionFailed: true }) content.Active = false;
+        // In menus they tell at once what a press has brought.
+        if (inGameUIManager is not null)
+            playerNotificationManager?.AreNewOnesHeldBack = onLineRead is not null && textBox.ActiveInHierarchy;
         if (onLineRead is null || !content.Active) return;
         timeToRead -= Time.RealDeltaTime;
         if (timeToRead > 0) return;
-        playerNotificationManager?.AreNewOnesHeldBack = false;
         var onRead = onLineRead;
         onLineRead = null;
         onRead();
