@@ -59,6 +59,31 @@ public sealed class BattleLessonTests : EngineTest
     }
 
     [Fact]
+    public void nothingTakesTheMenuAwayThatThePlayerReads()
+    {
+        var platform = beginSecondWaveWithATower();
+        var menu = GlobalManagerRegistry.getManager<InGameUIManager>()!.TowerUpgradeMenu!;
+        platform.showUpgradeMenu(doShowMenuInstantly: true);
+        Score.Credits = 100;
+        runFrames(10);
+        Assert.False(IsPaused);
+        platform.hideUpgradeMenu(hideInstantly: true);
+        runUntil(() => !menu.IsActive);
+        Score.Credits = 101;
+        runUntil(() => Screen.textBox.Active);
+        GlobalManagerRegistry.getManager<InputManager>()!.onBackgroundPointerClickRelease();
+        runFrames(60);
+        Assert.True(menu.IsActive);
+        menu.previewUpgrade(platform.TowerMenuController!.AvailableMenuActions.OfType<UnitUpgrade>().First(), platform);
+        runUntil(() => !IsPaused);
+        runFrames(60);
+        Assert.True(menu.IsActive);
+        GlobalManagerRegistry.getManager<InputManager>()!.onBackgroundPointerClickRelease();
+        runUntil(() => !menu.IsActive);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
     public void whoImprovesATowerByHimselfNeedsNoLesson()
     {
         var platform = beginSecondWaveWithATower();

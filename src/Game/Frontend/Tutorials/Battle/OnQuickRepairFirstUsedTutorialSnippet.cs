@@ -14,7 +14,8 @@ public sealed class OnQuickRepairFirstUsedTutorialSnippet : BattleTutorialSnippe
     private void onQuickRepairExecuted()
     {
         if (!tryClaim()) return;
-        pauseAndDisableInputs();
+        // Who needs repairs may be aiming an airstrike as well.
+        holdGame();
         startSequence();
     }
 }
