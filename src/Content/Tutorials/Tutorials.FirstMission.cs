@@ -7,7 +7,7 @@ namespace Redoubt.Content;
 public static partial class Tutorials
 {
     /// <summary>The name of the place is being typed.</summary>
-    private const float CaptionTime = 5.5f;
+    private const float CaptionTime = 6;
 
     private static readonly Vector2 firstGunSite = new(-13.6f, -1.6f);
     private static readonly Vector2 flameThrowerSite = new(-6.4f, 6);

@@ -6,7 +6,7 @@ namespace Redoubt;
 public abstract class OnMissionBegunTutorialSnippet : BattleTutorialSnippet
 {
     /// <summary>Until the player has read where he is.</summary>
-    private const float Delay = 5.5f;
+    private const float Delay = 6;
 
     protected override void listen() => CameraManager.PlayerOrthographicCameraController?.registerOnCameraControlEnabledCallback(() =>
         startRoutine(startDelayed()));
