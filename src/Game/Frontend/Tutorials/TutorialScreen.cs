@@ -47,6 +47,7 @@ public sealed class TutorialScreen : SingletonManager
         textBox.Active = true;
         timeToRead = MathF.Max(ShortestTime, SecondsForEachLine + line.Length * SecondsForEachLetter);
         onLineRead = onRead;
+        holdNotificationsBack();
     }
 
     public void hideText()
@@ -109,15 +110,20 @@ public sealed class TutorialScreen : SingletonManager
     {
         // Nobody learns while he reads how the mission has ended.
         if (sceneManager is { IsMissionComplete: true } or { IsMissionFailed: true }) content.Active = false;
-        // In menus they tell at once what a press has brought.
-        if (inGameUIManager is not null)
-            playerNotificationManager?.AreNewOnesHeldBack = onLineRead is not null && textBox.ActiveInHierarchy;
+        holdNotificationsBack();
         if (onLineRead is null || !content.Active) return;
         timeToRead -= Time.RealDeltaTime;
         if (timeToRead > 0) return;
         var onRead = onLineRead;
         onLineRead = null;
         onRead();
+    }
+
+    /// <summary>Until the line has been read. In menus they tell at once what a press has brought.</summary>
+    private void holdNotificationsBack()
+    {
+        if (inGameUIManager is not null)
+            playerNotificationManager?.AreNewOnesHeldBack = onLineRead is not null && textBox.ActiveInHierarchy;
     }
 
     /// <summary>Only what is drawn: colliders keep their layer.</summary>
