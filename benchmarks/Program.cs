@@ -5,6 +5,8 @@ using Redoubt.Benchmarks;
     ("battle", "enemies on a path past 40 turrets: all rules, nothing drawn", BattleBenchmark.run),
     ("mission", "the first mission with hundreds of real enemies: all rules, nothing drawn", MissionBenchmark.run),
     ("towers", "what each tower does for its price to whoever walks past", TowerBenchmark.run),
+    ("campaign", "all missions in all modes, played by code in one game: what stays in memory (SEED=1)", CampaignBenchmark.run),
+    ("tour", "wild taps, drags and keys over all screens and missions: no errors, no dead ends (SEED=1)", TourBenchmark.run),
     ("walking", "enemies on a path, nothing else", WalkingBenchmark.run),
     ("physics", "a crowd that walks through the ranges of towers", PhysicsBenchmark.run),
     ("navigation", "rebuilds of the walkable ground, and questions about it", NavigationBenchmark.run),

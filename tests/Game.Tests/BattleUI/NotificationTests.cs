@@ -61,6 +61,21 @@ public sealed class NotificationTests : GameTest
         Assert.Empty(shown());
     }
 
+    [Fact]
+    public void aPanelThatAMenuHidesGoesOnAfterwards()
+    {
+        manager.announce(new TutorialInfo { UniqueId = 1, TitleName = "a" });
+        run(2);
+        manager.SceneObject.Active = false;
+        manager.announce(new TutorialInfo { UniqueId = 2, TitleName = "b" });
+        run(15);
+        manager.SceneObject.Active = true;
+        Assert.Equal(["A", "B"], shown());
+        run(13);
+        Assert.Empty(shown());
+        Assert.Empty(Logged);
+    }
+
     private static void run(float seconds) => runFrames((int)(seconds * 20), 0.05f);
 
     private PlayerNotificationPanel panel(string text) => panels().Find(panel => panel.panelText.Text == text)!;

@@ -83,13 +83,17 @@ public sealed class BattleLessonTests : EngineTest
         Assert.Empty(Logged);
     }
 
-    [Fact]
-    public void whoImprovesATowerByHimselfNeedsNoLesson()
+    /// <param name="creditsLeft">What is left of his credits may begin the lesson, just before the step is his.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(100)]
+    public void whoImprovesATowerByHimselfNeedsNoLesson(int creditsLeft)
     {
         var platform = beginSecondWaveWithATower();
+        Score.Credits = creditsLeft;
         platform.onUpgradeRequested((UnitUpgrade)platform.TowerMenuController!.AvailableMenuActions.First(action => action is UnitUpgrade));
         Assert.True(Progress.IsTowerUpgradeTutorialComplete);
-        Score.Credits = 100;
+        Score.Credits = 200;
         runFrames(100);
         Assert.False(IsPaused);
     }

@@ -10,7 +10,7 @@ public sealed class PlayerNotificationPanel : CompRefEnhancedBehaviour
 
     private PlayerNotificationManager playerNotificationManager = null!;
     private Notification? notification;
-    private Routine? dismissRoutine;
+    private float? secondsToRead;
     private Tween slide;
     private bool isHiding;
 
@@ -25,7 +25,7 @@ public sealed class PlayerNotificationPanel : CompRefEnhancedBehaviour
         image.Enabled = shown.Sprite is not null;
         Rectangle.AnchoredPosition = new(Rectangle.Width / 2, height);
         slideTo(-Rectangle.Width / 2);
-        if (shown.DisplayTime is { } seconds) dismissRoutine = startRoutine(dismissAfter(seconds));
+        secondsToRead = shown.DisplayTime;
     }
 
     public void onClick()
@@ -39,14 +39,14 @@ public sealed class PlayerNotificationPanel : CompRefEnhancedBehaviour
     {
         if (isHiding) return;
         isHiding = true;
-        dismissRoutine?.stop();
         slideTo(Rectangle.Width / 1.5f).onComplete(() => playerNotificationManager.onPanelHidden(this, notification!));
     }
 
-    private IEnumerator<Wait?> dismissAfter(float seconds)
+    /// <summary>While another screen hides the panel, its time stands still.</summary>
+    protected override void onFrame()
     {
-        yield return Yielders.getWaitScaled(seconds);
-        hide();
+        secondsToRead -= Time.DeltaTime;
+        if (secondsToRead <= 0) hide();
     }
 
     private Tween slideTo(float x)

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -5,7 +6,8 @@ namespace Redoubt;
 /// <summary>Spare copies of materials, so that effects don't make new ones in every battle.</summary>
 public static class MaterialCache
 {
-    private static readonly Dictionary<Material, Queue<Material>> sourceMaterialToInstances = new(100);
+    /// <summary>Weak, as a battle makes some materials for itself alone: their copies go with them.</summary>
+    private static readonly ConditionalWeakTable<Material, Queue<Material>> sourceMaterialToInstances = [];
 
     static MaterialCache() => GameLoop.Resetting += sourceMaterialToInstances.Clear;
 
@@ -21,7 +23,7 @@ public static class MaterialCache
     public static void addToCache(Material sourceMaterial, Material instanceToCache)
     {
         if (!sourceMaterialToInstances.TryGetValue(sourceMaterial, out var spares))
-            sourceMaterialToInstances[sourceMaterial] = spares = new(5);
+            sourceMaterialToInstances.Add(sourceMaterial, spares = new(5));
         spares.Enqueue(instanceToCache);
     }
 }

@@ -36,6 +36,8 @@ public sealed class OnTowerCanBeUpgradedTutorialSnippet : TowerMenuTutorialSnipp
         PlayerUnits.OnTowerUpgradeRequestedCallback -= onTowerUnitUpgradeRequested;
         Score.deregisterOnCreditsChangeCallbacks(onTotalCreditsChanged);
         if (sequencer.IsPlaying) TutorialScreen.onTextClicked();
+        // The price alone has begun the lesson, when enough is left for another tower.
+        else if (IsExplaining) onTutorialSnippetComplete();
         else if (SceneObject.Active) learnWithoutLesson();
     }
 }

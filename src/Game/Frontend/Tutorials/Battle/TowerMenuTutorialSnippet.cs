@@ -5,6 +5,9 @@ public abstract class TowerMenuTutorialSnippet : BattleTutorialSnippet
 {
     private TowerPlatform? platform;
 
+    /// <summary>From the way there to the end.</summary>
+    protected bool IsExplaining => platform is not null;
+
     public override void onTutorialSnippetComplete()
     {
         if (platform?.TowerMenuController is { } menu)
@@ -15,6 +18,7 @@ public abstract class TowerMenuTutorialSnippet : BattleTutorialSnippet
             if (InGameUIManager.TowerUpgradeMenu is not { IsPreviewing: true }) platform.hideUpgradeMenu(hideInstantly: false);
         }
 
+        platform = null;
         base.onTutorialSnippetComplete();
     }
 
@@ -25,6 +29,7 @@ public abstract class TowerMenuTutorialSnippet : BattleTutorialSnippet
         pauseAndDisableInputs();
         moveCameraTo(platform.Position, () =>
         {
+            if (!IsExplaining) return;
             platform.TowerMenuController!.DoShowRangeVisualisation = false;
             platform.TowerMenuController.forceOnlySelectableUpgradeOptionByType<T>();
             platform.showUpgradeMenu(doShowMenuInstantly: true);
