@@ -21,6 +21,7 @@ internal static class TourBenchmark
     private static readonly Key[] keys = Enum.GetValues<Key>();
     private static readonly Vector2[] windows = [new(1280, 720), new(1920, 1080), new(1024, 768), new(2560, 1080)];
     private static readonly List<Button> buttons = [];
+    private static readonly List<UnitSelector> selectors = [];
     private static readonly Dictionary<string, double> visits = [];
     private static Random chance = new();
 
@@ -158,8 +159,19 @@ internal static class TourBenchmark
 
     private static Vector2 findAim()
     {
+        if (chance.Next(4) == 0)
+        {
+            selectors.Clear();
+            Scenes.findAll(selectors, includeInactive: false);
+            if (selectors.Count > 0)
+                return GameRun.manager<CameraManager>()!.MainCamera.worldToScreen(selectors[chance.Next(selectors.Count)].Transform.Position).asVector2();
+        }
+
         buttons.Clear();
         Scenes.findAll(buttons, includeInactive: false);
+        // Some lessons wait for a tower: whoever has found a platform must have a chance to buy one.
+        if (GameRun.manager<InGameUIManager>() is { IsUnitMenuOpen: true } && chance.Next(2) == 0)
+            buttons.RemoveAll(button => button.SceneObject.getComponentInParents<ActionButton>(includeSelf: true) is null);
         if (buttons.Count == 0 || chance.Next(3) == 0) return findPlace();
         var button = buttons[chance.Next(buttons.Count)];
         var place = button.Transform.Position;

@@ -64,7 +64,10 @@ public sealed class FirstMissionLessonTests : EngineTest
         hear("Build a plasma gun");
         Assert.True(IsPaused);
         Assert.True(find<ScoreManager>().Credits >= 125);
+        var centre = find<CommandCentreManager>().CommandCentre!.SceneObject.getComponentInChildren<UnitSelector>(includeInactive: true)!;
+        Assert.False(centre.SceneObject.Active, "The credits for the tower can be spent elsewhere.");
         build(platformAt(4), UnitClass.Plasma);
+        Assert.True(centre.SceneObject.Active);
         hear("A tower shoots at whoever");
         hear("This wall is charged");
         choose(UnitClass.FortificationWall);

@@ -17,7 +17,10 @@ public sealed class OnBomberFirstUsedTutorialSnippet : BattleTutorialSnippet
     protected override void listen()
     {
         var bomber = GlobalManagerRegistry.getManager<BomberManager>();
-        bomber?.OnPointOnPathSelectionModeStartedCallback.add(() => startRoutine(startDelayed()));
+        bomber?.OnPointOnPathSelectionModeStartedCallback.add(() =>
+        {
+            if (SceneObject.Active) startRoutine(startDelayed());
+        });
         bomber?.OnActionExecutedCallback.add(_ =>
         {
             if (sequencer.IsPlaying) TutorialScreen.onTextClicked();

@@ -43,6 +43,8 @@ public sealed class HeavyTowerTutorialSnippet : BattleTutorialSnippet
     {
         InputManager.AreInGameButtonsEnabled = true;
         PlayerUnits.onlyAllowSelectionOfTowerPlatforms(subjectTowerPlatformToUpgrade);
+        // Its upgrades would cost the credits for the tower, and the battle would wait for ever.
+        allowSelectionOfCommandCentre(false);
         startRoutine(towerPlatformHighlightHelper.waitForHighlightedTowersToBeRequested(
             GlobalManagerRegistry.getManager<CargoShipManager>()!, proceed));
     }
@@ -91,5 +93,10 @@ public sealed class HeavyTowerTutorialSnippet : BattleTutorialSnippet
     {
         foreach (var platform in PlayerUnits.listAllTowerPlatforms()) platform.TowerMenuController!.allowAllUpgradesToBeSelected();
         PlayerUnits.allowSelectionOfAllTowerPlatforms();
+        allowSelectionOfCommandCentre(true);
     }
+
+    private static void allowSelectionOfCommandCentre(bool isAllowed) =>
+        GlobalManagerRegistry.getManager<CommandCentreManager>()?.CommandCentre?.SceneObject
+            .getComponentInChildren<UnitSelector>(includeInactive: true)?.SceneObject.Active = isAllowed;
 }
