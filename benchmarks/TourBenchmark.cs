@@ -13,7 +13,7 @@ internal static class TourBenchmark
     /// <summary>Then he is led back into the battle.</summary>
     private const float LongestStayInMenus = 20;
 
-    /// <summary>Whoever taps wildly meets the way out of a pause much sooner.</summary>
+    /// <summary>Outside of the menu, until somebody does what a lesson may be waiting for.</summary>
     private const float LongestPause = 240;
 
     private const float LongestDebrief = 60;
@@ -55,6 +55,7 @@ internal static class TourBenchmark
     private static void play(float seconds)
     {
         double paused = 0, away = 0;
+        var wasAdvised = false;
         for (var end = GameRun.Seconds + seconds; GameRun.Seconds < end && away < LongestStayInMenus;)
         {
             var before = GameRun.Seconds;
@@ -71,10 +72,16 @@ internal static class TourBenchmark
             visits[scene] = visits.GetValueOrDefault(scene) + passed;
             var isFighting = GameRun.manager<SceneManager>() is { IsStarted: true };
             away = isFighting ? 0 : away + passed;
-            paused = isFighting && Time.TimeScale == 0 ? paused + passed : 0;
+            // The pause menu has a way out at any time.
+            var isHeld = isFighting && Time.TimeScale == 0;
+            if (!isHeld) (paused, wasAdvised) = (0, false);
+            else if (GameRun.manager<InGameUIManager>() is { IsInGameMenuOpen: false }) paused += passed;
             if (paused <= LongestPause) continue;
-            Log.error("Nothing ends this pause.");
-            paused = double.NegativeInfinity;
+            // The next lesson may follow at once, so only the second time counts.
+            if (wasAdvised) Log.error("Nothing ends this pause.");
+            followAdvice();
+            wasAdvised = true;
+            paused = 0;
         }
 
         Input.releaseAll();
@@ -99,6 +106,38 @@ internal static class TourBenchmark
         level.UnitToProtect!.IsShielded = true;
         level.onLevelCompleted();
         play(LongestDebrief);
+    }
+
+    /// <summary>Selects all units that can be selected, and takes each step that their menus offer, until the battle goes on.</summary>
+    private static void followAdvice()
+    {
+        for (var finger = Input.MiddleMouseButton; finger < 3; finger++) Input.touchCancelled(finger);
+        if (GameRun.manager<InGameUIManager>() is { IsInGameMenuOpen: true } menu) menu.toggleMainInGameMenu();
+        wait(60);
+        selectors.Clear();
+        Scenes.findAll(selectors, includeInactive: false);
+        foreach (var selector in selectors.ToArray())
+        {
+            tap(selector);
+            var steps = new List<ActionButton>();
+            Scenes.findAll(steps, includeInactive: false);
+            foreach (var step in steps)
+            {
+                if (Time.TimeScale > 0) return;
+                tap(step);
+                tap(step);
+            }
+        }
+
+        static void tap(Component target)
+        {
+            if (!target.exists()) return;
+            var place = GameRun.manager<CameraManager>()!.MainCamera.worldToScreen(target.Transform.Position).asVector2();
+            Input.touchBegan(0, place);
+            wait(1);
+            Input.touchEnded(0, place);
+            wait(30);
+        }
     }
 
     private static void act()
