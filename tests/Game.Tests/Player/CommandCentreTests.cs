@@ -62,6 +62,8 @@ public sealed class CommandCentreTests : EngineTest
         run(3);
         var gun = centre.Turret!;
         Assert.True(gun.IsWeaponsFree);
+        var towers = GlobalManagerRegistry.getManager<PlayerUnitManager>()!;
+        var numberOfTowers = towers.TotalNumberOfActiveTowers;
         Assert.DoesNotContain(listSteps(), step => step is CommandCentreTurretUpgrade);
 
         hurt(15);
@@ -73,7 +75,21 @@ public sealed class CommandCentreTests : EngineTest
         Assert.Empty(listSteps());
         Assert.True(centre.Turret is { IsWeaponsFree: true, IsActivated: true });
         Assert.Equal("Level 2", centre.Turret!.SceneObject.Parent!.Parent!.Name);
+        Assert.Equal(numberOfTowers, towers.TotalNumberOfActiveTowers);
         Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void itsGunOutlivesTheShieldOfADrone()
+    {
+        centre.deploy(findStep<CommandCentreTurretUpgrade>());
+        run(3);
+        var gun = centre.Turret!;
+        gun.startShielding();
+        gun.stopShielding();
+        gun.AttackableTarget!.applyDamage(1000, applyCreditsIfKilled: false, showHealthBar: false);
+        run(1);
+        Assert.True(gun is { IsActivated: true, AttackableTarget.CanBeAttacked: true });
     }
 
     [Theory]

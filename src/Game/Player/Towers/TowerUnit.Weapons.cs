@@ -91,7 +91,8 @@ public partial class TowerUnit
 
     public void startShielding() => AttackableTarget?.IsShielded = true;
 
-    public void stopShielding() => AttackableTarget?.IsShielded = false;
+    /// <summary>The gun on the command centre's roof, which has no platform, is out of harm's way for good.</summary>
+    public void stopShielding() => AttackableTarget?.IsShielded = OwningTowerPlatform is null;
 
     /// <summary>Holds the weapons until as many requests have ended. The tower folds meanwhile.</summary>
     public override void suppressOffensiveCapabilities(bool playDisabledAudio)

@@ -86,6 +86,8 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
 
     public override void onRelease()
     {
+        // The gun on the command centre's roof goes without folding first.
+        if (IsActivated) PlayerUnits?.deregisterActiveTower(this);
         releaseSpecialAbility();
         base.onRelease();
         IsWeaponsFree = false;
