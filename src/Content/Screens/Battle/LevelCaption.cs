@@ -6,6 +6,7 @@ namespace Redoubt.Content;
 internal static class LevelCaption
 {
     private const float TypingTime = 0.05f;
+    private const float TypingVolume = 0.4f;
 
     public static Sequencer build(Level level, CameraManager camera)
     {
@@ -16,8 +17,10 @@ internal static class LevelCaption
         ground.WantsTouches = false;
         var text = ground.SceneObject.addText("", Lettering.Title, 0, 0, 0, 0, Palette.Bone, TextAlign.Centre);
         text.Rectangle.stretch();
+        ground.SceneObject.add<UiAudioSourceController>(sound => sound.Volume = TypingVolume);
         ground.SceneObject.add<TextSequence>(caption =>
         {
+            caption.typingAudio = new() { audioClipList = Sounds.Typing, audioPlayBackChannel = AudioChannel.UI };
             (caption.uIText, caption.initialDelay, caption.delayInSecondsBetweenAutomaticText) = (text, 0.6f, 1.6f);
             caption.disableOnComplete = true;
             caption.textSequence =

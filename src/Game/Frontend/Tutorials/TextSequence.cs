@@ -8,8 +8,8 @@ public sealed class TextSequence : EnhancedBehaviour
     public TextLabel uIText = null!;
     public List<TextSequenceDesc> textSequence = [];
 
-    /// <summary>Heard while letters appear.</summary>
-    public AudioClipPlayer? audioClipPlayer;
+    /// <summary>Heard with each letter.</summary>
+    public Audio? typingAudio;
 
     public float initialDelay = 2;
     public float delayInSecondsBetweenAutomaticText;
@@ -26,7 +26,6 @@ public sealed class TextSequence : EnhancedBehaviour
     protected override void onDisabled()
     {
         base.onDisabled();
-        audioClipPlayer?.stop();
         stopAllRoutines();
     }
 
@@ -37,14 +36,13 @@ public sealed class TextSequence : EnhancedBehaviour
         foreach (var text in textSequence)
         {
             uIText.Text = text.Text;
-            audioClipPlayer?.play();
             for (var visible = 1; visible <= uIText.CharacterCount; visible++)
             {
                 uIText.VisibleCharacters = visible;
+                typingAudio?.playRandom(SceneObject);
                 yield return Yielders.getWaitScaled(text.typeTimePerCharacter);
             }
 
-            audioClipPlayer?.stop();
             yield return Yielders.getWaitScaled(delayInSecondsBetweenAutomaticText);
         }
 
