@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt.Content;
@@ -9,6 +10,9 @@ internal static partial class Buildings
 
     /// <summary>Seconds that the cover stays closed while the levels change places.</summary>
     private const float CoveredTime = 1.6f;
+
+    /// <summary>A tower that reaches one of them guards the command centre.</summary>
+    private static readonly Vector2[] sides = [new(-1.4f, 0), new(1.4f, 0), new(0, -1), new(0, 1)];
 
     private static readonly AnimatorGraph coverGraph = createCoverGraph();
 
@@ -45,6 +49,11 @@ internal static partial class Buildings
         centre.add<DamageSound>(sound => sound.audio = createHitAudio(Sounds.CommandCentreHit));
         centre.add<UiAudioSourceController>(alarm => alarm.Volume = 0.25f);
         centre.addProximity(3.4f);
+        centre.addChild("Reach", reach =>
+        {
+            reach.add<AttackableTargetRangeHelper>();
+            foreach (var side in sides) reach.addChild("Side", point => point.Transform.LocalPosition = BattleGround.at(side));
+        });
         centre.addChild("Repair", repair =>
         {
             repair.Transform.LocalRotation = BattleGround.Rotation;
