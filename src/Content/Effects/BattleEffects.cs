@@ -86,6 +86,23 @@ public static partial class BattleEffects
         blast.add<ParticleImpactEffect>(impact => impact.impactDecalTemplate = LargeBurnMark);
     });
 
+    /// <summary>Where a shell is about to land: it grows as the shell comes down.</summary>
+    public static Template ShellGlow { get; } = Template.define("Effects/Shell glow", glow =>
+    {
+        glow.Transform.Rotation = ground;
+        glow.addChild("Picture", picture =>
+        {
+            picture.Transform.LocalRotation = lying;
+            picture.Transform.LocalScale = new(2.6f / Art.Effects.Glow.Size.X);
+            picture.add<SpriteRenderer>(light =>
+            {
+                (light.Sprite, light.SharedMaterial, light.Colour) = (Art.Effects.Glow, Glowing, new(1, 0.55f, 0.22f, 0.7f));
+                (light.SortingLayerId, light.SortingOrder) = (GlobalSortingsLayers.behindDefault, StainOrder + 1);
+            });
+        });
+        glow.add<LightDecalEffect>();
+    });
+
     public static Template ScorchMark { get; } = defineStain("Effects/Scorch mark", Art.Effects.Scorch, 1.5f,
         Colour.White.withAlpha(0.55f), 10, picture =>
         {
