@@ -22,6 +22,7 @@ internal sealed record Options
           --at SECONDS         when to take the screenshot; repeatable, the files are numbered then
           --view X,Y,HEIGHT    what the camera shows at first: its middle and its height in units
           --tap X,Y@SECONDS    tap at a place in the view, as fractions from its lower left corner; repeatable
+          --steps              play by lines from the standard input, which also say when time goes on; "help" lists them
           --compress-pictures  pack pictures for the device as with a graphics chip, also without one
           --mode MODE          play missions in this mode: Medium, Hard or Survival
           --bot NAME           let code play the mission of --scene; a headless run ends with it:
@@ -67,6 +68,8 @@ internal sealed record Options
 
     public string? Bot { get; private set; }
 
+    public bool IsStepped { get; private set; }
+
     public bool CompressesPictures { get; private set; }
 
     /// <summary>None for the player's own.</summary>
@@ -102,6 +105,7 @@ internal sealed record Options
                 case "--tap": options.Taps.Add(tap(name, next())); break;
                 case "--mode": options.Mode = mode(name, next()); break;
                 case "--bot": options.Bot = next(); break;
+                case "--steps": options.IsStepped = true; break;
                 case "--compress-pictures": options.CompressesPictures = true; break;
                 case "--saves": options.SaveFolder = Path.GetFullPath(next()); break;
                 case "--record-sound": options.SoundRecording = next(); break;
@@ -127,6 +131,7 @@ internal sealed record Options
         Taps.Sort((a, b) => a.Seconds.CompareTo(b.Seconds));
         ScreenshotTimes.Sort();
         if (IsHeadless && Seconds is null) throw new OptionException("--headless needs --seconds or --bot, else it never ends");
+        if (IsStepped && IsHeadless) throw new OptionException("--steps needs a window, so not --headless");
         if (SoundRecording is not null && Seconds is null) throw new OptionException("--record-sound needs --seconds");
         if (IsHeadless && Screenshot is not null) throw new OptionException("--screenshot needs a window, so not --headless");
         if (Screenshot is not null && Seconds is null && ScreenshotTimes.Count == 0)

@@ -10,13 +10,14 @@ namespace Redoubt.App;
 /// <summary>One run of the program, from the first scene to the last frame.</summary>
 internal sealed class Session(Options options)
 {
-    /// <summary>A run of a given length counts frames, not the clock, so that it always comes out the same.</summary>
-    private const float FixedFrame = 1f / 60;
+    /// <summary>A run of a given length or in steps counts frames, not the clock, so that it always comes out the same.</summary>
+    public const float FixedFrame = 1f / 60;
 
     /// <summary>A few short frames also follow a long one.</summary>
     private const int HurriedFramesWithoutRhythm = 10;
 
     private readonly Stopwatch clock = Stopwatch.StartNew();
+    private readonly SteppedPlay? steps = options.IsStepped ? new() : null;
     private Window? window;
     private MissionReport? mission;
     private double simulated;
@@ -30,6 +31,8 @@ internal sealed class Session(Options options)
     private int nextTap;
     private volatile bool isInterrupted;
     private string lastScene = "";
+
+    private bool CountsFrames => options.Seconds is not null || options.IsStepped;
 
     private bool IsScreenshotDue =>
         options.Screenshot is not null && screenshotsTaken < options.ScreenshotTimes.Count
@@ -61,7 +64,7 @@ internal sealed class Session(Options options)
         // Who logs out or presses Ctrl+C closes the game like its window does, so that it can save.
         using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, interrupt);
         using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, interrupt);
-        while (!IsOver) runFrame();
+        while (!IsOver && steps?.prepareFrame() != false) runFrame();
 
         if (options.Screenshot is not null && screenshotsTaken == 0) takeScreenshot();
         lastScene = Scenes.Active.Name;
@@ -90,7 +93,7 @@ internal sealed class Session(Options options)
     {
         try
         {
-            window = new Window("Redoubt", options.Window.Width, options.Window.Height, verticalSync: options.Seconds is null);
+            window = new Window("Redoubt", options.Window.Width, options.Window.Height, verticalSync: !CountsFrames);
         }
         catch (InvalidOperationException failure)
         {
@@ -99,9 +102,9 @@ internal sealed class Session(Options options)
 
         if (options.CompressesPictures) Graphics.CompressesPictures = true;
         window.EventReceived += new WindowInput(window).handle;
-        if (options.SoundRecording is null) AudioSystem.open();
+        if (options.SoundRecording is null && steps is null) AudioSystem.open();
         // A run that counts frames must not depend on how fast files are read.
-        Graphics.WaitsForPictures = options.Seconds is not null;
+        Graphics.WaitsForPictures = CountsFrames;
     }
 
     private static void record(string file)
@@ -120,23 +123,23 @@ internal sealed class Session(Options options)
     {
         window?.handleEvents();
         var now = clock.Elapsed.TotalSeconds;
-        var frameTime = options.Seconds is null ? (float)(now - lastClock) : FixedFrame;
+        var frameTime = CountsFrames ? FixedFrame : (float)(now - lastClock);
         lastClock = now;
         for (var i = 0; i < options.Speed && !IsOver && !IsScreenshotDue; i++)
         {
             sendTaps();
             simulated += frameTime;
-            Graphics.SkipsFrames = i < options.Speed - 1 && !IsScreenshotDue;
+            Graphics.SkipsFrames = (i < options.Speed - 1 || steps is { IsFrameSeen: false }) && !IsScreenshotDue;
             GameLoop.runFrame(frameTime);
             countFrame();
             if (frames == 1 && options.Bot is { } bot) mission = Bots.join(bot);
             if (frames == 1 && options.View is { } view) show(view.X, view.Y, view.Height);
         }
 
-        if (window is null) return;
+        if (window is null || steps is { IsFrameSeen: false }) return;
         if (IsScreenshotDue) takeScreenshot();
         window.present();
-        if (options.Seconds is null) waitForNextFrame();
+        if (!CountsFrames) waitForNextFrame();
     }
 
     /// <summary>The display sets the rhythm. Only where it evidently doesn't, frames are held back here.</summary>

@@ -23,23 +23,23 @@ public sealed class InputRecording
         events.Insert(place, (time, input));
     }
 
-    public void addTap(double time, Vector2 position)
+    public void addTap(double time, Vector2 position, long finger = ScriptedFinger)
     {
-        add(time, new(InputEventKind.TouchBegan, ScriptedFinger, position));
-        add(time + TapTime, new(InputEventKind.TouchEnded, ScriptedFinger, position));
+        add(time, new(InputEventKind.TouchBegan, finger, position));
+        add(time + TapTime, new(InputEventKind.TouchEnded, finger, position));
     }
 
-    public void addDrag(double time, Vector2 from, Vector2 to, double duration)
+    public void addDrag(double time, Vector2 from, Vector2 to, double duration, long finger = ScriptedFinger)
     {
         const int steps = 20;
-        add(time, new(InputEventKind.TouchBegan, ScriptedFinger, from));
+        add(time, new(InputEventKind.TouchBegan, finger, from));
         for (var i = 1; i <= steps; i++)
         {
             var part = (float)i / steps;
-            add(time + duration * part, new(InputEventKind.TouchMoved, ScriptedFinger, Vector2.Lerp(from, to, part)));
+            add(time + duration * part, new(InputEventKind.TouchMoved, finger, Vector2.Lerp(from, to, part)));
         }
 
-        add(time + duration, new(InputEventKind.TouchEnded, ScriptedFinger, to));
+        add(time + duration, new(InputEventKind.TouchEnded, finger, to));
     }
 
     public void save(string path)
