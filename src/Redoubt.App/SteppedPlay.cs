@@ -14,6 +14,7 @@ internal sealed class SteppedPlay
         Places are pixels from the upper left corner, as in a picture. Time stands still but for "wait".
           click X Y                    with the mouse
           tap X Y                      with a finger
+          hold X Y SECONDS             the mouse button, in one place
           drag X Y TO_X TO_Y SECONDS   with a finger; "pull" does it with the mouse
           spread X Y FROM TO SECONDS   two fingers around a place, from one distance to another
           point X Y                    the mouse, without a button
@@ -64,6 +65,7 @@ internal sealed class SteppedPlay
         {
             case "click": press(Input.LeftMouseButton, place(1)); break;
             case "tap": press(0, place(1)); break;
+            case "hold": drag(Input.LeftMouseButton, place(1), place(1), number(3)); break;
             case "drag": drag(0, place(1), place(3), number(5)); break;
             case "pull": drag(Input.LeftMouseButton, place(1), place(3), number(5)); break;
             case "spread":

@@ -21,7 +21,7 @@ public static partial class ResearchTree
             UpgradeImage = Icons.Range.Sprite,
             UpgradeDescLong = "The gun on the roof reaches 15 % further.",
         },
-        new AbilityLengthUpgrade(RepairTime, "Repair Time", AbilityClass.QuickRepair, percent: 50)
+        new AbilityLengthUpgrade(RepairTime, "Quick Repair", AbilityClass.QuickRepair, percent: 50)
         {
             Cost = 5,
             RequiredExperienceLevel = 3,

@@ -20,10 +20,12 @@ internal static class SettingsPanel
         var panel = cover.addColumn(new PlatePainting(new(20)), 460, 28).at(Place.Middle);
         panel.addText("Settings", Lettering.Heading, align: TextAlign.Centre);
         panel.addSettings();
+        panel.addGap(6);
         var delete = panel.addTextButton("DELETE ALL PROGRESS", 0, 52).withSound(Sounds.Click);
         delete.askFirst("PRESS AGAIN TO DELETE IT", delete.SceneObject.add<DeleteAllSavedData>().onClick);
         foreach (var key in (Key[])[Key.Escape, Key.Enter])
             cover.add<Shortcut>(shortcut => (shortcut.Key, shortcut.Pressed) = (key, fader.close));
+        panel.addGap(6);
         panel.addTextButton("DONE", 0, clicked: fader.close).withSound(Sounds.Click);
         return cover;
     }

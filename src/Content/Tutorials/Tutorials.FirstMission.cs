@@ -84,7 +84,7 @@ public static partial class Tutorials
                 .thenAwait(tutorial.waitForHighlightedTowersToBeBuilt)
 
                 .then(tutorial.saveCameraPhysicalState)
-                .ask("Turn the wheel to look closer.")
+                .ask(() => Input.IsTouchScreenUsed ? "Spread two fingers to look closer." : "Turn the wheel to look closer.")
                 .thenAwait(tutorial.waitForCameraZoom)
                 .wait(1.5f)
                 .ask("Drag the ground to look around.")
@@ -110,6 +110,8 @@ public static partial class Tutorials
     }
 
     /// <summary>The line stays while the player does it.</summary>
-    private static Sequencer ask(this Sequencer sequence, string line) =>
-        sequence.then(() => GlobalManagerRegistry.getManager<TutorialScreen>()!.say(line, static () => { }));
+    private static Sequencer ask(this Sequencer sequence, string line) => sequence.ask(() => line);
+
+    private static Sequencer ask(this Sequencer sequence, Func<string> line) =>
+        sequence.then(() => GlobalManagerRegistry.getManager<TutorialScreen>()!.say(line(), static () => { }));
 }

@@ -44,9 +44,10 @@ public static partial class Tutorials
         lesson.add<MainMenuTutorialManager>(manager =>
         {
             manager.highlight = frame.Rectangle;
+            manager.isDeclined = () => missions.IsActive && menu.SelectedLevel is not null && !isBought();
             manager.steps =
             [
-                new("The line gives you five tech points to start with. Open the research tree.",
+                new("The line gives you tech points to start with. Open the research tree.",
                     () => researchTab.SceneObject, () => isBought() || (researchTab.IsActive && research.IsReady)),
                 new("Choose the airstrike.", () => research.BomberUnlockButton!.SceneObject, () => isBought() || research.IsBomberUnlockSelected,
                     Begin: research.disableAllUpgradeExceptCommandCentreBomberUnlock),
@@ -58,10 +59,11 @@ public static partial class Tutorials
                         TutorialSnippet.unlockEntry(TacticalDatabase.MissionBriefing);
                         manager.onMainMenuTutorialCompleted();
                     }),
-                new("That's all you can afford now. Go to the missions.", () => missions.SceneObject, () => missions.IsActive),
+                new("That will do for now. Go to the missions.", () => missions.SceneObject, () => missions.IsActive),
                 new("Choose the first one.",
                     () => menu.levelSelectionCanvasGroup.SceneObject.getComponentInChildren<LevelSelectionButton>(includeInactive: true)!.SceneObject,
-                    () => menu.SelectedLevel is not null, Margin: -3),
+                    () => menu.SelectedLevel is not null,
+                    Begin: () => menu.levelSelectionCanvasGroup.SceneObject.getComponentInChildren<ScrollToRow>(includeInactive: true)?.show(0), Margin: -3),
                 new("Read the briefing, choose how hard it shall be, and start.",
                     () => menu.briefingButton.SceneObject, () => menu.startLevelButton.Active),
             ];

@@ -55,6 +55,8 @@ public static partial class Tutorials
         row.addIcon(Icons.CommandCentre, 0, 0, icon, Palette.Amber);
         screen.text = row.addColumn(width).addParagraph("", Lettering.Sentence with { FontSize = 24 });
         screen.text.Colour = Palette.Bone;
+        screen.goOnMark = row.addIcon(Icons.Play, 0, 0, 20, Palette.Amber).SceneObject;
+        screen.goOnMark.Active = false;
         (screen.textBox, row.Active) = (row, false);
         return row;
     }

@@ -36,7 +36,12 @@ public sealed class Finger
     public bool IsPrimary => Id >= Input.LeftMouseButton;
 
     /// <summary>It was put down only a moment ago and has stayed in its place.</summary>
-    public bool CouldBeTap => HeldTime < Input.LongestTap && !HasLeftPlace;
+    public bool IsShortAndStill => HeldTime < Input.ShortTime && !HasLeftPlace;
+
+    /// <summary>A slow hand taps as well; of several fingers, one may only rest while another one moves the view.</summary>
+    internal bool CouldBeTap => !HasLeftPlace && (!HadCompany || HeldTime < Input.ShortTime);
+
+    internal bool HadCompany { get; set; }
 
     /// <summary>It has been further from its start than a finger trembles.</summary>
     public bool HasLeftPlace => furthest >= Input.DragTolerance;

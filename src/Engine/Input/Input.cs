@@ -14,8 +14,8 @@ public static partial class Input
     public const long RightMouseButton = -2;
     public const long MiddleMouseButton = -3;
 
-    /// <summary>A finger that stays longer is no tap.</summary>
-    public const float LongestTap = 0.2f;
+    /// <summary>Fingers that stay longer may be about to drag.</summary>
+    public const float ShortTime = 0.2f;
 
     public const float WheelNotch = 0.1f;
 
@@ -37,6 +37,9 @@ public static partial class Input
     /// <summary>None while no mouse is over the window.</summary>
     public static Vector2? MousePosition { get; private set; }
 
+    /// <summary>The player's last touch was a finger's, not a mouse's.</summary>
+    public static bool IsTouchScreenUsed { get; private set; }
+
     /// <summary>False from the moment the player turns to another window until he touches or presses something here.</summary>
     public static bool IsAttended { get; private set; } = true;
 
@@ -47,7 +50,7 @@ public static partial class Input
 
     public static event Action<Finger>? FingerEnded;
 
-    /// <summary>Follows <see cref="FingerEnded"/> when the finger was short and still.</summary>
+    /// <summary>Follows <see cref="FingerEnded"/> when the finger has stayed in its place.</summary>
     public static event Action<Finger>? FingerTapped;
 
     public static event Action<Key>? KeyPressed;
@@ -119,6 +122,7 @@ public static partial class Input
         Wheel = 0;
         MousePosition = null;
         IsAttended = true;
+        IsTouchScreenUsed = false;
         FingerBegan = FingerEnded = FingerTapped = null;
         KeyPressed = null;
         TouchDispatcher.reset();
@@ -182,9 +186,12 @@ public static partial class Input
     private static void begin(long id, Vector2 position)
     {
         if (find(id) is { } lost) end(lost, isCancelled: true);
+        IsTouchScreenUsed = id >= 0;
         if (id < 0) MousePosition = position;
         var finger = new Finger(id, position, TouchDispatcher.isOverInterface(position));
         fingers.Add(finger);
+        if (fingers.Count > 1)
+            foreach (var each in fingers) each.HadCompany = true;
         TouchDispatcher.begin(finger);
         raise(FingerBegan, finger);
     }

@@ -16,9 +16,9 @@ public class InputTests : EngineTest
     [Theory]
     [InlineData(5, 0, "down up tap")]
     [InlineData(9, 3, "down up tap")]
-    [InlineData(11, 0, "down up")]
     [InlineData(2, 4, "down up")]
-    public void aTapIsShortAndStill(int frames, float movement, string expected)
+    [InlineData(60, 3, "down up tap")]
+    public void aTapStaysInItsPlace(int frames, float movement, string expected)
     {
         Input.touchBegan(1, place);
         runFrames();
@@ -28,6 +28,18 @@ public class InputTests : EngineTest
         Input.touchEnded(1, place);
         runFrames();
         Assert.Equal(expected, takeEvents());
+    }
+
+    [Fact]
+    public void aFingerThatRestsBesideAnotherDoesNotTap()
+    {
+        Input.touchBegan(1, place);
+        Input.touchBegan(2, place * 2);
+        runFrames(20);
+        Input.touchEnded(2, place * 2);
+        Input.touchEnded(1, place);
+        runFrames();
+        Assert.Equal("down down up up", takeEvents());
     }
 
     [Fact]

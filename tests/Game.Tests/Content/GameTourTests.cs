@@ -108,7 +108,7 @@ public sealed class GameTourTests : EngineTest
         var buttons = new List<Button>();
         var seen = new HashSet<string>();
         // Loading takes real time, so the way into a battle differs.
-        for (var i = 0; i < 3000 || (i < 20000 && !Levels.Campaign.Any(level => seen.Contains(level.Name))); i++)
+        for (var i = 0; i < 3000 || (i < 20000 && !Levels.All.Any(level => seen.Contains(level.Name))); i++)
         {
             seen.Add(Scenes.Active.Name);
             buttons.Clear();
@@ -128,7 +128,7 @@ public sealed class GameTourTests : EngineTest
         }
 
         Assert.Superset(new HashSet<string>([SceneLoader.START_MENU_SCENE, SceneLoader.MAIN_MENU_SCENE]), seen);
-        Assert.Contains(Levels.Campaign, level => seen.Contains(level.Name));
+        Assert.Contains(Levels.All, level => seen.Contains(level.Name));
         Assert.Empty(Logged);
     }
 

@@ -93,7 +93,7 @@ public sealed class MissionListTests : EngineTest
         Assert.Equal(SceneLoader.MAIN_MENU_SCENE, Scenes.Active.Name);
         for (var step = 0; step < 3; step++)
         {
-            runFrames(10);
+            runFrames(40);
             press(Key.Enter);
         }
 

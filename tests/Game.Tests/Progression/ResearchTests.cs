@@ -30,7 +30,7 @@ public sealed class ResearchTests : GameTest
         Assert.All(upgrades.SelectMany(upgrade => upgrade.PrerequisiteUpgradeIds), id => Assert.NotNull(find(id)));
         // The first visit to the tree buys it with the first five points.
         Assert.True(find(420) is { Cost: 5, RequiredExperienceLevel: 1, PrerequisiteUpgradeIds: [] });
-        Assert.Equal(["Damage\n+10%", "Cost\n-10%", "Repair Time\n+50%", "Recharge\n-20%", "Reuse x2", "Level 2"],
+        Assert.Equal(["Damage\n+10%", "Cost\n-10%", "Quick Repair\n+50%", "Recharge\n-20%", "Reuse x2", "Level 2"],
             new[] { 0, 30, 450, 600, 640, 400 }.Select(id => find(id).UpgradeDescShort));
     }
 

@@ -144,8 +144,9 @@ public sealed class BattleLessonTests : EngineTest
         Assert.True(IsPaused && GlobalManagerRegistry.getManager<InGameUIManager>()!.CommandCentreUpgradeMenu!.IsActive);
         var first = Screen.text.Text;
         runUntil(() => Screen.text.Text != first);
-        Assert.True(IsPaused && Progress.IsCommandCentreUpgradeTutorialComplete);
-        runUntil(() => !IsPaused);
+        Assert.True(Progress.IsCommandCentreUpgradeTutorialComplete);
+        Assert.False(IsPaused);
+        runUntil(() => !Screen.textBox.Active);
         Assert.True(Progress.IsNeptuneLevel3TurretsUnlockedTutorialComplete);
 
         Scenes.load(Levels.ShelfNine.Name);

@@ -54,7 +54,7 @@ public sealed class FirstMissionLessonTests : EngineTest
         tap(findFirstWaveButton()!.Button.Transform.Position);
         hear("One gun won't stop them all");
         build(platformAt(3), UnitClass.FlameThrower);
-        hear("Turn the wheel");
+        hear("Spread two fingers");
         Input.wheelTurned(1);
         hear("Drag the ground");
         tap(Vector3.Zero, movement: new(200, 0));

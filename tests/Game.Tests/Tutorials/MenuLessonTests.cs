@@ -51,11 +51,11 @@ public sealed class MenuLessonTests : EngineTest
         visit();
         Assert.Equal(5, Points);
         buyAirstrike();
-        assertLine("That's all you can afford");
+        assertLine("That will do");
         Assert.Contains(Research.upgradeSubjectButtons, subject => subject.Button.Interactable);
         GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.sellAllPurchases();
         runFrames();
-        assertLine("That's all you can afford");
+        assertLine("That will do");
 
         open<LevelSelectionMainMenuButton>();
         assertLine("Choose the first one");
@@ -68,6 +68,18 @@ public sealed class MenuLessonTests : EngineTest
         visit();
         Assert.Equal((false, 5), (Screen.textBox.Active, Points));
         Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void whoGoesStraightToAMissionIsLeftAlone()
+    {
+        var menu = GlobalManagerRegistry.getManager<MainMenuManager>()!;
+        Scenes.findFirst<LevelSelectionButton>(includeInactive: false)!.Button.click();
+        menu.onBriefingButtonClicked();
+        runFrames(400);
+        Assert.False(Screen.textBox.Active || GlobalManagerRegistry.getManager<MainMenuTutorialManager>()!.highlight.SceneObject.Active);
+        open<ResearchTreeMainMenuButton>();
+        assertLine("Choose the airstrike");
     }
 
     [Fact]

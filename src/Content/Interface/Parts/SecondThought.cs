@@ -7,6 +7,9 @@ public sealed class SecondThought : Component
 {
     private const float TimeToThink = 4;
 
+    /// <summary>Nobody has read the question sooner: the second press of a double click is no answer.</summary>
+    private const float TimeToRead = 0.8f;
+
     private string usualText = "";
     private float timeLeft;
 
@@ -20,6 +23,7 @@ public sealed class SecondThought : Component
     {
         if (timeLeft > 0)
         {
+            if (timeLeft > TimeToThink - TimeToRead) return;
             forget();
             Confirmed();
             return;

@@ -23,7 +23,7 @@ internal static class BattleInterface
         foreground.getComponent<RectTransform>()!.stretch();
         manager.ForegroundUIParentObject = foreground;
         InfoBoxes.addTo(manager, foreground, level.HasRoadAtLowerLeft ? Place.LowerLeft : Place.LowerRight);
-        Notifications.addTo(foreground, manager.showTacticalDatabase);
+        Notifications.addToBattle(foreground, manager.showTacticalDatabase);
         UnitMenus.addTo(manager);
 
         manager.enemySelectionReticleTemplateInstance = SelectionReticles.Enemy;

@@ -39,7 +39,7 @@ internal static class MainMenu
         menu.tacticalDatabaseMenuManager = DatabaseScreen.build(menu.tacticalDatabaseCanvasGroup.SceneObject, PanelTop).Manager;
         menu.tacticalDatabaseCanvasGroup.SceneObject.Active = false;
 
-        Notifications.addTo(screen, menu.showTacticalDatabase);
+        Notifications.addToMenu(screen, menu.showTacticalDatabase);
         var settings = SettingsPanel.build();
         var tabs = addBar(screen, menu, settings);
         var missions = addTab<LevelSelectionMainMenuButton>(tabs, menu, Icons.TargetFirst, "MISSIONS", 190);

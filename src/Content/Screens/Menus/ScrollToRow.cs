@@ -3,19 +3,22 @@ using Redoubt.Engine;
 
 namespace Redoubt.Content;
 
-/// <summary>Opens a long list where one of its rows is.</summary>
+/// <summary>Opens a long list where one of its rows is, and finds others later.</summary>
 internal sealed class ScrollToRow : Component
 {
     public int Row { get; set; }
 
     public int Rows { get; set; }
 
-    protected override void onFirstActivated()
+    protected override void onFirstActivated() => show(Row);
+
+    public void show(int row)
     {
         var list = SceneObject.getComponentInChildren<ScrollView>(includeInactive: true)!;
         // The rows have no places yet.
         list.Content!.SceneObject.getComponent<VerticalLayout>()!.layOut();
         var content = list.Content.Size.Y;
-        list.Offset = new(0, content * (Row + 0.5f) / Rows - list.Content.Parent!.Size.Y / 2);
+        list.stop();
+        list.Offset = new(0, content * (row + 0.5f) / Rows - list.Content.Parent!.Size.Y / 2);
     }
 }

@@ -62,6 +62,9 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler
         }
     }
 
+    /// <summary>It glides no further.</summary>
+    public void stop() => velocity = Vector2.Zero;
+
     private Vector2 Room =>
         Content.exists() && Content.Parent is { } window ? Vector2.Max(Content.Size - window.Size, Vector2.Zero) : default;
 

@@ -78,7 +78,7 @@ public sealed partial class InputManager : SingletonManager
     {
         // What begins on a button or a panel is meant for that.
         if (Input.Fingers is not [{ BeganOverInterface: false } finger]) return;
-        if (finger.CouldBeTap) return;
+        if (finger.IsShortAndStill) return;
         IsSingleFingerDragging = true;
         if (finger.Movement != Vector2.Zero) OnSingleFingerDrag.invoke(finger.Movement);
     }

@@ -16,6 +16,9 @@ public sealed partial class MainMenuManager : SingletonManager
 
     private const float BriefingDelay = 1.2f;
 
+    /// <summary>The start appears where the briefing was pressed; a double click doesn't mean both.</summary>
+    private const float TimeToSeeStart = 0.6f;
+
     [InjectManager] private SceneLoader sceneLoader = null!;
     [InjectManager] private TechPointsManager techPointsManager = null!;
     [InjectManager] private CameraManager cameraManager = null!;
@@ -37,6 +40,7 @@ public sealed partial class MainMenuManager : SingletonManager
     private readonly List<LevelSelectionButton> levelSelectionButtons = [];
     private LevelSelectionButton? currentLevelSelectionButton;
     private bool inBriefingMode;
+    private double briefingOpenedAt = double.NegativeInfinity;
     private bool isLeaving;
 
     public Callback<MissionData> OnSelectedMissionChanged { get; } = new();
@@ -64,6 +68,7 @@ public sealed partial class MainMenuManager : SingletonManager
     {
         uiToggleSfx.playRandom(SceneObject);
         inBriefingMode = true;
+        briefingOpenedAt = Time.Real;
         briefingButton.SceneObject.Active = false;
         startLevelButton.Active = true;
         fade(planetInformationGroup, InformationFadeTime, 1);
@@ -71,7 +76,7 @@ public sealed partial class MainMenuManager : SingletonManager
 
     public void onStartButtonClicked()
     {
-        if (SelectedLevel is not { } level || isLeaving) return;
+        if (SelectedLevel is not { } level || isLeaving || Time.Real - briefingOpenedAt < TimeToSeeStart) return;
         uiSuccessfulSfx.playRandom(SceneObject);
         startLevelButton.Active = false;
         saveSelectedMission();

@@ -45,13 +45,12 @@ public sealed class PlayerNotificationManager : SingletonManager
     public void queueNotificationForDisplay(Notification notification) => playerNotificationQueue.queueNotificationForDisplay(notification);
 
     /// <summary>Says that the entry is new, in the colour of its kind.</summary>
-    public void announce(TacticalDatabaseInfo entry) => queueNotificationForDisplay(entry switch
+    public void announce(TacticalDatabaseInfo entry) => queueNotificationForDisplay(new TacticalDatabaseUpdatedNotification(entry, entry switch
     {
-        EnemyInfo => new(entry, TacticalDatabaseUpdatedNotification.DATABASE_UPDATED_TEXT, enemyTextColour, displayTime),
-        TutorialInfo => new(entry, entry.TitleName, tutorialTextColour, displayTime),
-        _ => new TacticalDatabaseUpdatedNotification(
-            entry, TacticalDatabaseUpdatedNotification.DATABASE_UPDATED_TEXT, playerTextColour, displayTime),
-    });
+        EnemyInfo => enemyTextColour,
+        TutorialInfo => tutorialTextColour,
+        _ => playerTextColour,
+    }, displayTime));
 
     internal void onPanelHidden(PlayerNotificationPanel panel, Notification notification)
     {

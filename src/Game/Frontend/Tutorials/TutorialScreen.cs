@@ -18,15 +18,21 @@ public sealed class TutorialScreen : SingletonManager
     private const float SecondsForEachLetter = 0.06f;
     private const float ShortestTime = 4;
 
+    /// <summary>A tap so soon was meant for something else.</summary>
+    private const float TimeToNotice = 0.7f;
+
     [InjectManager(Required = false)] private CameraManager? cameraManager;
     [InjectManager(Required = false)] private InGameUIManager? inGameUIManager;
+    [InjectManager(Required = false)] private InputManager? inputManager;
     [InjectManager(Required = false)] private SceneManager? sceneManager;
     [InjectManager(Required = false)] private PlayerNotificationManager? playerNotificationManager;
 
     private readonly List<(SceneObject Part, int Layer)> savedLayers = [];
+    private readonly Action<Finger> onTapAction;
     private RenderCameraToCachedTextureHelper? desaturateCameraHelper;
     private Action? onLineRead;
     private float timeToRead;
+    private double saidAt;
 
     /// <summary>Holds everything here, and is away while the player is in the pause menu.</summary>
     public SceneObject content = null!;
@@ -34,11 +40,19 @@ public sealed class TutorialScreen : SingletonManager
     public SceneObject textBox = null!;
     public TextLabel text = null!;
 
+    /// <summary>Seen while a tap anywhere goes on.</summary>
+    public SceneObject? goOnMark;
+
     /// <summary>Puts the lines to the upper or the lower edge, away from what they are about.</summary>
     public Action<bool> placeText = static _ => { };
 
     /// <summary>Behind everything else, on the layer that is always drawn.</summary>
     public RawImage cameraImposterImage = null!;
+
+    public TutorialScreen() => onTapAction = onTap;
+
+    /// <summary>While a lesson holds the battle, there is nothing else that a tap on the ground could mean.</summary>
+    private bool CanTapToGoOn => onLineRead is not null && inputManager is { AreInGameButtonsEnabled: false };
 
     /// <summary>The line stays when it has been read, until another one comes or <see cref="hideText"/>.</summary>
     public void say(string line, Action onRead)
@@ -46,7 +60,9 @@ public sealed class TutorialScreen : SingletonManager
         text.Text = line;
         textBox.Active = true;
         timeToRead = MathF.Max(ShortestTime, SecondsForEachLine + line.Length * SecondsForEachLetter);
+        saidAt = Time.Real;
         onLineRead = onRead;
+        goOnMark?.Active = CanTapToGoOn;
         holdNotificationsBack();
     }
 
@@ -106,6 +122,18 @@ public sealed class TutorialScreen : SingletonManager
         });
     }
 
+    protected override void onEnabled()
+    {
+        base.onEnabled();
+        Input.FingerTapped += onTapAction;
+    }
+
+    protected override void onDisabled()
+    {
+        base.onDisabled();
+        Input.FingerTapped -= onTapAction;
+    }
+
     protected override void onFrame()
     {
         // Nobody learns while he reads how the mission has ended.
@@ -119,12 +147,14 @@ public sealed class TutorialScreen : SingletonManager
         onRead();
     }
 
-    /// <summary>Until the line has been read. In menus they tell at once what a press has brought.</summary>
-    private void holdNotificationsBack()
+    private void onTap(Finger finger)
     {
-        if (inGameUIManager is not null)
-            playerNotificationManager?.AreNewOnesHeldBack = onLineRead is not null && textBox.ActiveInHierarchy;
+        if (!finger.BeganOverInterface && content.Active && CanTapToGoOn && Time.Real - saidAt > TimeToNotice) onTextClicked();
     }
+
+    /// <summary>Until the line has been read. In menus both have the same place.</summary>
+    private void holdNotificationsBack() =>
+        playerNotificationManager?.AreNewOnesHeldBack = textBox.ActiveInHierarchy && (inGameUIManager is null || onLineRead is not null);
 
     /// <summary>Only what is drawn: colliders keep their layer.</summary>
     private void moveToAlwaysDrawn(SceneObject part)

@@ -11,11 +11,8 @@ public abstract class OnMissionBegunTutorialSnippet : BattleTutorialSnippet
     protected override void listen() => CameraManager.PlayerOrthographicCameraController?.registerOnCameraControlEnabledCallback(() =>
         startRoutine(startDelayed()));
 
-    protected virtual void startTutorial()
-    {
-        pauseAndDisableInputs();
-        startSequence();
-    }
+    /// <summary>Nothing is asked of the player, so he may build meanwhile.</summary>
+    protected virtual void startTutorial() => startSequence();
 
     private IEnumerator<Wait?> startDelayed()
     {

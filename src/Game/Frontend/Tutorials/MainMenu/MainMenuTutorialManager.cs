@@ -18,10 +18,14 @@ public sealed class MainMenuTutorialManager : SingletonManager
     /// <summary>The first one that isn't done is shown.</summary>
     public MainMenuTutorialStep[] steps = [];
 
+    /// <summary>The player has gone his own way: nothing is said or marked until he comes back.</summary>
+    public Func<bool> isDeclined = static () => false;
+
     /// <summary>Lies around what the player shall press.</summary>
     public RectTransform highlight = null!;
 
     private MainMenuTutorialStep? current;
+    private bool isResting;
 
     public void onMainMenuTutorialCompleted()
     {
@@ -48,7 +52,14 @@ public sealed class MainMenuTutorialManager : SingletonManager
     protected override void onFrame()
     {
         var next = Array.Find(steps, static step => !step.IsDone());
-        if (next == current) return;
+        if (isResting != isDeclined())
+        {
+            isResting = !isResting;
+            if (isResting) hide();
+            else if (next == current && next is not null) show(next);
+        }
+
+        if (next == current || isResting) return;
         if (current?.IsDone() == true) current.Complete?.Invoke();
         current = next;
         if (next is null) end();
@@ -64,10 +75,15 @@ public sealed class MainMenuTutorialManager : SingletonManager
         highlight.stretch(-step.Margin, -step.Margin, -step.Margin, -step.Margin);
     }
 
-    private void end()
+    private void hide()
     {
         highlight.SceneObject.Active = false;
         tutorialScreen.hideTextWhenRead();
+    }
+
+    private void end()
+    {
+        hide();
         playerNotificationManager.IsLinkToTacticalDatabaseEntryEnabled = true;
         SceneObject.Active = false;
         globalTutorialCoordinator.IsTutorialPlaying = false;
