@@ -20,7 +20,8 @@ public static partial class TacticalDatabase
         () => Shrike, () => Art.MachineGun3.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo RocketGun = tower(1104, "Rocket Gun", 4,
-        "A gun with a rack of six rockets. Its special attack empties the whole magazine on one spot.",
+        "Heavy rounds that also hurt whoever is in the way, and a rack of six rockets. Its special attack empties the whole magazine on "
+        + "one spot.",
         () => Harrier, () => Art.RocketGun.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo GatlingGun = tower(1105, "Gatling Gun", 5,
@@ -65,7 +66,7 @@ public static partial class TacticalDatabase
         () => Crusher, () => Art.ArcTower.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo StormTower = tower(1305, "Storm Tower", 5,
-        "Throws a ball of lightning to any point in reach. The ball looks for company.",
+        "Throws a ball of lightning at any point of the road in reach, or at a flyer. The ball looks for company.",
         () => Dread, () => Art.StormTower.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo Artillery1 = tower(1401, "Artillery", 1,

@@ -121,6 +121,7 @@ public static partial class Towers
         var gun = (TowerGun)addMachineGun(holder, values);
         gun.ProjectileVisualisationTemplate = round;
         gun.ProjectileSpeed = 14;
+        gun.damageAlongLineOfSight = 0.2f;
         holder.addChild("Wake", BattleEffects.addWake);
         return gun;
     }

@@ -48,7 +48,7 @@ public static partial class Towers
             AddWeapon = addStormGun,
             SpecialAttack = new()
             {
-                MenuEntry = UnitMenus.SpecialAttackAtPlace,
+                MenuEntry = UnitMenus.SpecialAttackAtEnemy,
                 Weapon = SpecialAttackWeaponType.Primary,
                 Tint = ballLight,
             },

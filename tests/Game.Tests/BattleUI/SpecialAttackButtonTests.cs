@@ -98,6 +98,22 @@ public sealed class SpecialAttackButtonTests : EngineTest
         Assert.Empty(Logged);
     }
 
+    [Fact]
+    public void lightningIsThrownAtAFlyerBesideTheRoad()
+    {
+        build(Towers.PlasmaGun.Levels[4]);
+        runFrames(20 * 121, 0.05f);
+        tap(platform.Position);
+        tap(findButton().Button.Transform.Position);
+        var place = Vector3.Lerp(platform.Position, findRoad().MinBy(point => Vector3.Distance(point, platform.Position)), 0.4f);
+        var flyer = GlobalManagerRegistry.getManager<EnemyUnitManager>()!.loadInstance(Enemies.Shrike.Template, place, isPrimaryInWave: false);
+        runFrames();
+        tap(flyer.Position);
+        Assert.True(platform.CurrentTower!.IsSpecialAttackInProgress);
+        assertIsOver();
+        Assert.Empty(Logged);
+    }
+
     private static TowerSpecialAbilityButton findButton()
     {
         var buttons = new List<TowerSpecialAbilityButton>();

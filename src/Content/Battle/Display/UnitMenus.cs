@@ -61,6 +61,10 @@ internal static class UnitMenus
     /// <summary>Asks for a place on the road.</summary>
     public static readonly Template SpecialAttackAtPlace = defineSpecialAttack<TowerSpecialManualAttackButton>("Special attack at a place");
 
+    /// <summary>Asks for a place on the road or for an enemy, who may also fly.</summary>
+    public static readonly Template SpecialAttackAtEnemy =
+        defineSpecialAttack<TowerSpecialManualAttackButton>("Special attack at an enemy", button => button.canSelectEnemy = true);
+
     private static readonly Template towerBuildMenu = defineMenu<TowerMenu>("Tower build menu");
     private static readonly Template towerUpgradeMenu = defineMenu<TowerMenu>("Tower upgrade menu");
     private static readonly Template commandCentreMenu = defineMenu<CommandCentreMenu>("Command centre menu");
@@ -83,9 +87,9 @@ internal static class UnitMenus
         step.ActionedButtonImage = new RoundIconPainting(icon, RoundButtonState.Confirmed);
     }
 
-    private static Template defineSpecialAttack<T>(string name) where T : TowerSpecialAbilityButton, new()
+    private static Template defineSpecialAttack<T>(string name, Action<T>? configure = null) where T : TowerSpecialAbilityButton, new()
     {
-        var button = defineButton<T>(name);
+        var button = defineButton(name, configure: configure);
         return Template.define($"Menu entries/{name}", entry => entry.add<TowerSpecialAttackMenuAction>(action =>
         {
             action.UIButtonTemplate = button;
@@ -115,7 +119,7 @@ internal static class UnitMenus
         });
     });
 
-    private static Template defineButton<T>(string name, Colour? tagColour = null) where T : ActionButton, new() =>
+    private static Template defineButton<T>(string name, Colour? tagColour = null, Action<T>? configure = null) where T : ActionButton, new() =>
         Template.define($"Interface/{name} button", holder =>
         {
             var button = addRoundButton(holder);
@@ -133,6 +137,7 @@ internal static class UnitMenus
                 if (action is TowerSpecialAbilityButton special) special.chargeImage = charge!;
                 if (action is TimedTowerSpecialAutomaticAttackButton timed) timed.abilityTimeRemainingVisualisation = timeLeft!;
                 (action.successfulAudio, action.invalidAudio, action.toggleAudio) = (Sounds.Click, Sounds.Refusal, Sounds.Click);
+                configure?.Invoke(action);
             });
         });
 

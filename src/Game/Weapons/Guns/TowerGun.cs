@@ -21,8 +21,8 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
     /// <summary>Seconds from the trigger to the shot.</summary>
     public float fireDelay;
 
-    /// <summary>Also hurts who is in the way, by half.</summary>
-    public DamageAlongLineOfSight? damageAlongLineOfSight;
+    /// <summary>Also hurts, by half, who is so close to the way of a shot; below 0.01 only a direct hit counts.</summary>
+    public float? damageAlongLineOfSight;
 
     private readonly List<GunShot> shots = [];
     private readonly Stack<GunShot> unusedShots = [];
@@ -118,7 +118,7 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
 
     private void findSideTargets(GunShot shot)
     {
-        if (damageAlongLineOfSight is not { Radius: var radius }) return;
+        if (damageAlongLineOfSight is not { } radius) return;
         var way = shot.End - shot.Start;
         var length = way.Length() - radius;
         var layers = Layers.mask(GlobalLayers.enemyUnit);
