@@ -23,6 +23,8 @@ public static partial class Levels
             "15R 7P", "1Hh", "10F 20R", "5C 14R", "3Hh", "4K 3C", "3F+ 12F", "40Sj 4B", "4Hh 34R", "7C 24P", "9K 12R+j", "7F+ 5B", "6Hh 10C",
             "8C 13R+j 5F+",
         ],
+        // The wrecks still stand up.
+        SideWaves = new() { Ways = "HJ", Survival = ["1R", "1H", "2R+", "2H", "5R+", "2C+"] },
         Ground = new()
         {
             Seed = 77,

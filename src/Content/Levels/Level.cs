@@ -80,6 +80,8 @@ public sealed class Level
     /// </summary>
     public string[] Waves { get; init; } = [];
 
+    public SideWaves? SideWaves { get; init; }
+
     /// <summary>Towers that stand there from the start, with the indices of their sites.</summary>
     public Func<(TowerLevel Tower, int[] Sites)[]> Garrison { get; init; } = () => [];
 

@@ -28,6 +28,11 @@ public static class LevelCheck
         if (!isBaked(level)) yield return $"{level.Name} has no pictures yet: ./studio level \"{level.Name}\"";
         for (var i = 0; i < level.Waves.Length; i++)
             foreach (var fault in findFaults(level, level.Waves[i])) yield return $"{level.Name}, wave {i + 1}: {fault}";
+        if (level.SideWaves is not { } side) yield break;
+        foreach (var way in side.Ways)
+            if (SideWaves.findWay(level.Ground, way) is null) yield return $"{level.Name}, side waves: there is no way {way}";
+        foreach (var fault in side.Hard.Concat(side.Survival).SelectMany(groups => findFaults(level, groups)))
+            yield return $"{level.Name}, side waves: {fault}";
     }
 
     private static bool isBaked(Level level) =>

@@ -17,6 +17,13 @@ public static partial class Levels
         Credits = new(Campaign: 360, Survival: 300),
         HighestTowers = new(MachineGun: 3, FlameThrower: 3, PlasmaGun: 3, Artillery: 3),
         Waves = ["4R", "3R 1P", "6R", "5F 3R", "1C 4R", "1B 3R", "8R 3P", "7F 4P", "2B 2C", "50S 12R 4P", "3B 4C 16F", "12C 5B 18P"],
+        // Swarms from both ends of the canal.
+        SideWaves = new()
+        {
+            Ways = "12",
+            Hard = ["", "", "3S", "3S", "4S", "5S", "6S", "6S", "8S", "", "10S", "14S"],
+            Survival = ["2S", "6S", "10S", "3R+", "2B", "10R+"],
+        },
         Ground = new()
         {
             Seed = 44,

@@ -5,16 +5,16 @@ namespace Redoubt.Content;
 /// <summary>What comes in each wave of a level.</summary>
 internal static class WaveTable
 {
+    /// <summary>By how much each repetition of a Survival wave is larger than the last one.</summary>
+    public const float SurvivalGrowth = 1.15f;
+
+    public const int SurvivalRepetitions = 5;
+
     /// <summary>Seconds in which even a large group arrives.</summary>
     private const float LongestArrival = 18;
 
     /// <summary>How much the time between two enemies varies.</summary>
     private const float GapSpread = 0.2f;
-
-    /// <summary>By how much each repetition of a Survival wave is larger than the last one.</summary>
-    private const float SurvivalGrowth = 1.15f;
-
-    private const int SurvivalRepetitions = 5;
 
     /// <summary>The same on every map. Each comes five times; meant to be lost in the end.</summary>
     private static readonly string[] survival =

@@ -22,6 +22,7 @@ public static partial class Levels
             "10R", "8R 4P", "13F", "3C", "2K 10R", "3R+t 6P", "2B 2C", "2F+ 12F", "5K 4C", "12Rt 7R+t", "7F+ 18F", "7C 13R+", "4B 5C 16P",
             "14K 17C 28R+t",
         ],
+        SideWaves = new() { Ways = "T", Survival = ["2R", "2R+", "4R+", "2K", "8R+", "12R+"] },
         Ground = new()
         {
             Seed = 66,

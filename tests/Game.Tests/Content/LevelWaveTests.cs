@@ -26,6 +26,11 @@ public sealed class LevelWaveTests : GameTest
 
         var spawner = Scenes.findFirst<EnemyPrimaryWaveSpawner>(includeInactive: false)!;
         Assert.All(spawner.AllUnitPaths, path => Assert.Equal(UnitPathTag.Standard, path.UnitPathTags));
+        var side = new List<EnemySecondaryWaveSpawner>();
+        Scenes.findAll(side, includeInactive: false);
+        Assert.Equal(mode == MissionMode.Survival ? [1, 1, 1, 2, 2] : [0, 2], side[0].EnemyWaves.Select(wave => wave.getTotalSpawnCount()));
+        Assert.Equal(side[0].SpawningWaves, side[1].SpawningWaves);
+        Assert.Equal([1, 0], side.Select(spawner => spawner.AllUnitPaths.Single().PathPoints.Count(point => point.TeleportToHere is not null)));
         if (mode == MissionMode.Survival)
         {
             Assert.Equal(400, Assert.IsType<RandomEnemyWave>(spawner.EnemyWaves[^1]).getTotalSpawnCount());
@@ -83,6 +88,7 @@ public sealed class LevelWaveTests : GameTest
         Land = "",
         Planet = Levels.TestRange.Planet,
         Waves = waves,
+        SideWaves = new() { Ways = "T1", Hard = ["", "2S"], Survival = ["1R"] },
         Ground = new GroundPlan
         {
             Paths = [[new(0, 0), new(9, 0)]],

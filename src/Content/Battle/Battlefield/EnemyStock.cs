@@ -18,7 +18,7 @@ internal sealed class EnemyStock : InjectableEnhancedBehaviour
     {
         base.onFirstActivated();
         var largest = new Dictionary<Template, int>();
-        foreach (var wave in WaveTable.read(Level, difficulty.MissionMode))
+        foreach (var wave in WaveTable.read(Level, difficulty.MissionMode).Concat(Level.SideWaves?.read(difficulty.MissionMode) ?? []))
             foreach (var group in wave)
             {
                 if (group.Template is not { } template) continue;

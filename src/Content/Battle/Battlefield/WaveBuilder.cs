@@ -53,6 +53,7 @@ internal static class WaveBuilder
             spawner.commandCentreHealthFractionToSpawnChances = [(0, 0.1f), (1 / 3f, 0.3f), (2 / 3f, 0.6f)];
             spawner.WavesToEnemyClassesToSpawn = [(1, [.. level.Extras.Select(kind => new EnemyGroupKey(kind.Values.Armour, EnemyUnitLevel.Elite))])];
         });
+        SideWaveBuilder.build(waves, level, air);
         if (level is { Boss: { } boss, BossBed: not null })
             enemies.add<SleepingBoss>(sleeper => (sleeper.Kind, sleeper.Road, sleeper.Wave) = (boss, bossRoad!, campaign.SpawningWaves[^1]));
         waves.Active = true;
@@ -106,7 +107,7 @@ internal static class WaveBuilder
     }
 
     /// <summary>Walkers teleport from section to section.</summary>
-    private static UnitPath addPath(SceneObject roads, string name, UnitPathTag tag, Vector3[][] sections)
+    internal static UnitPath addPath(SceneObject roads, string name, UnitPathTag tag, Vector3[][] sections)
     {
         var path = roads.addChild(name);
         foreach (var section in sections)

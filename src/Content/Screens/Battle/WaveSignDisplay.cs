@@ -34,7 +34,7 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
         // Instances are also made in advance, without a battle.
         if (EnemyWaveSpawnManager is null) return;
         Span<int> numbers = stackalloc int[3];
-        foreach (var wave in EnemyWaveSpawnManager.listPrimaryWaves(EnemyWaveSpawnManager.CurrentWaveNumber + 1))
+        foreach (var wave in EnemyWaveSpawnManager.listWaves(EnemyWaveSpawnManager.CurrentWaveNumber + 1))
             if (wave is FixedEnemyWave { EnemyGroupsToSpawn: var groups })
                 foreach (var group in groups) numbers[getClass(group.Template)] += group.NumberToSpawn;
             // Who comes is open, but not how many.

@@ -23,9 +23,9 @@ public sealed partial class EnemyWaveSpawnManager
     public Callback<int> OnNextWaveVisualisationDisplayed { get; } = new();
 
     /// <summary>What the spawners will bring.</summary>
-    public IEnumerable<SpawningWave> listPrimaryWaves(int waveNumber)
+    public IEnumerable<SpawningWave> listWaves(int waveNumber)
     {
-        foreach (var spawner in enemyPrimarySpawners)
+        foreach (var spawner in enemyPrimarySpawners.Concat<EnemyWaveSpawner>(enemySecondarySpawners))
             if (spawner.canSpawnWave(waveNumber)) yield return spawner.EnemyWaves[waveNumber - 1];
     }
 
