@@ -100,7 +100,7 @@ internal static class BattleScene
                 GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()?.displayFirstWaveVisualisations();
                 // A developer who looks at one place has switched the limits off.
                 camera.getComponent<OrthographicResizeOnStartToMaxSize>()!.Enabled =
-                    camera.getComponent<OrthographicCameraConstraints>()!.Enabled;
+                    !level.DoesCommandCentreLand && camera.getComponent<OrthographicCameraConstraints>()!.Enabled;
             };
         });
         BattlefieldBuilder.build(level);

@@ -152,6 +152,18 @@ public static partial class ParticleLooks
         });
     });
 
+    /// <summary>Straight down the screen, from something heavy that comes down.</summary>
+    public static void addBrakingJet(this SceneObject parent, float length) => parent.addParticles("Jet", (system, renderer) =>
+    {
+        (system.Rate, system.StartLifetime) = (90, between(0.16f, 0.26f));
+        (system.StartSpeed, system.StartSize) = (between(length * 4, length * 5), between(0.45f, 0.7f));
+        system.Space = ParticleSpace.Local;
+        system.ColourOverLife = new Gradient((0, new Colour(0.75f, 0.9f, 1, 0.8f)), (0.35f, new Colour(1, 0.7f, 0.3f, 0.6f)), (1, new Colour(1, 0.3f, 0.1f, 0)));
+        system.SizeOverLife = shrinking;
+        system.Shape = new(ParticleShapeKind.Cone, 0.08f, 4, -Vector3.UnitY);
+        (renderer.Sprites, renderer.Glow, renderer.SortingLayerId) = ([Art.Effects.Glow], 1, GlobalSortingsLayers.inFrontOfDefault);
+    });
+
     /// <summary>A stream of glowing rounds along forward that end on whatever they meet on the layers of the mask.</summary>
     public static SceneObject addTracers(this SceneObject parent, float range, int layerMask = -1) =>
         parent.addParticles("Tracers", (system, renderer) =>

@@ -25,4 +25,15 @@ public static partial class Enemies
             WalkingSpeed = 1.1f,
         },
     });
+
+    /// <summary>
+    /// Roams about, until the command centre comes down among its nests. That mends itself faster than three of them gnaw: the player
+    /// has all time to build.
+    /// </summary>
+    public static readonly Template WildSpawnling = Template.define("Enemies/Wild spawnling", enemy =>
+    {
+        EnemyBuilder.build(enemy, Spawnling.Values with { Damage = 0.015f });
+        enemy.getComponent<EnemyUnitPrimaryStateManager>()!.startStateType = typeof(EnemyRandomWanderState);
+        enemy.add<ApproachCommandCentreWhenEnabled>();
+    });
 }

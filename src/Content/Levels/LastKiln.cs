@@ -23,6 +23,8 @@ public static partial class Levels
             "4R+ 2C", "4F+ 2H", "3B 6K", "1C+ 4C", "7R+ 7F+", "5K 2H", "1C+ 4B", "6F+ 1T", "14C", "3C+ 12R+", "6H 7B", "1T 18F+", "8C+ 16K",
             "34R+ 24C", "34C 6T", "1X 30C+ 50R+ 20F+",
         ],
+        DoesCommandCentreLand = true,
+        Nests = [new(-9, 3.4f), new(-14.2f, 5.4f), new(-7.4f, 1.6f)],
         Ground = new()
         {
             Seed = 111,

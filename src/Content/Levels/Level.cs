@@ -82,6 +82,12 @@ public sealed class Level
 
     public SideWaves? SideWaves { get; init; }
 
+    /// <summary>It comes down when the battle begins, instead of standing there.</summary>
+    public bool DoesCommandCentreLand { get; init; }
+
+    /// <summary>Around each of them a wild alien roams that belongs to no wave.</summary>
+    public Vector2[] Nests { get; init; } = [];
+
     /// <summary>Towers that stand there from the start, with the indices of their sites.</summary>
     public Func<(TowerLevel Tower, int[] Sites)[]> Garrison { get; init; } = () => [];
 

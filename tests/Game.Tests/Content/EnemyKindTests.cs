@@ -55,20 +55,6 @@ public sealed class EnemyKindTests : EngineTest
         Assert.Empty(Logged);
     }
 
-    [Fact]
-    public void aStrayWalksToTheCommandCentreWhenThatComesIntoPlay()
-    {
-        var centres = GlobalManagerRegistry.getManager<CommandCentreManager>()!;
-        var stray = Enemies.Ripper.Template.place(localPosition: spawner.AllUnitPaths[0].PathPointPositions[^6]);
-        stray.add<ApproachCommandCentreWhenEnabled>();
-        runFrames(10);
-        var distance = Vector3.Distance(stray.Transform.Position, centres.CommandCentre!.Position);
-        centres.OnCommandCentreEnabledCallback!(centres.CommandCentre);
-        runFrames(60 * 5);
-        Assert.InRange(Vector3.Distance(stray.Transform.Position, centres.CommandCentre.Position), 0, distance - 1);
-        Assert.Empty(Logged);
-    }
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -54,6 +54,24 @@ public sealed class MissionTests : EngineTest
         Assert.Empty(Logged);
     }
 
+    [Fact]
+    public void theCommandCentreComesDownAmongWildOnesWhoThenGatherAroundIt()
+    {
+        Scenes.load(Levels.LastKiln.Name);
+        runFrames(60);
+        var centres = GlobalManagerRegistry.getManager<CommandCentreManager>()!;
+        var enemies = GlobalManagerRegistry.getManager<EnemyUnitManager>()!;
+        Assert.Null(centres.CommandCentre);
+        Assert.True(enemies.TotalNumberOfAliveEnemies > Levels.LastKiln.Nests.Length, "The boss sleeps there, too.");
+        runFrames(60 * 20);
+        Assert.Equal(Levels.LastKiln.Nests.Length, centres.CommandCentre!.AttackableTarget!.NumberOfAttackers);
+        enemies.killAllRemainingSecondaryEnemies();
+        runFrames(120);
+        Assert.Equal(0, enemies.TotalNumberOfAliveEnemies);
+        Assert.False(GlobalManagerRegistry.getManager<SceneManager>()!.IsMissionComplete);
+        Assert.Empty(Logged);
+    }
+
     /// <summary>Until the player may leave.</summary>
     private static string runToTheEnd(string bot)
     {

@@ -25,7 +25,8 @@ internal static class BattlefieldBuilder
         addProps(plan);
         addNavigation(level);
         PathArea.add(plan);
-        Buildings.CommandCentre.place(localPosition: BattleGround.at(plan.CommandCentre));
+        if (level.DoesCommandCentreLand) CommandCentreLanding.add(plan.CommandCentre);
+        else Buildings.CommandCentre.place(localPosition: BattleGround.at(plan.CommandCentre));
         addPlayerUnits(level);
     }
 

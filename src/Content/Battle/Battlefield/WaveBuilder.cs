@@ -42,6 +42,9 @@ internal static class WaveBuilder
             manager.primaryWaveEnemyOffScreenTrackerTemplate = EnemyArrows.Arrow;
         });
         enemies.add<EnemyBossEventBroker>();
+        // The level wakes all below its enemies when it starts.
+        var nests = enemies.addChild("Nests", holder => holder.Active = false);
+        foreach (var nest in level.Nests) Enemies.WildSpawnling.place(nests, BattleGround.at(nest));
         enemies.add<EnemyStock>(stock => stock.Level = level);
         var waves = new SceneObject("Waves", active: false);
         waves.add<EnemyWaveSpawnManager>(manager => manager.standardWaveCountDownDescs = [new(1, level.Countdown)]);

@@ -25,6 +25,7 @@ internal sealed class TappingPlayer : InjectableEnhancedBehaviour
     [InjectManager] private InputManager input = null!;
     [InjectManager] private CameraManager view = null!;
     [InjectManager] private EnemyUnitManager enemies = null!;
+    [InjectManager] private EnemyWaveSpawnManager waves = null!;
     [InjectManager] private PlayerUnitManager playerUnits = null!;
 
     protected override void onFirstActivated()
@@ -43,7 +44,9 @@ internal sealed class TappingPlayer : InjectableEnhancedBehaviour
             var wish = findWish();
             if (wish.Platform is null)
             {
-                if (enemies.TotalNumberOfAliveEnemies == 0) Scenes.findFirst<NextWaveStartButton>(includeInactive: false)?.Button.click();
+                // Wild ones out of reach don't keep him from beginning.
+                if (waves.CurrentWaveNumber == 0 || enemies.TotalNumberOfAliveEnemies == 0)
+                    Scenes.findFirst<NextWaveStartButton>(includeInactive: false)?.Button.click();
                 yield return Yielders.getWaitScaled(Pause);
                 continue;
             }

@@ -54,6 +54,7 @@ internal static class BattleCounters
         var centre = glass.addIcon(Icons.CommandCentre, 0, 0, IconSize).at(Place.Left, Inset);
         var loss = glass.addIcon(Icons.CommandCentre, 0, 0, IconSize, Palette.Red).at(Place.Left, Inset);
         (centre.Fill, loss.Fill) = (FillKind.FromBelow, FillKind.FromAbove);
+        loss.FillAmount = 0;
         glass.addText("100%", Lettering.LargeNumber, left, 26, 66, 28);
         glass.addText("COMMAND CENTRE", label, left, 8, 150, 16, Palette.Grey);
         var bar = addBar(glass, 10, width - Inset - barWidth, 36, barWidth, 9);

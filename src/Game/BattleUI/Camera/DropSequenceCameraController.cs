@@ -9,21 +9,14 @@ public sealed class DropSequenceCameraController : CompRefEnhancedBehaviour
     /// <summary>Real seconds.</summary>
     public float timeToReachTargetHeight = 1;
 
-    public void resize() => resizeWithCallback(null);
-
-    public void resizeWithCallback(Action? onComplete)
+    /// <summary>A view without limits stays as it is.</summary>
+    public void resize()
     {
         if (CameraManager.PlayerOrthographicCameraController is not { } view) return;
-        var max = view.getRequiredComponent<OrthographicCameraConstraints>().OrthographicSizeConstraint.Max;
+        if (view.getRequiredComponent<OrthographicCameraConstraints>() is not { Enabled: true, OrthographicSizeConstraint.Max: var max }) return;
         var speed = (cameraMaxYTarget - (view.Position.Y + view.OrthographicSize)) / timeToReachTargetHeight;
-        if (speed > 0)
-        {
-            view.tweenOrthographicSizeUsingUnscaledTime(max / speed, max, onComplete);
-            return;
-        }
-
+        if (speed > 0) view.tweenOrthographicSizeUsingUnscaledTime(max / speed, max);
         // The place is in view already.
-        view.resizeWithinLimits(max);
-        onComplete?.Invoke();
+        else view.resizeWithinLimits(max);
     }
 }

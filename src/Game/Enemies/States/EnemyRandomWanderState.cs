@@ -27,6 +27,8 @@ public sealed class EnemyRandomWanderState : State, IEnemyUnitState
 
     private void walkOn()
     {
+        // In the first frames of a battle nobody knows yet where one can walk.
+        if (NavigationManager.getClosestPointOnNavMesh(enemyUnit.PositionOnPath, 1f, NavigationManager.FreeRoamingEnemyType) is null) return;
         if (NavigationManager.getPathToRandomPointOnNavMesh(
             enemyUnit.PositionOnPath, wanderRange.Random, NavigationManager.FreeRoamingEnemyType) is not { } path) return;
         UnitStateManager.getStateInstance<SteeringAlongPathState>()
