@@ -13,8 +13,10 @@ internal static class Notifications
     {
         notification.Layer = GlobalLayers.UI;
         notification.add<RectTransform>(rectangle => rectangle.Size = new(Width, Height + Gap));
+        notification.add<UiAudioSourceController>();
         notification.add<PlayerNotificationPanel>(panel =>
         {
+            panel.arrival = notification.add<UiAudioClipPlayer>(sound => (sound.audioClip, sound.playOnStart) = (Sounds.Notification, false));
             const float picture = 48, hide = Style.SmallestTarget;
             var body = notification.addButton(PanelPainting.translucent(12), 0, Gap / 2, Width - Gap, Height, panel.onClick);
             var face = body.Target!.SceneObject;

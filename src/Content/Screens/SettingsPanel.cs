@@ -34,6 +34,7 @@ internal static class SettingsPanel
     {
         column.addVolume<SfxVolumeSliderButton>(Icons.Sound, "EFFECTS");
         column.addVolume<MusicVolumeSliderButton>(Icons.Music, "MUSIC");
+        column.addVolume<VoiceVolumeSliderButton>(Icons.Radio, "RADIO");
         column.add<VolumeKeeper>();
         column.addVibration();
 

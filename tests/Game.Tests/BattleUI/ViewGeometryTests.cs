@@ -48,15 +48,4 @@ public sealed class ViewGeometryTests : BattleViewTest
         part.getWorldCorners(corners);
         Assert.Equal((corners[first], corners[second]), part.getWorldPositionOfTwoClosestCorners(new(x, y, 0)));
     }
-
-    [Theory]
-    [InlineData(0, 0, SnappingBehaviour.Nearest, 4, 4.5f)]
-    [InlineData(-1, -1, SnappingBehaviour.Nearest, -3, -3.5f)]
-    [InlineData(-6, 7, SnappingBehaviour.Nearest, 2, -2.5f)]
-    [InlineData(6, -7, SnappingBehaviour.BottomRight, -2, 2.5f)]
-    public void snapsToTheEdgesAroundIt(float x, float y, SnappingBehaviour behaviour, float offsetX, float offsetY)
-    {
-        part.Transform.Position = new(x, y, 0);
-        Assert.Equal(new Vector2(offsetX, offsetY), part.getOffsetToSnapToClosestEdgeEnclosingGlobalRect(new(-5, -5, 10, 10), behaviour));
-    }
 }

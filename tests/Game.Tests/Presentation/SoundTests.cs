@@ -49,7 +49,7 @@ public sealed class SoundTests : GameTest
     [Fact]
     public void aClassStaysSilentUntilItsWindowIsOver()
     {
-        var rules = new GlobalAudioPlaybackRules(AudioClass.InGameVoice)
+        var rules = new GlobalAudioPlaybackRules(AudioClass.TeleportArrival)
         {
             MaxNumberStartPerFrame = 1,
             SuppressPlaybackBeforeSeconds = 0.25f,
@@ -65,7 +65,7 @@ public sealed class SoundTests : GameTest
     [Fact]
     public void theAlarmOfLowHealthTriesAgainWhenItWasHeldBack()
     {
-        var rules = new GlobalAudioPlaybackRules(AudioClass.PlayerUnitUnderAttack) { SuppressPlaybackBeforeSeconds = 0.25f };
+        var rules = new GlobalAudioPlaybackRules(AudioClass.TeleportArrival) { SuppressPlaybackBeforeSeconds = 0.25f };
         var alarm = new HealthLevelLinkedAudio
         {
             audioClipList = second,

@@ -55,7 +55,7 @@ internal static class CargoShips
 
     public static void addTo(SceneObject managers, Collider airSpace)
     {
-        var radio = managers.addChild("Radio", holder => holder.add<UiAudioSourceController>());
+        var radio = managers.addChild("Radio", holder => holder.add<VoiceAudioSourceController>());
         radio.add<CargoShipManager>(manager =>
         {
             manager.cargoShipTemplate = Ship;

@@ -31,6 +31,11 @@ public static partial class Icons
         line(4, "M18 8V37M40 5V33"),
         solid(circle(13, 38, 7) + circle(35, 34, 7)));
 
+    public static Icon Radio { get; } = add("Radio",
+        solid("M10 18H38L41 21V42L38 45H10L7 42V21Z"),
+        cut(circle(17, 32, 6) + "M28 25H36V29H28ZM28 34H36V38H28Z"),
+        line(3.6f, "M32 18L38 3"));
+
     public static Icon Settings { get; } = add("Settings",
         solid("M20 3H28L29.5 9L34 11L39.5 8L45 15L41 20V27L45 33L39.5 40L34 37L29.5 39L28 45H20"
             + "L18.5 39L14 37L8.5 40L3 33L7 27V20L3 15L8.5 8L14 11L18.5 9Z"),

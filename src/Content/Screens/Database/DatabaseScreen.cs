@@ -54,6 +54,8 @@ internal static partial class DatabaseScreen
         tab.Target.SceneObject.addText(name, Lettering.Button).at(Place.Left, 64);
         var page = box.addBox(name, 0, TabHeight + Gap, Width, PageHeight);
         page.Active = false;
+        page.add<CanvasGroup>();
+        page.add<FadeInCanvasGroupOnEnable>();
         return page.add<T>(manager =>
         {
             manager.tab = addSounds(tab).add<TacticalDatabaseTabButton>(button =>

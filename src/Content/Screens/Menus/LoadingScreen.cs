@@ -41,7 +41,11 @@ internal static class LoadingScreen
         manager.MissionNameText = line.addText("", Lettering.Title);
         manager.MissionNumberText = line.addText("", Lettering.Title, Palette.Amber);
         manager.MissionNameText.FitsText = manager.MissionNumberText.FitsText = true;
-        manager.MissionDescriptionText = column.addParagraph("", story).SceneObject.add<TextInputController>();
+        var text = column.addParagraph("", story).SceneObject;
+        manager.MissionDescriptionText = text.add<TextInputController>();
+        // As high as the text beside it turns out to be.
+        text.addPainting(new PanelPainting(default, Palette.Amber, Palette.Amber, Colour.Clear), 0, 0, 4, 1).at(Place.LowerLeft, -22)
+            .SceneObject.add<UIElementHeightSynchroniser>(bar => bar.broadcaster = text);
     }
 
     private static void addStart(SceneObject screen, LevelTransitionManager manager)

@@ -8,6 +8,9 @@ public sealed class PlayerNotificationPanel : CompRefEnhancedBehaviour
     public TextLabel panelText = null!;
     public Image image = null!;
 
+    /// <summary>Heard when the panel comes.</summary>
+    public UiAudioClipPlayer? arrival;
+
     private PlayerNotificationManager playerNotificationManager = null!;
     private Notification? notification;
     private float? secondsToRead;
@@ -25,6 +28,7 @@ public sealed class PlayerNotificationPanel : CompRefEnhancedBehaviour
         image.Enabled = shown.Sprite is not null;
         Rectangle.AnchoredPosition = new(Rectangle.Width / 2, height);
         slideTo(-Rectangle.Width / 2);
+        arrival?.play();
         secondsToRead = shown.DisplayTime;
     }
 

@@ -3,8 +3,6 @@ namespace Redoubt;
 /// <summary>Sounds that would tire the ear in great numbers, and are held back together.</summary>
 public enum AudioClass
 {
-    EnemyDeath = 1,
-    InGameVoice,
-    PlayerUnitUnderAttack,
+    EnemyDeath,
     TeleportArrival,
 }

@@ -54,24 +54,6 @@ public static class RectTransformExtension
     /// <summary>Half the size in pixels.</summary>
     public static Vector2 getScreenSpaceExtents(this RectTransform rectangle) => rectangle.getRectInScreenSpace().Size / 2;
 
-    /// <summary>How far the part must move in the world to lie on edges of the enclosing rectangle.</summary>
-    public static Vector2 getOffsetToSnapToClosestEdgeEnclosingGlobalRect(
-        this RectTransform rectangle, Rect enclosing, SnappingBehaviour behaviour)
-    {
-        var rect = rectangle.getAxisAlignedBoundingRectInWorldSpace();
-        var (toMin, toMax) = (enclosing.Min - rect.Min, enclosing.Max - rect.Max);
-        return behaviour == SnappingBehaviour.BottomRight
-            ? new(toMax.X, toMin.Y)
-            : new(getNearest(toMin.X, toMax.X), getNearest(toMin.Y, toMax.Y));
-    }
-
-    /// <summary>Between two edges the upper or right one wins a tie; a part that crosses one goes back behind it.</summary>
-    private static float getNearest(float toMin, float toMax)
-    {
-        if (toMin > 0) return toMin;
-        return toMax >= 0 && -toMin < toMax ? toMin : toMax;
-    }
-
     private static Rect getBoundingRect(ReadOnlySpan<Vector3> corners)
     {
         var bounds = Bounds.Empty;

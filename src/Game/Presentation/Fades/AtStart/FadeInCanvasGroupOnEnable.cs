@@ -2,7 +2,7 @@ using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>Lets a part of the interface appear softly each time it is switched on.</summary>
+/// <summary>Lets a part of the interface appear softly each time it is switched on, in a pause as well.</summary>
 public sealed class FadeInCanvasGroupOnEnable : EnhancedBehaviour
 {
     public float fadeTime = 0.2f;
@@ -13,7 +13,7 @@ public sealed class FadeInCanvasGroupOnEnable : EnhancedBehaviour
     {
         var group = getComponent<CanvasGroup>()!;
         group.Alpha = 0;
-        fading = group.fadeTo(1, fadeTime);
+        fading = group.fadeTo(1, fadeTime).inRealTime();
     }
 
     protected override void onDisabled() => fading.kill();

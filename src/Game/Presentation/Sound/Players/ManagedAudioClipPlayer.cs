@@ -24,8 +24,6 @@ public abstract class ManagedAudioClipPlayer<T> : EnhancedBehaviour where T : Au
         else startRoutine(disableWhenComplete(initialDelay + audioClip.Length));
     }
 
-    public void stop() => AudioSourceController.stopClip(audioClip);
-
     public void fadeOut(float fadePeriod) => AudioSourceController.fadeAllOutAudioSources(fadePeriod);
 
     protected override void onFirstActivated()
@@ -44,5 +42,3 @@ public abstract class ManagedAudioClipPlayer<T> : EnhancedBehaviour where T : Au
 public sealed class SfxAudioClipPlayer : ManagedAudioClipPlayer<SfxAudioSourceController>;
 
 public sealed class UiAudioClipPlayer : ManagedAudioClipPlayer<UiAudioSourceController>;
-
-public sealed class MusicAudioClipPlayer : ManagedAudioClipPlayer<MusicAudioSourceController>;
