@@ -72,5 +72,12 @@ public static partial class Art
         public static readonly SpriteSheet Spire = atlas.sheet("Spire");
 
         public static readonly Sprite Kiln = atlas.sprite("Kiln");
+
+        /// <summary>8 facings, one frame.</summary>
+        public static readonly SpriteSheet Pipeline = atlas.sheet("Pipeline");
+
+        public static readonly Sprite Burrow = atlas.sprite("Burrow");
+
+        public static readonly Sprite Campfire = atlas.sprite("Campfire");
     }
 }

@@ -91,6 +91,9 @@ internal static class BattleScene
         {
             manager.MissionIdentifier = new(level.Number);
             manager.LightDirection = light.Transform;
+            manager.TintedSpriteMaterials.Add(PropLooks.Lifeless);
+            var brightness = 0.45f + 0.55f * level.Ground.Daylight;
+            manager.Tint = new(brightness, brightness, brightness);
             manager.IntroSequence = LevelCaption.build(level, camera);
             manager.DefaultParticleImpactEffect = new(BattleEffects.BulletHitsGround);
             // Not behind the loading screen.

@@ -92,6 +92,9 @@ public sealed class GroundPlan
         init;
     } = [];
 
+    /// <summary>What enemies pass below, come out of or tread out; it keeps clear of buildings, too.</summary>
+    public Prop[] RoadProps { get; init; } = [];
+
     /// <summary>A group of rocks: thick and high in the middle.</summary>
     public readonly record struct RockField(float X, float Y, float Radius, float Height);
 

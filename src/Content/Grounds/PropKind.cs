@@ -4,5 +4,5 @@ namespace Redoubt.Content.Grounds;
 public enum PropKind
 {
     Crates, Barrels, Lamp, Sandbags, Barrier, Wreck, Antenna, Cables, LandingPad, Bones, Ribs, Skull, Growth, Eggs, Container, Pump, Cart, Rails,
-    Crystals, Mast, Spire, Kiln,
+    Crystals, Mast, Spire, Kiln, Pipeline, Burrow, Campfire,
 }

@@ -57,6 +57,7 @@ public static partial class Levels
                 ],
             },
             AirLines = [[new(-17.5f, 1.3f), new(-12.6f, 2.3f), new(-5.6f, -0.7f), new(2.1f, 0.3f), new(6.3f, -3.7f), new(11.2f, -5.7f)]],
+            RoadProps = [new(PropKind.Pipeline, -6.8f, -6.5f, 90), new(PropKind.Burrow, 13.95f, 8.9f, 245)],
             TowerSites =
             [
                 new(-11.6f, 4.5f), new(-8.8f, -3.9f), new(-4.8f, -3.5f), new(-4, -9.9f), new(-2.4f, 4.9f), new(0.8f, 6.9f), new(2.8f, -8.7f),

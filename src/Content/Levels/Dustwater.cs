@@ -36,6 +36,7 @@ public static partial class Levels
                 ],
             ],
             AirLines = [[new(-17.5f, 4), new(-12.2f, 1.3f), new(-2.7f, 5.4f), new(3.5f, 3.6f), new(7.4f, -2.7f), new(12.6f, 2)]],
+            RoadProps = [new(PropKind.Pipeline, 0.4f, 6.4f, 135), new(PropKind.Campfire, -11.6f, 3.6f)],
             TowerSites =
             [
                 new(-13.6f, 3.2f), new(-12, 0.4f), new(-8, -6.4f), new(-7.2f, 6.4f), new(-3.6f, -6.8f), new(-2.8f, 6.8f), new(1.2f, -9.2f),

@@ -47,6 +47,7 @@ public static partial class Levels
                 ],
             ],
             AirLines = [[new(-17.5f, 4.1f), new(-9.9f, 1.2f), new(-4.1f, 1.3f), new(2.7f, 5.1f), new(8, 0.4f), new(13.3f, 1.1f)]],
+            RoadProps = [new(PropKind.Pipeline, -12.2f, 0, 45), new(PropKind.Campfire, -5.4f, -8.5f)],
             TowerSites =
             [
                 new(-13.6f, -8.5f), new(-10, 0.3f), new(-8.4f, -8.9f), new(-7.6f, 6.7f), new(-6, 1.9f), new(-4, 0.3f), new(-2.8f, -8.5f),

@@ -43,6 +43,7 @@ public static partial class Levels
                 ],
             ],
             AirLines = [[new(17.5f, 0), new(10.5f, 3.6f), new(6.3f, 1), new(2.1f, 0.4f), new(0, 8)]],
+            RoadProps = [new(PropKind.Pipeline, 5.5f, 3.7f), new(PropKind.Pipeline, -10.6f, 0.8f, 135)],
             TowerSites =
             [
                 new(-13.6f, -8), new(-11.2f, -6.4f), new(-10, 4.4f), new(-9.2f, -6), new(-7.6f, 6.4f), new(-2, -1.2f), new(-2, 0.8f), new(-2, 3.6f),

@@ -51,6 +51,7 @@ public static partial class Levels
                 ],
             },
             AirLines = [[new(-17.5f, -4), new(-9.9f, -4.4f), new(-6.9f, -6.5f), new(-1.3f, 3.5f), new(6.9f, 0), new(12.6f, 3)]],
+            RoadProps = [new(PropKind.Pipeline, 5.6f, 0.4f), new(PropKind.Campfire, -1.2f, 0.7f)],
             TowerSites =
             [
                 new(-13.6f, 5.6f), new(-11.6f, 5.2f), new(-10, 3.2f), new(-9.6f, -5.2f), new(-6.8f, -8.8f), new(-1.2f, 4.8f), new(-0.8f, -6.8f),

@@ -76,7 +76,7 @@ public partial class EnemyUnit
     {
         if (!WillRestoreRenderSortingOnTargetLeave) return;
         SceneObject.getOrCreateComponent<RendererGroupController>()
-            .overrideRenderLayers(renderLayerChange, RenderChangePropagation.All, automaticallyRestoreLayersOnRelease: true);
+            .overrideRenderLayers(renderLayerChange, automaticallyRestoreLayersOnRelease: true);
     }
 
     private void restoreRenderOrder()

@@ -33,11 +33,10 @@ public sealed class RendererGroupTests : UnitTest
     [Fact]
     public void theLastChangeOfOrderCountsAndAReleaseUndoesAll()
     {
-        group.overrideRenderLayers(new(GlobalSortingsLayers.air, 3), RenderChangePropagation.All,
-            automaticallyRestoreLayersOnRelease: true);
-        group.overrideRenderLayers(new(null, -1), RenderChangePropagation.Sprites, automaticallyRestoreLayersOnRelease: true);
+        group.overrideRenderLayers(new(GlobalSortingsLayers.air, 3), automaticallyRestoreLayersOnRelease: true);
+        group.overrideRenderLayers(new(null, -1), automaticallyRestoreLayersOnRelease: true);
         Assert.Equal((GlobalSortingsLayers.air, -1), (sprite.SortingLayerId, sprite.SortingOrder));
-        Assert.Equal((GlobalSortingsLayers.air, 3), (line.SortingLayerId, line.SortingOrder));
+        Assert.Equal((GlobalSortingsLayers.air, -1), (line.SortingLayerId, line.SortingOrder));
 
         Pool.release(thing);
         Assert.Equal((GlobalSortingsLayers.Default, 2), (sprite.SortingLayerId, sprite.SortingOrder));
@@ -51,16 +50,15 @@ public sealed class RendererGroupTests : UnitTest
         thing.add<SphereCollider>();
         var rock = createVolume(0);
         rock.add<RendererGroupLayerChangeTriggerVolume>(volume => volume.RenderLayerDesc = new(GlobalSortingsLayers.behindDefault, 7));
-        rock.add<StencilMaskGroupChangeTriggerVolume>(volume => volume.stencilValue = 9);
         rock.add<MaterialReplacementTriggerVolume>(volume => volume.transparentQueueReplacementMaterial = new(Shader.Desaturate));
         createVolume(20).add<RendererGroupLayerControllerResetTriggerVolume>();
 
         moveTo(0);
         Assert.Equal((GlobalSortingsLayers.behindDefault, 7), (sprite.SortingLayerId, sprite.SortingOrder));
-        Assert.Equal((Shader.Desaturate, (9, 6)), (sprite.SharedMaterial!.Shader, stencilOf(sprite.SharedMaterial)));
+        Assert.Same(Shader.Desaturate, sprite.SharedMaterial!.Shader);
 
         moveTo(10);
-        Assert.Equal((Shader.Sprite, (9, 6)), (sprite.SharedMaterial!.Shader, stencilOf(sprite.SharedMaterial)));
+        Assert.Same(paint, sprite.SharedMaterial);
         Assert.Equal(7, sprite.SortingOrder);
 
         moveTo(20);
@@ -80,29 +78,6 @@ public sealed class RendererGroupTests : UnitTest
             volume.add<SphereCollider>(sphere => sphere.IsTrigger = true);
             return volume;
         }
-    }
-
-    [Fact]
-    public void oneKindOfRendererChangesPlacesWhileInside()
-    {
-        thing.add<SphereCollider>();
-        // The second one overlaps the first.
-        foreach (var x in new float[] { 0, 0.8f })
-        {
-            var volume = new SceneObject("Volume");
-            volume.Transform.Position = new(x, 0, 0);
-            volume.add<SphereCollider>(sphere => sphere.IsTrigger = true);
-            volume.add<RenderLayerChangerTriggerVolume<SpriteRenderer>>(change =>
-                change.renderLayerDesc = new(GlobalSortingsLayers.air, 20 + (int)x));
-        }
-
-        runStep();
-        runStep();
-        Assert.Equal((GlobalSortingsLayers.air, 0), (sprite.SortingLayerId, line.SortingOrder));
-        thing.Transform.Position = new(50, 0, 0);
-        runStep();
-        runStep();
-        Assert.Equal((GlobalSortingsLayers.Default, 2), (sprite.SortingLayerId, sprite.SortingOrder));
     }
 
     [Fact]

@@ -83,14 +83,14 @@ public sealed class NavigationTests : NavigationTest
     [Fact]
     public void theGroundSaysHowThingsOnItAreDrawn()
     {
-        var sprites = GlobalNavMeshAreas.renderLayerChangeSpritesDefault1Area;
+        var marked = GlobalNavMeshAreas.renderLayerChangeAllDefault3Area;
         createGround(ground => ground.add<NavigationOutline>(outline =>
         {
             outline.IsGround = false;
-            outline.Area = sprites.Id;
+            outline.Area = marked.Id;
             outline.Points = [new(0, 0), new(5, 0), new(5, 10), new(0, 10)];
         }));
-        Assert.Same(sprites, Navigation.getRenderChangeArea(new(2, 0, 5), Small));
+        Assert.Same(marked, Navigation.getRenderChangeArea(new(2, 0, 5), Small));
         Assert.Null(Navigation.getRenderChangeArea(new(8, 0, 5), Small));
         Assert.Null(Navigation.getRenderChangeArea(new(-20, 0, 5), Small));
     }

@@ -19,11 +19,11 @@ public static partial class Props
             Name = kind.ToString(),
             Facings = kind switch
             {
-                PropKind.Mast or PropKind.Kiln => 1,
-                PropKind.Barrier or PropKind.Sandbags or PropKind.Wreck or PropKind.Container or PropKind.Rails => 8,
+                PropKind.Mast or PropKind.Kiln or PropKind.Burrow or PropKind.Campfire => 1,
+                PropKind.Pipeline or PropKind.Barrier or PropKind.Sandbags or PropKind.Wreck or PropKind.Container or PropKind.Rails => 8,
                 _ => 4,
             },
-            SingleAngle = 205,
+            SingleAngle = kind == PropKind.Burrow ? 245 : 205,
             Build = (facing, _) => build(kind, facing),
         })],
     };
@@ -54,6 +54,9 @@ public static partial class Props
             PropKind.Mast => mast,
             PropKind.Spire => spire,
             PropKind.Kiln => kiln,
+            PropKind.Pipeline => pipeline,
+            PropKind.Burrow => burrow,
+            PropKind.Campfire => campfire,
             _ => eggs,
         };
         parts(m);

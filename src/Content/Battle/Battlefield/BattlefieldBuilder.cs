@@ -78,6 +78,7 @@ internal static class BattlefieldBuilder
         surface.add<NavigationOutline>(outline =>
             outline.Points = [new(-half.X, -half.Y * 1.4f), new(half.X, -half.Y * 1.4f), new(half.X, half.Y * 1.4f),
                 new(-half.X, half.Y * 1.4f)]);
+        RoadProps.add(level.Ground, surface);
         surface.Active = true;
     }
 
@@ -139,7 +140,7 @@ internal static class BattlefieldBuilder
         {
             var holder = new SceneObject("Prop", props);
             holder.Transform.Position = BattleGround.at(new(prop.X, prop.Y));
-            holder.addProp(prop, plan.Daylight);
+            holder.addProp(prop);
             return holder;
         }
     }

@@ -47,8 +47,9 @@ internal static partial class EffectSection
         shade.setColour("_OverLayColor", new(0.05f, 0.05f, 0.12f, 0.5f));
         addVolume("Shade", spot + new Vector2(1.9f, 0), 0.45f).add<MaterialReplacementTriggerVolume>(volume =>
             volume.transparentQueueReplacementMaterial = shade);
-        addVolume("Below the platform", spot + new Vector2(3.4f, 0), 0.7f).add<RenderLayerChangerTriggerVolume<SpriteRenderer>>(volume =>
-            volume.renderLayerDesc = new(GlobalSortingsLayers.behindDefault, 1));
+        addVolume("Below the platform", spot + new Vector2(3.4f, 0), 0.7f).add<RendererGroupLayerChangeTriggerVolume>(volume =>
+            volume.RenderLayerDesc = new(GlobalSortingsLayers.behindDefault, 1));
+        addVolume("In the open", spot, 0.5f).add<RendererGroupLayerControllerResetTriggerVolume>();
         new SceneObject("Platform").add<SpriteRenderer>(roof => roof.Sprite = Art.Platform.Active)
             .Transform.Position = place(spot + new Vector2(3.4f, 0.3f));
         ParticleSystemController? fire = null;

@@ -18,7 +18,7 @@ public sealed partial class AirDroneMissile
     {
         areaAtTarget = area;
         if (area?.StencilValue is { } value) setStencilValue(value);
-        if (area is not null) RendererGroupController.overrideRenderLayers(area.RenderLayerDesc, area.Propagation, automaticallyRestoreLayersOnRelease: true);
+        if (area is not null) RendererGroupController.overrideRenderLayers(area.RenderLayerDesc, automaticallyRestoreLayersOnRelease: true);
     }
 
     private void findLayerChanges(List<Vector3> path)
@@ -43,7 +43,7 @@ public sealed partial class AirDroneMissile
         occupiedVolume = now;
         RendererGroupController.restoreAllRenderLayers();
         if (now is null) showAsAtTarget(areaAtTarget);
-        else RendererGroupController.overrideRenderLayers(now.RenderLayerDesc, RenderChangePropagation.All, automaticallyRestoreLayersOnRelease: true);
+        else RendererGroupController.overrideRenderLayers(now.RenderLayerDesc, automaticallyRestoreLayersOnRelease: true);
     }
 
     private void forgetLayerChanges()

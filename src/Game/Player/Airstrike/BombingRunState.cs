@@ -71,8 +71,7 @@ public sealed class BombingRunState : SteeringAlongPathState, IBomberState
         if (NavigationManager.getRenderChangeArea(bombPoint, NavigationManager.DefaultAgentType) is { } area)
         {
             if (area.StencilValue is { } stencilValue) bomb.setStencilValue(stencilValue);
-            if (area.RenderLayerDesc is { } layers)
-                bomb.RendererGroupController.overrideRenderLayers(layers, area.Propagation, automaticallyRestoreLayersOnRelease: true);
+            bomb.RendererGroupController.overrideRenderLayers(area.RenderLayerDesc, automaticallyRestoreLayersOnRelease: true);
         }
 
         weapon.playFireAudioClip(loopClip: false, delay: 0);

@@ -36,9 +36,6 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
     /// <summary>Hides what has sunk into the ground.</summary>
     public SpriteRenderer? SpriteMask { get; set; }
 
-    /// <summary>A change of the drawing order for all towers that stand here.</summary>
-    public RenderChangeDesc? TowerRenderChangeOverride { get; set; }
-
     public Audio? TowerKilledAudio { get; set; }
 
     /// <summary>Called with the old and the new tower before they change places.</summary>
@@ -70,9 +67,6 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
             currentTower = value;
             if (value is null) return;
             TowerMenuController?.replaceAvailableMenuActionsWithInstances(value.AvailableMenuActions);
-            if (TowerRenderChangeOverride is { } change)
-                value.SceneObject.getOrCreateComponent<RendererGroupController>().overrideRenderLayers(
-                    change.RenderLayerDesc, change.Propagation, automaticallyRestoreLayersOnRelease: true);
             value.TargetingMode = lastSelectedTargetingMode;
         }
     }

@@ -17,7 +17,7 @@ public sealed class RendererGroupController : EnhancedBehaviour
     public List<Renderer> rendersToExclude = [];
 
     /// <summary>The change in force. Changes don't add up: the last one counts, and restoring undoes all.</summary>
-    public RenderChangeDesc? CurrentRenderDescOverride { get; private set; }
+    public RenderLayerDesc? CurrentRenderDescOverride { get; private set; }
 
     public IReadOnlyList<Renderer> listRenderers()
     {
@@ -34,14 +34,12 @@ public sealed class RendererGroupController : EnhancedBehaviour
         foreach (var renderer in renderers) members.Add(new(renderer));
     }
 
-    public void overrideRenderLayers(
-        RenderLayerDesc? renderLayerDesc, RenderChangePropagation propagation, bool automaticallyRestoreLayersOnRelease)
+    public void overrideRenderLayers(RenderLayerDesc? renderLayerDesc, bool automaticallyRestoreLayersOnRelease)
     {
         if (renderLayerDesc is null) return;
         initialise();
         foreach (var renderer in renderers)
         {
-            if (propagation == RenderChangePropagation.Sprites && renderer is not SpriteRenderer) continue;
             renderer.SortingOrder = renderLayerDesc.SortingOrder ?? renderer.SortingOrder;
             renderer.SortingLayerId = renderLayerDesc.SortingLayerId ?? renderer.SortingLayerId;
         }
@@ -49,7 +47,7 @@ public sealed class RendererGroupController : EnhancedBehaviour
         if (particleSystemControllers is not null && renderLayerDesc.SortingOrder is { } order)
             foreach (var controller in particleSystemControllers) controller.RenderOrderInLayer = order;
         this.automaticallyRestoreLayersOnRelease = automaticallyRestoreLayersOnRelease;
-        CurrentRenderDescOverride = new(renderLayerDesc, propagation);
+        CurrentRenderDescOverride = renderLayerDesc;
     }
 
     /// <summary>Back to the order that the renderers were made with.</summary>

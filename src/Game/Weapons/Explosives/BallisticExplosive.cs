@@ -10,7 +10,6 @@ public class BallisticExplosive : ExplosiveProjectile
     {
         if (NavigationManager.getRenderChangeArea(impact, NavigationManager.DefaultAgentType) is not { } area) return;
         if (area.StencilValue is { } stencilValue) setStencilValue(stencilValue);
-        RendererGroupController.overrideRenderLayers(
-            area.RenderLayerDesc, area.Propagation, automaticallyRestoreLayersOnRelease: true);
+        RendererGroupController.overrideRenderLayers(area.RenderLayerDesc, automaticallyRestoreLayersOnRelease: true);
     }
 }

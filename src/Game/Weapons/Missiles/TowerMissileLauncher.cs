@@ -98,12 +98,7 @@ public sealed class TowerMissileLauncher : MissileLauncher
         var start = getNextLaunchPlace();
         var missile = takeMissile();
         if (volleyTarget is { HasGenerationChanged: false, AttackableTarget: { CanBeAttacked: true } target })
-        {
             lastAimPoint = getPredictedImpactPosition(missile, start, target);
-            if (target.getComponent<ProjectileRenderLayerChangeHelper>()?.getRenderLayerDesc(start.Position - lastAimPoint) is { } desc)
-                missile.RendererGroupController.overrideRenderLayers(desc, RenderChangePropagation.All, automaticallyRestoreLayersOnRelease: true);
-        }
-
         launch(missile, start, lastAimPoint);
     }
 

@@ -19,8 +19,8 @@ public abstract class ImpactEffect : CompRefEnhancedBehaviour, IStencilMaskable
 
     public virtual void setStencilValue(int stencilValue) => materialGroupStencilValueController.overrideStencilValue(stencilValue);
 
-    public void changeRenderLayerUntilReleased(RenderChangeDesc change) => renderGroupHelper.overrideRenderLayers(
-        change.RenderLayerDesc, change.Propagation, automaticallyRestoreLayersOnRelease: true);
+    public void changeRenderLayerUntilReleased(RenderLayerDesc change) =>
+        renderGroupHelper.overrideRenderLayers(change, automaticallyRestoreLayersOnRelease: true);
 
     public virtual void onImpact()
     {

@@ -31,6 +31,6 @@ public sealed class RendererGroupLayerChangeTriggerVolume : EnhancedBehaviour
             logError("Values not initialised, not applying");
         else if (Layers.contains(mask, other.SceneObject.Layer))
             other.SceneObject.getOrCreateComponent<RendererGroupController>()
-                .overrideRenderLayers(RenderLayerDesc, RenderChangePropagation.All, automaticallyRestoreLayersOnRelease: true);
+                .overrideRenderLayers(RenderLayerDesc, automaticallyRestoreLayersOnRelease: true);
     }
 }

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Redoubt.Content.Grounds;
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>What enemies meet on their way, and how it changes how they and the blasts among them are drawn.</summary>
+internal static class RoadProps
+{
+    /// <summary>Half of what a pipeline takes across the road, and half of how far before and behind it something counts as near.</summary>
+    private static readonly Vector2 pipes = new(1.4f, 0.6f);
+
+    /// <summary>Units farther away from the viewer than the pipeline's foot is the ground that its pipes hide.</summary>
+    private const float HiddenGround = 0.9f;
+
+    private static readonly Vector2 burrow = new(0.7f, 0.5f);
+
+    private static readonly Material shade = createShade();
+
+    private static readonly int enemies = Layers.mask(GlobalLayers.enemyUnit);
+
+    /// <param name="ground">The walkable ground, still asleep: parts of it are marked.</param>
+    public static void add(GroundPlan plan, SceneObject ground)
+    {
+        var props = new SceneObject("Props on roads");
+        foreach (var prop in plan.RoadProps)
+        {
+            var holder = new SceneObject(prop.Kind.ToString(), props);
+            holder.Transform.Position = BattleGround.at(new(prop.X, prop.Y));
+            holder.addProp(prop);
+            switch (prop.Kind)
+            {
+                case PropKind.Pipeline:
+                    addPipeline(holder, prop, ground);
+                    break;
+                case PropKind.Burrow:
+                    addBurrow(holder, prop, ground);
+                    break;
+                case PropKind.Campfire:
+                    addFlames(holder);
+                    break;
+            }
+        }
+    }
+
+    /// <summary>What bursts below the pipes is hidden by them, and what bursts before them is not.</summary>
+    private static void addPipeline(SceneObject holder, GroundPlan.Prop prop, SceneObject ground)
+    {
+        var picture = holder.getComponent<SpriteRenderer>()!;
+        picture.SortingOrder = 1;
+        picture.addOverlay(Occlusion.RockMark);
+        addVolume(holder, prop, HiddenGround, default, pipes with { Y = 0.3f }).add<HighlightWhenOccludedTriggerVolume>(shine => shine.mask = enemies);
+        mark(ground, GlobalNavMeshAreas.stencilMasked9Area, prop with { Y = prop.Y + pipes.Y }, pipes);
+        mark(ground, GlobalNavMeshAreas.renderLayerChangeAllDefault3Area, prop with { Y = prop.Y - pipes.Y }, pipes);
+    }
+
+    /// <summary>Whoever is inside is not seen. In its hole he is a shadow, until he steps into the light.</summary>
+    private static void addBurrow(SceneObject holder, GroundPlan.Prop prop, SceneObject ground)
+    {
+        holder.getComponent<SpriteRenderer>()!.addOverlay(Occlusion.RockMark);
+        addVolume(holder, prop, 0, new(0, -0.2f), burrow).add<RendererGroupLayerChangeTriggerVolume>(inside =>
+            (inside.mask, inside.RenderLayerDesc) = (enemies, new(GlobalSortingsLayers.behindDefault, 1)));
+        addVolume(holder, prop, 0, new(0, 1.15f), new(burrow.X, 0.15f)).add<RendererGroupLayerControllerResetTriggerVolume>();
+        addVolume(holder, prop, 0, new(0, 0.35f), new(burrow.X, 0.6f)).add<MaterialReplacementTriggerVolume>(hole =>
+            (hole.mask, hole.transparentQueueReplacementMaterial) = (enemies, shade));
+        mark(ground, GlobalNavMeshAreas.stencilMask9AreaAndRenderLayerChangeAllDefaultMinus1Area, prop, burrow);
+    }
+
+    private static void addFlames(SceneObject holder) => holder.addChild("Flames", flames =>
+    {
+        flames.Layer = GlobalLayers.renderEffectVolume;
+        flames.Transform.Rotation = BattleGround.Rotation;
+        flames.addFire(0.32f);
+        flames.add<ParticleSystemController>();
+        flames.add<SphereCollider>(sphere => (sphere.IsTrigger, sphere.Radius) = (true, 0.25f));
+        flames.add<ParticleSystemTriggerSuppression>(tread => tread.layerMask = enemies);
+        flames.add<SfxAudioSourceController>(sound => sound.Volume = 0.4f);
+        flames.add<SfxAudioClipPlayer>(player => (player.audioClip, player.loop) = (Sounds.Fire, true));
+        flames.add<Campfire>();
+    });
+
+    private static Material createShade()
+    {
+        var shade = new Material(Shader.Flash, "Shade");
+        shade.setColour("_OverLayColor", new(0.02f, 0.02f, 0.04f, 0.6f));
+        return shade;
+    }
+
+    /// <param name="away">How far the volume is moved away from the viewer.</param>
+    /// <param name="offset">In the prop's own directions: to its right and to where it looks.</param>
+    /// <param name="half">Likewise, half the size.</param>
+    private static SceneObject addVolume(SceneObject holder, GroundPlan.Prop prop, float away, Vector2 offset, Vector2 half) =>
+        holder.addChild("Volume", volume =>
+        {
+            volume.Layer = GlobalLayers.renderEffectVolume;
+            volume.Transform.LocalPosition = BattleGround.at(new(0, away));
+            volume.Transform.Rotation = BattleGround.Rotation * turn(prop.Angle);
+            volume.add<BoxCollider>(box => (box.IsTrigger, box.Centre, box.Size) =
+                (true, new(offset.X, 0.3f, offset.Y), new(half.X * 2, 0.6f, half.Y * 2)));
+        });
+
+    private static void mark(SceneObject ground, RenderChangeArea area, GroundPlan.Prop prop, Vector2 half) =>
+        ground.addChild("Marked ground", place =>
+        {
+            (place.Transform.LocalPosition, place.Transform.LocalRotation) = (new(prop.X, 0, prop.Y), turn(prop.Angle));
+            place.add<NavigationOutline>(outline =>
+            {
+                (outline.IsGround, outline.Area) = (false, area.Id);
+                outline.Points = [new(-half.X, -half.Y), new(half.X, -half.Y), half, new(-half.X, half.Y)];
+            });
+        });
+
+    private static Quaternion turn(float angle) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle * MathF.PI / 180);
+}
