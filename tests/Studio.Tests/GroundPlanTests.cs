@@ -28,6 +28,14 @@ public class GroundPlanTests
     }
 
     [Fact]
+    public void whatStandsOnRoadsLeavesBuildingSitesFree()
+    {
+        foreach (var plan in Levels.All.Select(level => level.Ground))
+            Assert.DoesNotContain(plan.RoadProps, prop =>
+                plan.TowerSites.Concat(plan.WallSites.Select(site => site.Place)).Any(site => Vector2.Distance(site, new(prop.X, prop.Y)) < 1.5f));
+    }
+
+    [Fact]
     public void rocksHideNeitherRoadsNorPlatforms()
     {
         const float pixelsPerUnit = 12;

@@ -10,9 +10,6 @@ internal static class RoadProps
     /// <summary>Half of what a pipeline takes across the road, and half of how far before and behind it something counts as near.</summary>
     private static readonly Vector2 pipes = new(1.4f, 0.6f);
 
-    /// <summary>Units farther away from the viewer than the pipeline's foot is the ground that its pipes hide.</summary>
-    private const float HiddenGround = 0.9f;
-
     private static readonly Vector2 burrow = new(0.7f, 0.5f);
 
     private static readonly Material shade = createShade();
@@ -49,7 +46,6 @@ internal static class RoadProps
         var picture = holder.getComponent<SpriteRenderer>()!;
         picture.SortingOrder = 1;
         picture.addOverlay(Occlusion.RockMark);
-        addVolume(holder, prop, HiddenGround, default, pipes with { Y = 0.3f }).add<HighlightWhenOccludedTriggerVolume>(shine => shine.mask = enemies);
         mark(ground, GlobalNavMeshAreas.stencilMasked9Area, prop with { Y = prop.Y + pipes.Y }, pipes);
         mark(ground, GlobalNavMeshAreas.renderLayerChangeAllDefault3Area, prop with { Y = prop.Y - pipes.Y }, pipes);
     }
@@ -58,10 +54,10 @@ internal static class RoadProps
     private static void addBurrow(SceneObject holder, GroundPlan.Prop prop, SceneObject ground)
     {
         holder.getComponent<SpriteRenderer>()!.addOverlay(Occlusion.RockMark);
-        addVolume(holder, prop, 0, new(0, -0.2f), burrow).add<RendererGroupLayerChangeTriggerVolume>(inside =>
+        addVolume(holder, prop, new(0, -0.2f), burrow).add<RendererGroupLayerChangeTriggerVolume>(inside =>
             (inside.mask, inside.RenderLayerDesc) = (enemies, new(GlobalSortingsLayers.behindDefault, 1)));
-        addVolume(holder, prop, 0, new(0, 1.15f), new(burrow.X, 0.15f)).add<RendererGroupLayerControllerResetTriggerVolume>();
-        addVolume(holder, prop, 0, new(0, 0.35f), new(burrow.X, 0.6f)).add<MaterialReplacementTriggerVolume>(hole =>
+        addVolume(holder, prop, new(0, 1.15f), new(burrow.X, 0.15f)).add<RendererGroupLayerControllerResetTriggerVolume>();
+        addVolume(holder, prop, new(0, 0.35f), new(burrow.X, 0.6f)).add<MaterialReplacementTriggerVolume>(hole =>
             (hole.mask, hole.transparentQueueReplacementMaterial) = (enemies, shade));
         mark(ground, GlobalNavMeshAreas.stencilMask9AreaAndRenderLayerChangeAllDefaultMinus1Area, prop, burrow);
     }
@@ -86,14 +82,12 @@ internal static class RoadProps
         return shade;
     }
 
-    /// <param name="away">How far the volume is moved away from the viewer.</param>
     /// <param name="offset">In the prop's own directions: to its right and to where it looks.</param>
     /// <param name="half">Likewise, half the size.</param>
-    private static SceneObject addVolume(SceneObject holder, GroundPlan.Prop prop, float away, Vector2 offset, Vector2 half) =>
+    private static SceneObject addVolume(SceneObject holder, GroundPlan.Prop prop, Vector2 offset, Vector2 half) =>
         holder.addChild("Volume", volume =>
         {
             volume.Layer = GlobalLayers.renderEffectVolume;
-            volume.Transform.LocalPosition = BattleGround.at(new(0, away));
             volume.Transform.Rotation = BattleGround.Rotation * turn(prop.Angle);
             volume.add<BoxCollider>(box => (box.IsTrigger, box.Centre, box.Size) =
                 (true, new(offset.X, 0.3f, offset.Y), new(half.X * 2, 0.6f, half.Y * 2)));
