@@ -38,7 +38,8 @@ public static partial class TacticalDatabase
         + "enemies arrive all the same.");
 
     public static readonly TutorialInfo UpgradingTowers = tutorial(3010, "Upgrading towers", Icons.Upgrade,
-        "An upgrade takes a few seconds, and the tower is silent meanwhile. Not while they stand in front of it.");
+        "An upgrade takes a few seconds, and the tower is silent meanwhile. Not while they stand in front of it. A sale "
+        + "returns half of what the last step has cost.");
 
     public static readonly TutorialInfo CommandCentreUpgrades = tutorial(3011, "Command centre upgrades", Icons.CommandCentre,
         "A second level for more health, a gun for the roof. Unlocked by research, paid in credits.",

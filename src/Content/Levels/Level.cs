@@ -66,7 +66,7 @@ public sealed class Level
         _ => 6,
     };
 
-    /// <summary>The panel of abilities would hide whoever comes along there, and changes its corner with the information boxes.</summary>
+    /// <summary>The panel of abilities would hide whoever comes along there, and stands at the right.</summary>
     public bool HasRoadAtLowerLeft { get; init; }
 
     /// <summary>What the player can't call for here, whatever he has researched.</summary>

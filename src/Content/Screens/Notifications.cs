@@ -5,7 +5,7 @@ namespace Redoubt.Content;
 /// <summary>What slides in when the tactical database has something new.</summary>
 internal static class Notifications
 {
-    private const float Width = 366;
+    private const float Width = 384;
     private const float Height = 56;
     private const float Gap = 6;
 
@@ -23,34 +23,28 @@ internal static class Notifications
             panel.image = face.addBox("Picture", 0, 0, picture, picture).at(Place.Left, 10).add<Image>(image => image.WantsTouches = false);
             const float left = 68, textWidth = Width - left - hide - Gap * 2;
             face.addText(TacticalDatabaseUpdatedNotification.DATABASE_UPDATED_TEXT, Lettering.Label, left, 7, textWidth, 20, Palette.LightGrey);
-            panel.panelText = face.addText("", Lettering.Button, left, 27, textWidth, 22);
+            panel.panelText = face.addText("", Lettering.Button with { LetterSpacing = 0 }, left, 27, textWidth, 22);
             notification.addIconButton(Icons.Cancel, hide, panel.hide).at(Place.Right, Gap + 5);
         });
     });
 
-    /// <summary>At the right edge, below the corner with the controls: command centres stand further down.</summary>
-    public static void addToBattle(SceneObject screen, Action<TacticalDatabaseInfo> showEntry)
-    {
-        var manager = addManager(screen, showEntry);
-        manager.displayPosition = 0.87f;
-        manager.uiRectTransformParent.stretch();
-    }
+    /// <summary>Between the wave's counter and the keys, where nothing of the battlefield is hidden.</summary>
+    public static void addToBattle(SceneObject screen, Action<TacticalDatabaseInfo> showEntry) =>
+        addManager(screen, showEntry).at(Place.UpperRight, Style.ScreenMargin + 164, Style.ScreenMargin + 11).displayTime = 6;
 
-    /// <summary>One at a time, in the strip at the lower left that the screens of the menu leave free.</summary>
-    public static void addToMenu(SceneObject screen, Action<TacticalDatabaseInfo> showEntry)
-    {
-        var manager = addManager(screen, showEntry);
-        (manager.displayPosition, manager.maxSimultaneousNotifications) = (0.5f, 1);
-        manager.uiRectTransformParent.Size = new(Width, Height + Gap);
-        manager.SceneObject.at(Place.LowerLeft, Style.ScreenMargin, Gap).add<ViewWindow>();
-    }
+    /// <summary>In the strip at the lower left that the screens of the menu leave free.</summary>
+    public static void addToMenu(SceneObject screen, Action<TacticalDatabaseInfo> showEntry) =>
+        addManager(screen, showEntry).at(Place.LowerLeft, Style.ScreenMargin, Gap);
 
+    /// <summary>One at a time, seen only in its own place.</summary>
     private static PlayerNotificationManager addManager(SceneObject screen, Action<TacticalDatabaseInfo> showEntry) =>
-        screen.addBox("Notifications", 0, 0, 0, 0).add<PlayerNotificationManager>(manager =>
+        screen.addBox("Notifications", 0, 0, Width, Height + Gap).add<PlayerNotificationManager>(manager =>
         {
             (manager.playerNotificationPanelTemplate, manager.timeToDisplay) = (panel, 0.5f);
+            (manager.displayPosition, manager.maxSimultaneousNotifications) = (0.5f, 1);
             (manager.enemyTextColour, manager.playerTextColour, manager.tutorialTextColour) = (Palette.Pink, Palette.CyanLight, Palette.Amber);
             manager.uiRectTransformParent = manager.getComponent<RectTransform>()!;
             manager.showTacticalDatabase = showEntry;
+            manager.SceneObject.add<ViewWindow>();
         });
 }

@@ -24,7 +24,7 @@ public static partial class Tutorials
         add<OnBomberFirstUsedTutorialSnippet>(tutorials, TacticalDatabase.BombingRun,
             "Choose a point on the road. The bomber needs a moment: aim ahead of them.");
         add<OnQuickRepairFirstUsedTutorialSnippet>(tutorials, TacticalDatabase.QuickRepair,
-            "The crews work five times as fast for ten seconds. Use it early: they can't repair a ruin.");
+            "The crews mend the command centre five times as fast for a while. Use it early: they can't repair a ruin.");
         add<OnFirstAirUnitSpawnedTutorialSnippet>(tutorials, TacticalDatabase.Flyers,
             "These fly. Fire and shells can't reach them; machine guns and plasma can.");
         add<OnFirstEliteUnitSpawnedTutorialSnippet>(tutorials, TacticalDatabase.Elites);

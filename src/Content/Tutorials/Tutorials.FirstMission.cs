@@ -37,7 +37,7 @@ public static partial class Tutorials
             .then(lesson.letThePlayerRaiseTheWall)
             .thenAwait(lesson.waitForSpecialAbilityTutorial)
             .then(lesson.desaturateAllButSpecialAbilities)
-            .say("These charge by themselves. Quick Repair heals the centre. An airstrike clears a stretch of road.")
+            .say("These charge by themselves. Quick Repair heals the command centre. An airstrike clears a stretch of road.")
             .then(() => TutorialSnippet.unlockEntry(TacticalDatabase.Airstrike))
             .then(() => TutorialSnippet.unlockEntry(TacticalDatabase.QuickRepair)));
         add<EarlyWaveCallTutorialSnippet>(tutorials, TacticalDatabase.CallingWavesEarly, (lesson, sequence) =>

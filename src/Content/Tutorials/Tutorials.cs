@@ -34,9 +34,9 @@ public static partial class Tutorials
                 image.WantsTouches = false;
                 image.Rectangle.stretch();
             });
-            // Below the counters: where the eye is, and away from the road's ends, the menus and the notifications.
+            // Below the counters: where the eye is, and away from the road's ends and the menus. Below, the drone's commands are at the left.
             var lines = addTextBox(addCanvas(screen.content, "Lines", GlobalSortingsLayers.UI, Order), screen);
-            screen.placeText = isUp => lines.at(isUp ? Place.UpperRight : Place.Bottom, isUp ? 390 : 0, isUp ? 120 : 20);
+            screen.placeText = isUp => lines.at(isUp ? Place.UpperRight : Place.Bottom, isUp ? 390 : 90, isUp ? 120 : 20);
             screen.placeText(true);
         });
     }

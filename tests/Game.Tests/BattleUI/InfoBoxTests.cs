@@ -21,7 +21,7 @@ public sealed class InfoBoxTests : WaveTest
         manager.TowerInfoBox = towerBox = addBox<TowerInfoBox>(canvas, box =>
         {
             (box.weaponLevelText, box.rateOfFireText, box.damageText, box.rangeText) = (addText(box), addText(box), addText(box), addText(box));
-            (box.costText, box.stepText, box.descriptionText) = (addText(box), addText(box), addText(box));
+            (box.costText, box.stepText, box.descriptionText, box.noveltyText) = (addText(box), addText(box), addText(box), addText(box));
             (box.weaponParent, box.costParent) = (box.SceneObject.addChild("Weapon"), box.SceneObject.addChild("Cost"));
         });
         startLevel();

@@ -86,7 +86,7 @@ public sealed class WaveSignTests : EngineTest
             {
                 var rect = getRect(sign);
                 Assert.True(rect.MinX >= -1 && rect.MinY >= -1 && rect.MaxX <= Screen.Width + 1 && rect.MaxY <= Screen.Height + 1, $"{rect}");
-                var arrow = sign.SceneObject.findChild("Turning")!.Children[0].getComponent<RectTransform>()!;
+                var arrow = sign.SceneObject.findChild("Body/Turning")!.Children[0].getComponent<RectTransform>()!;
                 var tip = cameras.MainCamera.worldToViewport(arrow.Transform.toWorldPoint(new(0, -arrow.Size.Y / 2, 0)));
                 Assert.True(tip is { X: > -0.001f and < 1.001f, Y: > -0.001f and < 1.001f }, $"{tip}");
                 Assert.All(corners, corner => Assert.False(overlap(rect, corner.RectTransform.getRectInScreenSpace()), $"{rect}"));

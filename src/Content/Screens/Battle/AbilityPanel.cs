@@ -10,6 +10,7 @@ internal static class AbilityPanel
 {
     private const float Diameter = 76;
     private const float SlotWidth = 92;
+    private const float Spacing = 4;
     private const float NameHeight = 18;
     private const float NameGap = 16;
     private const float TagWidth = 50;
@@ -22,9 +23,9 @@ internal static class AbilityPanel
 
     private static readonly RechargeableAbilityButtonColours colours = new(Palette.Cyan, Palette.AmberLight, Palette.Amber);
 
-    public static void build(SceneObject hud, Level level)
+    public static RectTransform build(SceneObject hud, Level level)
     {
-        var plate = hud.addRow(new PlatePainting(new(14), Seed: 5), spacing: 4).at(level.HasRoadAtLowerLeft ? Place.LowerRight : Place.LowerLeft, Style.ScreenMargin, Style.ScreenMargin);
+        var plate = hud.addRow(new PlatePainting(new(14), Seed: 5), spacing: Spacing).at(level.HasRoadAtLowerLeft ? Place.LowerRight : Place.LowerLeft, Style.ScreenMargin, Style.ScreenMargin);
         // Asleep until all of it is there.
         plate.Active = false;
         plate.add<BackgroundClickProcessor>();
@@ -36,7 +37,7 @@ internal static class AbilityPanel
             (pulse.Enabled, pulse.includeChildGraphics, pulse.ignoreTimeScale) = (false, false, true);
             (pulse.pulseColour, pulse.flickerPeriod, pulse.ease) = (Palette.Amber, new(1, 1), Ease.InOutQuad);
         });
-        AirDroneCommands.addTo(plate);
+        AirDroneCommands.addTo(plate, (SlotWidth + Spacing) * 3 + Style.SmallestTarget, level.HasRoadAtLowerLeft);
         addAbility<BombingRunButton>(plate, Icons.Bomber, "AIRSTRIKE").SceneObject.add<StrikeAim>();
         var repair = addAbility<CommandCentreQuickRepairButton>(plate, Icons.QuickRepair, "REPAIR");
         repair.abilityTimeRemainingVisualisation = addFilling(repair, new RoundIconPainting(Icons.QuickRepair, RoundButtonState.Confirmed));
@@ -49,6 +50,7 @@ internal static class AbilityPanel
             abilities.abilityChargedAudio = new() { audioClipList = Sounds.AbilityCharged, audioPlayBackChannel = AudioChannel.UI };
         });
         plate.Active = true;
+        return plate.getComponent<RectTransform>()!;
     }
 
     internal static T addAbility<T>(SceneObject plate, Icon icon, string label) where T : RechargeableSpecialAbilityButton, new()

@@ -2,18 +2,22 @@ using Redoubt.Engine;
 
 namespace Redoubt.Content;
 
-/// <summary>The air drone's button in the panel of abilities, and above it what the flying drone can be told.</summary>
+/// <summary>The air drone's button in the panel of abilities, and beside the panel what the flying drone can be told.</summary>
 internal static class AirDroneCommands
 {
     private const float Diameter = 68;
-    private const float Gap = 26;
+    private const float Gap = 14;
 
-    public static void addTo(SceneObject panel)
+    /// <summary>Of all commands, with some air to the panel.</summary>
+    public const float Width = (Diameter + Gap) * 3 + 10;
+
+    /// <param name="panelWidth">From the drone's button, which is the first one, to the other edge.</param>
+    public static void addTo(SceneObject panel, float panelWidth, bool isAtRight)
     {
         var drone = AbilityPanel.addAbility<AirDroneButton>(panel, Icons.AirDrone, "DRONE");
         drone.remainingTimeVisualisationImage = AbilityPanel.addFilling(drone, new ChargedAbilityPainting(Icons.AirDrone));
         drone.remainingTimeVisualisationImage.SceneObject.Active = false;
-        var menu = drone.commandMenuParent = drone.SceneObject.addRow(spacing: 14).at(Place.UpperLeft, marginY: -Diameter - Gap);
+        var menu = drone.commandMenuParent = drone.SceneObject.addRow(Gap).at(Place.UpperLeft, isAtRight ? -Width : panelWidth + Gap);
         menu.Active = false;
         var missiles = addCommand<AirDroneMissileButton>(menu, Icons.Rocket);
         missiles.airDroneButton = drone;

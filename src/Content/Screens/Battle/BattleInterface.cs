@@ -16,15 +16,16 @@ internal static class BattleInterface
         BattleCounters.build(hud, manager);
         if (level.Waves.Length > 0) BattleCounters.addWave(hud);
         LevelControls.build(hud, manager);
-        AbilityPanel.build(hud, level);
+        var abilities = AbilityPanel.build(hud, level);
         foreach (var corner in hud.Children)
             manager.RectTransformDescsToAvoid.Add(new(corner.getComponent<RectTransform>()!, hud.getComponent<Canvas>()!));
         var foreground = hud.addBox("Foreground", 0, 0, 0, 0);
         foreground.getComponent<RectTransform>()!.stretch();
         manager.ForegroundUIParentObject = foreground;
-        InfoBoxes.addTo(manager, foreground, level.HasRoadAtLowerLeft ? Place.LowerLeft : Place.LowerRight);
+        InfoBoxes.addTo(manager, foreground, abilities);
         Notifications.addToBattle(foreground, manager.showTacticalDatabase);
         UnitMenus.addTo(manager);
+        PickingPrompt.addTo(foreground);
 
         manager.enemySelectionReticleTemplateInstance = SelectionReticles.Enemy;
         manager.playUnitSelectionReticleTemplateInstance = SelectionReticles.PlayerUnit;

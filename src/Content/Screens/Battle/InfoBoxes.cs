@@ -16,24 +16,27 @@ internal static class InfoBoxes
     private const float BodyHeight = FirstRow + RowPitch * 3 - 4;
     private const float FooterHeight = 46;
 
-    /// <summary>What slides: the plate at its highest, and the margin around it.</summary>
-    private static readonly Vector2 area = new(Width + Style.ScreenMargin, BodyHeight + (FooterHeight + Padding) * 2 + Padding * 2 + Style.ScreenMargin);
+    /// <summary>At its highest.</summary>
+    private const float NoveltyHeight = 90;
 
-    public static void addTo(InGameUIManager manager, SceneObject parent, Vector2 corner)
+    /// <summary>What slides: the plate at its highest, and the margin around it.</summary>
+    private static readonly Vector2 area = new(
+        Width + Style.ScreenMargin * 2, BodyHeight + NoveltyHeight + (FooterHeight + Padding) * 2 + Padding * 2 + Style.ScreenMargin);
+
+    public static void addTo(InGameUIManager manager, SceneObject parent, RectTransform abilities)
     {
-        manager.TowerInfoBox = addTowerBox(parent, "Tower information", hasPlatform: true, corner);
-        manager.CommandCentreInfoBox = addTowerBox(parent, "Command centre information", hasPlatform: false, corner);
-        manager.EnemyInfoBox = addEnemyBox(parent, corner);
+        manager.TowerInfoBox = addTowerBox(parent, "Tower information", hasPlatform: true, abilities);
+        manager.CommandCentreInfoBox = addTowerBox(parent, "Command centre information", hasPlatform: false, abilities);
+        manager.EnemyInfoBox = addEnemyBox(parent, abilities);
         manager.enemyInfoBoxToggleAudio = new() { audioClipList = Sounds.Click, audioPlayBackChannel = AudioChannel.UI };
     }
 
-    private static TowerInfoBox addTowerBox(SceneObject parent, string name, bool hasPlatform, Vector2 corner)
+    private static TowerInfoBox addTowerBox(SceneObject parent, string name, bool hasPlatform, RectTransform abilities)
     {
-        var (holder, plate, body) = addBox(parent, name, corner);
-        holder.add<MakeRoomForMenu>();
-        plate.add<RefusalLine>();
+        var (holder, plate, body) = addBox(parent, name);
         return holder.add<TowerInfoBox>(box =>
         {
+            box.standAside = addStandAside(holder, abilities);
             box.image = addPortrait(body, hasPlatform);
             box.nameText = body.addText("", Lettering.Name, ValuesLeft, 2, ValuesWidth, 30);
             box.weaponLevelText = body.addText("", Lettering.Label with { IsInCapitals = true }, ValuesLeft, 34, ValuesWidth, 20, Palette.Grey);
@@ -42,35 +45,42 @@ internal static class InfoBoxes
             box.damageText = weapon.addStat(Icons.Damage, "DAMAGE", "", 0, 0, ValuesWidth);
             box.rateOfFireText = weapon.addStat(Icons.FireRate, "RATE", "", 0, RowPitch, ValuesWidth);
             box.rangeText = weapon.addStat(Icons.Range, "RANGE", "", 0, RowPitch * 2, ValuesWidth);
+            box.noveltyText = plate.addParagraph("", 0, 0, Width - Padding * 2);
             var footer = box.costParent = plate.addGlass(0, 0, 0, FooterHeight).SceneObject;
             box.stepText = footer.addText("", Lettering.Button, 14, 0, Width, FooterHeight, Palette.CyanLight);
             footer.addIcon(Icons.Credits, 0, 0, 24, Palette.Amber).at(Place.Right, 74);
             box.costText = footer.addText("", Lettering.LargeNumber, 0, 0, 60, FooterHeight, align: TextAlign.Right).at(Place.Right, 14);
             (box.defaultTextColour, box.upgradedStatsHighlightColour) = (Palette.Bone, Palette.Cyan);
             (box.defaultCostColour, box.differentCostColour) = (Palette.Amber, Palette.Red);
+            plate.add<RefusalLine>();
         });
     }
 
-    private static EnemyInfoBox addEnemyBox(SceneObject parent, Vector2 corner)
+    private static Action<Unit?> addStandAside(SceneObject holder, RectTransform abilities) =>
+        holder.add<StandAside>(place => place.Abilities = abilities).chooseCorner;
+
+    private static EnemyInfoBox addEnemyBox(SceneObject parent, RectTransform abilities)
     {
-        var (holder, _, body) = addBox(parent, "Enemy information", corner);
+        var (holder, _, body) = addBox(parent, "Enemy information");
         return holder.add<EnemyInfoBox>(box =>
         {
+            box.standAside = addStandAside(holder, abilities);
             box.image = addPortrait(body, hasPlatform: false);
             box.nameText = body.addText("", Lettering.Name, ValuesLeft, 0, ValuesWidth, FirstRow, Palette.Pink);
             box.healthPointsText = body.addStat(Icons.Health, "HEALTH", "", ValuesLeft, FirstRow, ValuesWidth);
             box.armourText = body.addStat(Icons.Armoured, "ARMOUR", "", ValuesLeft, FirstRow + RowPitch, ValuesWidth);
             box.speedText = body.addStat(Icons.Speed, "SPEED", "", ValuesLeft, FirstRow + RowPitch * 2, ValuesWidth);
-            box.armourText.Style = Lettering.Button;
+            // Some have long names.
+            box.armourText.Style = Lettering.Button with { FontSize = 17, LetterSpacing = 0 };
         });
     }
 
     /// <summary>The plate is as high as what it shows, and stands on the lower margin.</summary>
-    private static (SceneObject Holder, SceneObject Plate, SceneObject Body) addBox(SceneObject parent, string name, Vector2 corner)
+    private static (SceneObject Holder, SceneObject Plate, SceneObject Body) addBox(SceneObject parent, string name)
     {
-        var holder = parent.addBox(name, 0, 0, area.X, area.Y).at(corner);
+        var holder = parent.addBox(name, 0, 0, area.X, area.Y).at(Place.LowerRight);
         var plate = holder.addColumn(new PlatePainting(new(18), Seed: 5), Width, Padding, Padding)
-            .at(corner, Style.ScreenMargin, Style.ScreenMargin);
+            .at(Place.Bottom, 0, Style.ScreenMargin);
         holder.Active = false;
         return (holder, plate, plate.addBox("Body", 0, 0, 0, BodyHeight));
     }

@@ -24,6 +24,8 @@ internal sealed class RefusalLine : CompRefEnhancedBehaviour
 
     private void explain(RefusalReason reason)
     {
+        // The other boxes hear of it as well.
+        if (!SceneObject.ActiveInHierarchy) return;
         text!.Text = reason switch
         {
             RefusalReason.NotEnoughCredits => "NOT ENOUGH CREDITS",

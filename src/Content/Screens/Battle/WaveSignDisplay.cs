@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt.Content;
@@ -5,6 +6,14 @@ namespace Redoubt.Content;
 /// <summary>Tells when the next wave comes and who is in it: walkers, armoured ones and flyers.</summary>
 internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
 {
+    /// <summary>World units from the middle of the sign to whom it would hide.</summary>
+    private const float Reach = 1.3f;
+
+    private const float DepthOfField = 100;
+    private const float LowestAlpha = 0.35f;
+    private const float FadeTime = 0.3f;
+
+    private readonly RayHit[] hits = new RayHit[1];
     private NextEnemyWaveVisualisationController sign = null!;
 
     /// <summary>None before the first wave.</summary>
@@ -14,6 +23,9 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
 
     /// <summary>In place of the seconds before the first wave.</summary>
     public Image Waiting { get; set; } = null!;
+
+    /// <summary>Everything that is seen.</summary>
+    public CanvasGroup Body { get; set; } = null!;
 
     public RectTransform Plate { get; set; } = null!;
 
@@ -51,6 +63,10 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
         Waiting.Enabled = !sign.HasCountdown;
         int? seconds = sign.HasCountdown ? (int)MathF.Ceiling(EnemyWaveSpawnManager.ScheduledTimeUntilNextWave) : null;
         if (seconds != shownSeconds) Seconds.set($"{shownSeconds = seconds}");
+        // The fight below it is what counts.
+        var isInTheWay = Physics.sphereCastAll(Position, Reach, Vector3.UnitZ, DepthOfField, Layers.mask(GlobalLayers.enemyUnit), hits) > 0;
+        var step = Time.RealDeltaTime / FadeTime;
+        Body.Alpha = Math.Clamp(Body.Alpha + (isInTheWay ? -step : step), LowestAlpha, 1);
         // Not where the arrow points.
         Plate.AnchoredPosition = new(0, sign.WayOfEnemies.Y < -0.5f ? PlateDistance : -PlateDistance);
     }

@@ -29,17 +29,18 @@ internal static class WaveSigns
         sign.add<RectTransform>(area => area.Size = new(Width, Height));
         sign.add<CanvasGroup>();
         sign.add<UiAudioSourceController>();
-        var turning = sign.addBox("Turning", 0, 0, 0, 0).at(Place.Middle);
+        var body = sign.addBox("Body", 0, 0, 0, 0).at(Place.Middle);
+        var turning = body.addBox("Turning", 0, 0, 0, 0).at(Place.Middle);
         turning.addPainting(new ArrowPlatePainting(Palette.Pink), 0, 0, ArrowWidth, ArrowHeight).at(Place.Middle, 0, -ArrowShift)
             .WantsTouches = false;
-        var button = sign.addButton(new DiscPainting(), 0, 0, Display, Display).at(Place.Middle);
+        var button = body.addButton(new DiscPainting(), 0, 0, Display, Display).at(Place.Middle);
         var display = button.Target!.SceneObject;
         addRing(display).Colour = Palette.Rim.withAlpha(0.6f);
         var ring = addRing(display);
         (ring.Colour, ring.Fill) = (Palette.Pink, FillKind.Clockwise);
         var number = display.addText("", seconds, 0, 0, Display, Display, align: TextAlign.Centre);
         var waiting = display.addIcon(Icons.Wave, 0, 0, 38, Palette.Pink).at(Place.Middle);
-        var plate = sign.addRow(new PlatePainting(new(7)), 7, 8).at(Place.Middle);
+        var plate = body.addRow(new PlatePainting(new(7)), 7, 8).at(Place.Middle);
         sign.add<NextEnemyWaveVisualisationController>(controller =>
         {
             controller.remainingTimeVisualisation = ring;
@@ -49,7 +50,7 @@ internal static class WaveSigns
         sign.add<NextWaveStartButton>(caller => (caller.successfulAudio, caller.invalidAudio) = (Sounds.Click, Sounds.Refusal));
         sign.add<WaveSignDisplay>(content =>
         {
-            (content.Seconds, content.Waiting) = (number, waiting);
+            (content.Seconds, content.Waiting, content.Body) = (number, waiting, body.add<CanvasGroup>());
             (content.Plate, content.PlateDistance) = (plate.getComponent<RectTransform>()!, PlateDistance);
             content.Counts = [addCount(plate, Icons.Swarm), addCount(plate, Icons.Armoured), addCount(plate, Icons.Flyer)];
         });

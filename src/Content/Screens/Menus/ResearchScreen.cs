@@ -39,12 +39,12 @@ internal static class ResearchScreen
     {
         const float height = 76;
         var head = column.addBox("Head", 0, 0, Width, height);
-        // Notifications slide in at the right.
         var row = head.addRow(spacing: 28).at(Place.Left);
         manager.currentTechPoints = row.addText("", Lettering.Number, 0, 0, 190, height, Palette.Amber);
         manager.currentExperienceLevel = row.addText("", Lettering.Number, 0, 0, 230, height, Palette.LightGrey);
         var button = row.addTextButton("SELL ALL", 150, 52);
-        manager.sellAllButton = addAction<SellAllUpgradesButton>(button, Sounds.CreditsGained);
+        manager.sellAllButton = addAction<SellAllUpgradesButton>(button, Sounds.CreditsGained,
+            sale => sale.askFirst = button.addQuestion("PRESS AGAIN", sale.sell));
     }
 
     private static UpgradeSubjectButton addSubject(SceneObject row, ResearchTreeUIManager manager, PurchasableUpgradeOptions subject)

@@ -8,6 +8,9 @@ namespace Redoubt;
 /// </summary>
 public abstract class ToasterInfoBox<T> : CompRefEnhancedBehaviour where T : TacticalDatabaseInfo
 {
+    /// <summary>Called before the box slides in: it may stand elsewhere for each unit.</summary>
+    public Action<Unit?>? standAside;
+
     private Tween slide;
     private float transitionTimeInSeconds;
     private (T Info, Unit? Unit, float Time)? toDisplayOnHidden;
@@ -30,7 +33,8 @@ public abstract class ToasterInfoBox<T> : CompRefEnhancedBehaviour where T : Tac
         populateInfo(info, unit);
         this.transitionTimeInSeconds = transitionTimeInSeconds;
         IsDisplayed = true;
-        Rectangle.AnchoredPosition = new(0, -Rectangle.Height);
+        standAside?.Invoke(unit);
+        Rectangle.AnchoredPosition = Rectangle.AnchoredPosition with { Y = -Rectangle.Height };
         slideTo(0);
     }
 

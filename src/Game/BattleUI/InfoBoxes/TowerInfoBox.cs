@@ -23,6 +23,9 @@ public sealed class TowerInfoBox : UnitInfoBox<TowerInfo>
     /// <summary>In place of the weapon's values, for buildings without one.</summary>
     public TextLabel descriptionText = null!;
 
+    /// <summary>For steps that make another kind of tower: what its values don't tell.</summary>
+    public TextLabel noveltyText = null!;
+
     public SceneObject weaponParent = null!;
     public SceneObject costParent = null!;
     public Colour defaultTextColour = Colour.White;
@@ -46,6 +49,8 @@ public sealed class TowerInfoBox : UnitInfoBox<TowerInfo>
         weaponLevelText.Text = info.Level;
         weaponParent.Active = tower is not null;
         descriptionText.Text = tower is null ? info.DetailedInfo : "";
+        noveltyText.Text = referenceTower?.UnitInfo is { } old && old.TitleName != info.TitleName ? info.DetailedInfo : "";
+        noveltyText.SceneObject.Active = noveltyText.Text.Length > 0;
         if (tower is not null) describeWeapon(tower);
         describeCost(info.Cost, tower);
     }

@@ -33,6 +33,9 @@ public sealed class TowerMenu : UnitMenu
         releasePreview();
     }
 
+    /// <summary>Whoever is used to improving towers must not change something else when there is no further step.</summary>
+    protected override int getNumberOfFreePlaces(IReadOnlyList<UnitMenuAction> actions) => actions.Any(static action => action is UnitUpgrade) ? 0 : 1;
+
     protected override void onDisabled() => releasePreview();
 
     private void releasePreview()

@@ -32,6 +32,7 @@ public class UnitMenu : CompRefEnhancedBehaviour
     private ISubjectOfMenuAction? subjectOfMenuItemAction;
     private Tween menuFadeTween;
     private Vector2 positionOffset;
+    private int firstPlace;
 
     public Callback OnMenuHiddenCallback { get; } = new();
 
@@ -55,6 +56,7 @@ public class UnitMenu : CompRefEnhancedBehaviour
         positionOffset = default;
         followSubject();
         foreach (var action in unitMenuActions) addButton(action);
+        firstPlace = getNumberOfFreePlaces(unitMenuActions);
         arrange();
         for (var i = 0; i < buttons.Count; i++) reveal(i, doShowMenuInstantly);
         canvasGroup.Alpha = 1;
@@ -94,6 +96,9 @@ public class UnitMenu : CompRefEnhancedBehaviour
 
     /// <summary>While one action waits for the player to pick its target.</summary>
     public void disableMenuActionsExcept(ActionButton actionButtonToKeep) => releaseButtons(actionButtonToKeep);
+
+    /// <summary>Before the first button, for an entry that is often there: the others then keep their places.</summary>
+    protected virtual int getNumberOfFreePlaces(IReadOnlyList<UnitMenuAction> actions) => 0;
 
     protected override void onCreated()
     {
@@ -152,7 +157,7 @@ public class UnitMenu : CompRefEnhancedBehaviour
             ? toMenu(anchor.getAxisAlignedBoundingRectInWorldSpace())
             : default;
         var buttonSize = buttons[0].ActionButton.getComponent<RectTransform>()!.Size;
-        layout.arrange(buttons.Count, buttonSize, unit, view with { Height = view.Height - upperMargin });
+        layout.arrange(firstPlace + buttons.Count, buttonSize, unit, view with { Height = view.Height - upperMargin });
         positionOffset = layout.Offset * scale;
         followSubject();
 
@@ -165,7 +170,7 @@ public class UnitMenu : CompRefEnhancedBehaviour
         var group = button.ActionButton.CanvasGroup;
         var transform = button.ActionButton.Transform;
         var alpha = button.ActionButton.Button.Interactable ? 1 : DisabledButtonAlpha;
-        var place = new Vector3(layout.Places[index], 0);
+        var place = new Vector3(layout.Places[firstPlace + index], 0);
         if (instantly)
         {
             (group.Alpha, transform.LocalPosition) = (alpha, place);

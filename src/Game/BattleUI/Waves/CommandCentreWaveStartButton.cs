@@ -8,14 +8,27 @@ public sealed class CommandCentreWaveStartButton : BaseButton, IDesiredPositionC
 {
     private const float FadeTime = 0.5f;
 
-    /// <summary>From the command centre to the button, which never leaves the screen.</summary>
+    /// <summary>After a menu of the command centre has closed: a tap that was meant for that must not start the battle.</summary>
+    private const float RestTime = 0.6f;
+
+    /// <summary>From a platform's middle to its edges, as it is seen.</summary>
+    private static readonly Vector2 platformSize = new(0.7f, 0.5f);
+
+    /// <summary>Ways to the side, the shortest first.</summary>
+    private static readonly float[] sidesteps = [0, -0.5f, 0.5f, -1, 1, -1.5f, 1.5f, -2, 2, -2.5f, 2.5f];
+
+    /// <summary>From the command centre to the button, which never leaves the screen. It goes aside where it would cover a platform.</summary>
     public Vector2 offset;
 
     private MaterialReplacementHighlightWithButtonEffect highlightWithButtonEffect = null!;
     private GraphicFlicker? graphicFlicker;
     private CanvasGroup group = null!;
+    private RectTransform rectangle = null!;
     private CommandCentre commandCentre = null!;
     private Tween fadeTween;
+    private float rest;
+    private TowerPlatform[] platforms = [];
+    private float widestReach;
 
     public bool IsHiding => fadeTween.IsPlaying;
 
@@ -37,6 +50,7 @@ public sealed class CommandCentreWaveStartButton : BaseButton, IDesiredPositionC
     {
         base.onCreated();
         group = getRequiredComponent<CanvasGroup>();
+        rectangle = getRequiredComponent<RectTransform>();
         highlightWithButtonEffect = getRequiredComponent<MaterialReplacementHighlightWithButtonEffect>();
         graphicFlicker = SceneObject.getComponentInChildren<GraphicFlicker>(includeInactive: true);
         commandCentre = getComponentInFirstParent<CommandCentre>()!;
@@ -51,6 +65,7 @@ public sealed class CommandCentreWaveStartButton : BaseButton, IDesiredPositionC
             return;
         }
 
+        platforms = GlobalManagerRegistry.getManager<PlayerUnitManager>()?.listAllTowerPlatforms().ToArray() ?? [];
         if (commandCentre.RadarSceneObject is { } radar) highlightWithButtonEffect.apply(radar);
         EnemyWaveSpawnManager.registerOnFirstWaveStartCallbacks(disappear);
     }
@@ -66,7 +81,10 @@ public sealed class CommandCentreWaveStartButton : BaseButton, IDesiredPositionC
 
     protected override void onFrame()
     {
-        if (!IsHiding && InGameUIManager is { } manager) show(!manager.IsUnitMenuOpen);
+        if (IsHiding || InGameUIManager is not { } manager) return;
+        rest = manager.IsUnitMenuOpen ? RestTime : rest - Time.RealDeltaTime;
+        show(rest <= 0);
+        stepAside();
     }
 
     protected override void onDisabled()
@@ -83,6 +101,32 @@ public sealed class CommandCentreWaveStartButton : BaseButton, IDesiredPositionC
         EnemyWaveSpawnManager.deregisterOnFirstWaveStartCallbacks(disappear);
         // An entrance's button may have started it during the fade.
         hide(() => EnemyWaveSpawnManager.spawnNextWave(expectedWaveNumber: 1));
+    }
+
+    /// <summary>The wider the view, the more of the ground it covers.</summary>
+    private void stepAside()
+    {
+        var reach = rectangle.getAxisAlignedBoundingRectInWorldSpace().Size / 2 + platformSize;
+        if (reach.X <= widestReach) return;
+        widestReach = reach.X;
+        foreach (var step in sidesteps)
+        {
+            offset.X = step;
+            if (!isCoveringPlatform(reach)) return;
+        }
+
+        offset.X = 0;
+    }
+
+    private bool isCoveringPlatform(Vector2 reach)
+    {
+        foreach (var platform in platforms)
+        {
+            var distance = Vector2.Abs((platform.Position - DesiredPosition).asVector2());
+            if (distance.X < reach.X && distance.Y < reach.Y) return true;
+        }
+
+        return false;
     }
 
     private void show(bool isShown) => (group.Alpha, group.Interactable, group.BlocksTouches) = (isShown ? 1 : 0, isShown, isShown);

@@ -26,17 +26,22 @@ public sealed partial class MainMenuManager
         highlightNewUnlockedMissionAndDefaultPlayMode();
     }
 
-    /// <summary>One at each visit. It starts in the mode that the player chose for the mission before it.</summary>
+    /// <summary>The newest one. It is chosen, in the mode that the player chose for the mission before it.</summary>
     private void highlightNewUnlockedMissionAndDefaultPlayMode()
     {
-        for (var i = 0; i < levelSelectionButtons.Count; i++)
+        for (var i = levelSelectionButtons.Count - 1; i >= 0; i--)
         {
             var button = levelSelectionButtons[i];
             var mission = button.LevelMainMenuDesc.MissionNumber;
             button.refreshUnlockStatus();
             if (!button.touchable.IsInteractable || mission <= mainMenuDataCached.MaxUnlockedMissionId) continue;
             mainMenuDataCached.MaxUnlockedMissionId = mission;
-            if (i > 0) takeOverMode(levelSelectionButtons[i - 1].LevelMainMenuDesc.MissionNumber, mission);
+            if (i > 0)
+            {
+                takeOverMode(levelSelectionButtons[i - 1].LevelMainMenuDesc.MissionNumber, mission);
+                onLevelMenuItemSelected(button);
+            }
+
             if (missionTextUnlockedEffectBundle.Template is null) continue;
             missionTextUnlockedEffectBundle.Instance ??=
                 resourceManager.loadInstance(missionTextUnlockedEffectBundle.Template, Transform).getComponent<EffectBundle>();

@@ -15,16 +15,20 @@ public sealed class TextScrollViewController : EnhancedBehaviour
     {
         fading.kill();
         change?.stop();
-        fading = textLabel.fadeTo(0, fadeTime).onComplete(() => change = startRoutine(show(text, fadeTime, delay)));
+        fading = textLabel.fadeTo(0, fadeTime).onComplete(() =>
+        {
+            textLabel.Text = text;
+            fading = textLabel.fadeTo(1, fadeTime).withDelay(delay);
+            // The player may have gone to another screen since.
+            if (IsActiveAndEnabled) change = startRoutine(scrollToBeginning());
+        });
     }
 
-    private IEnumerator<Wait?> show(string text, float fadeTime, float delay)
+    private IEnumerator<Wait?> scrollToBeginning()
     {
-        textLabel.Text = text;
         // The list takes the height of its text in the next frame.
         yield return null;
         yield return null;
         scrollView.Position = new(0, 1);
-        fading = textLabel.fadeTo(1, fadeTime).withDelay(delay);
     }
 }

@@ -33,8 +33,10 @@ public abstract class TutorialSnippet : CompRefEnhancedBehaviour
     /// <summary>Also for steps of sequences that teach more than one thing.</summary>
     public static void unlockEntry(TutorialInfo entry)
     {
+        var discoveries = GlobalManagerRegistry.getManager<DiscoveryManager>();
+        if (discoveries?.isDiscovered(entry) == true) return;
         GlobalManagerRegistry.getManager<PlayerNotificationManager>()?.announce(entry);
-        GlobalManagerRegistry.getManager<DiscoveryManager>()?.addDiscoveredTutorialEntry(entry.UniqueId);
+        discoveries?.addDiscoveredTutorialEntry(entry.UniqueId);
     }
 
     /// <summary>Finds out when the tutorial is due. Called only while the player doesn't know it.</summary>

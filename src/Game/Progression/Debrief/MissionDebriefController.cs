@@ -7,7 +7,7 @@ namespace Redoubt;
 /// What the player sees when the battle is over: its results are counted up into score and experience. He can skip the
 /// counting, and nothing is lost when he closes the game in the middle of it.
 /// </summary>
-public sealed class MissionDebriefController : InjectableEnhancedBehaviour, IClickHandler
+public sealed class MissionDebriefController : InjectableEnhancedBehaviour
 {
     private const string missionSuccessfulHeadline = "MISSION ACCOMPLISHED";
     private const string missionFailedHeadline = "MISSION FAILED";
@@ -23,9 +23,12 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour, ICli
     [InjectManager] private ExperiencePointsManager experiencePointsManager = null!;
     [InjectManager(Required = false)] private DeviceManager? deviceManager;
 
+    private readonly Action<Finger> skipAction;
     private IEnumerator<Wait?>? sequence;
     private Routine? routine;
     private Tween opening;
+
+    public MissionDebriefController() => skipAction = _ => skip();
 
     public TextLabel Headline { get; set; } = null!;
 
@@ -109,7 +112,18 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour, ICli
         BonusAwards.complete();
     }
 
-    public void onClicked(Finger finger) => skip();
+    /// <summary>Wherever he taps, also on buttons that wait for the end of the counting.</summary>
+    protected override void onEnabled()
+    {
+        base.onEnabled();
+        Input.FingerTapped += skipAction;
+    }
+
+    protected override void onDisabled()
+    {
+        base.onDisabled();
+        Input.FingerTapped -= skipAction;
+    }
 
     protected override void onFrame()
     {
@@ -149,7 +163,7 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour, ICli
 
         TotalScore.complete();
         experiencePointsManager.saveExperiencePointsToDisk();
-        TotalScore.checkAndInformAndSaveIfNewTopScore();
+        TotalScore.checkAndInformAndSaveIfNewTopScore(isSuccess);
         deviceManager?.startLowPowerMode();
         ExitButton.enableInteraction();
         RestartButton.enableInteraction();

@@ -49,10 +49,12 @@ public sealed class MissionDebriefTotalScore : InjectableEnhancedBehaviour
         show(FinalScore);
     }
 
-    public void checkAndInformAndSaveIfNewTopScore()
+    /// <summary>A defeat is no time for praise; in Survival every battle ends with one.</summary>
+    public void checkAndInformAndSaveIfNewTopScore(bool isSuccess)
     {
         if (FinalScore <= ExperiencePointsManager.getBestScoreForMission(sceneManager.MissionId, difficultyManager.MissionMode)) return;
         ExperiencePointsManager.updateBestScoreForLevel(sceneManager.MissionId, FinalScore, difficultyManager.MissionMode);
+        if (!isSuccess && difficultyManager.MissionMode != MissionMode.Survival) return;
         NewHighestScoreText.Active = true;
         if (IsActiveAndEnabled) NewHighestScoreAudio?.playRandom(SceneObject);
     }

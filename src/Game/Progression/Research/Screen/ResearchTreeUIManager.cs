@@ -58,7 +58,7 @@ public sealed partial class ResearchTreeUIManager : SingletonManager
     public bool purchaseCurrentlySelectedUpgrade()
     {
         if (selectedUpgrade is not { } upgrade || !purchasedUpgradeManager.canPurchase(upgrade)) return false;
-        if (upgrade.TacticalDatabaseInfo is { } entry)
+        if (upgrade.TacticalDatabaseInfo is { } entry && !discoveryManager.isDiscovered(entry))
         {
             if (entry is TutorialInfo) discoveryManager.addDiscoveredTutorialEntry(entry.UniqueId);
             else discoveryManager.addDiscoveredPlayerUnit(entry.UniqueId);

@@ -2,9 +2,14 @@ namespace Redoubt;
 
 public sealed class SellAllUpgradesButton : BaseButton
 {
-    protected override void onClick()
+    /// <summary>Called instead of <see cref="sell"/>, to ask first.</summary>
+    public Action? askFirst;
+
+    public void sell()
     {
         onValidButtonClick();
         GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.sellAllPurchases();
     }
+
+    protected override void onClick() => (askFirst ?? sell)();
 }
