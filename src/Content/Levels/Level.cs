@@ -57,6 +57,12 @@ public sealed class Level
     /// <summary>Seconds from the last enemy of a wave to the next wave.</summary>
     public float Countdown { get; init; } = 20;
 
+    /// <summary>
+    /// With 0.2, those of the second wave have a fifth more health than those of the first, those of the sixth twice as much. A
+    /// road lets only so many pass at once, so that greater numbers alone would not keep up with the player's towers.
+    /// </summary>
+    public float GrowthOfHealth { get; init; }
+
     /// <summary>For each whole second that the player saves by calling a wave early; more further down the line.</summary>
     public int EarlyCallCredits => Number switch
     {

@@ -23,7 +23,7 @@ public static partial class Towers
             Entry = TacticalDatabase.PlasmaGun3,
             Price = 150,
             Health = 120,
-            Damage = 205,
+            Damage = 175,
             Range = new(0, 3.8f),
             Cycle = 2.2f,
             Reach = 3.5f,
@@ -33,14 +33,14 @@ public static partial class Towers
         () => ArcTower with
         {
             SpecialAttack = new() { MenuEntry = UnitMenus.TimedSpecialAttack, Length = 10, Tint = new Colour(1, 0.7f, 0.25f) },
-            SecondWeapon = ArcTower with { AddWeapon = addOverchargedGun, Damage = 480, Cycle = 0.7f },
+            SecondWeapon = ArcTower with { AddWeapon = addOverchargedGun, Damage = 350, Cycle = 0.7f },
         },
         () => FirstPlasmaGun with
         {
             Entry = TacticalDatabase.StormTower,
             Price = 330,
             Health = 180,
-            Damage = 520,
+            Damage = 400,
             Range = new(0, 4.3f),
             Cycle = 1.9f,
             Reach = 5,
@@ -89,7 +89,7 @@ public static partial class Towers
         AddUnit = addPlasmaTower,
         Price = 220,
         Health = 150,
-        Damage = 320,
+        Damage = 250,
         Range = new(0, 4),
         Cycle = 2,
         Reach = 4,

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -5,6 +6,12 @@ namespace Redoubt;
 /// <summary>Whom the enemy attacks: the nearest one that it may and can.</summary>
 public partial class EnemyUnit
 {
+    /// <summary>Ranges of road that may be left when the unit opens fire on a wall.</summary>
+    private const float MostRangesToWall = 1.4f;
+
+    /// <summary>Points of the road this near to its middle are below or beside it.</summary>
+    private const float WallWidth = 1.4f;
+
     /// <summary>Degrees to each side in which a ranged enemy attacks.</summary>
     public float attackMaxFovAngle = 80;
 
@@ -30,7 +37,25 @@ public partial class EnemyUnit
     {
         if (!target.CanBeAttacked || !isAllowedToAttack(target) || !target.isAcceptingMoreAttackers()) return false;
         if (target is { IsShielded: true, IsBlockingObstacle: false }) return false;
+        if (IsPrimaryWeaponRanged && target.IsDynamicBlockingObstacle && !isSoonInTheWay(target)) return false;
         return !IsPrimaryWeaponRanged || (isTargetInFieldOfView(target) && weapon is not null && weapon.canTargetBeHit(target));
+    }
+
+    /// <summary>A wall may be near, but across another bend of the road.</summary>
+    public bool isSoonInTheWay(AttackableTarget wall)
+    {
+        if (PathFollowData.Path is not { } path || CurrentPrimaryWeapon is not { } weapon) return true;
+        var place = PositionOnPath;
+        var distance = 0f;
+        for (var i = PathFollowData.CurrentIndexOfPath; distance < weapon.Range.Max * MostRangesToWall; i++)
+        {
+            if (Vector3.DistanceSquared(place, wall.Position) < WallWidth * WallWidth) return true;
+            if (path.getPositionOfPoint(i) is not { } next) return false;
+            distance += Vector3.Distance(place, next);
+            place = next;
+        }
+
+        return false;
     }
 
     public bool isTargetInFieldOfView(AttackableTarget target) =>

@@ -39,6 +39,16 @@ public partial class EnemyUnit
     /// <summary>Every walker keeps to its own side of the road, so that they don't go in single file.</summary>
     public override Vector3 getOffsetFromPath() => base.getOffsetFromPath() + (laneOffset ??= takeLane());
 
+    /// <summary>Where beside its path it walks.</summary>
+    public Vector3 Lane => laneOffset ?? default;
+
+    /// <summary>While it walks.</summary>
+    public void changeLane(Vector3 aside)
+    {
+        laneOffset = Lane + aside;
+        if (UnitPrimaryStateManager?.CurrentState is EnemyMovingAlongPathState walk) walk.withOffSet(getOffsetFromPath());
+    }
+
     /// <summary>Goes to a free place around the target and attacks from there, or waits behind others.</summary>
     /// <param name="stop">Where on its path the unit would stop for the target.</param>
     public void attackFromFreePlace(AttackableTarget target, Vector3 stop)

@@ -40,8 +40,16 @@ public partial class TargetOfPlayerUnit : AttackableTarget
         enemyUnit = getComponent<EnemyUnit>();
     }
 
+    public override void onLoadFromCacheComplete()
+    {
+        base.onLoadFromCacheComplete();
+        // Later waves are tougher than the one that it came with before.
+        setMaxHealth(baseHealth);
+    }
+
     protected override float getHealthCoefficient() =>
-        GlobalManagerRegistry.getManager<DifficultyManager>()?.getEnemyHealthCoefficient() ?? 1;
+        (GlobalManagerRegistry.getManager<DifficultyManager>()?.getEnemyHealthCoefficient() ?? 1)
+        * (GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()?.Toughness ?? 1);
 
     protected override float getTotalRemainingDistanceAlongCurrentPathInternal(bool returnDistanceSqr)
     {

@@ -158,6 +158,37 @@ public sealed class EnemyWalkTests : EnemyTest
         Assert.All(herd, walker => Assert.Equal(0, walker.PositionOnPath.Z, 0.01f));
     }
 
+    [Fact]
+    public void whoIsFastPassesWhoIsSlow()
+    {
+        Pool.SceneObject.add<EnemyTrafficManager>();
+        var road = new VectorPath([.. Enumerable.Range(0, 40).Select(x => new Vector3(x, 0, 0))]);
+        var slow = create<EnemyUnit>(Vector3.Zero, configure: unit => unit.Speed = 0.5f);
+        var fast = create<EnemyUnit>(Vector3.Zero, configure: unit => unit.Speed = 1);
+        slow.moveAlongPathFromSpawnPoint(road);
+        runFrames(130);
+        // In its very track.
+        fast.changeLane(slow.Lane - fast.Lane);
+        fast.moveAlongPathFromSpawnPoint(road);
+        runFrames(360);
+        Assert.True(fast.Position.X > slow.Position.X + 0.5f, $"{fast.Position.X} {slow.Position.X}");
+        Assert.InRange(MathF.Abs(fast.Position.Z), 0, 0.8f);
+    }
+
+    [Fact]
+    public void nobodyIsHurtBeforeHeIsInside()
+    {
+        var road = createRoad(new(0, 0, 0), new(1, 0, 0), new(2, 0, 0));
+        road.PathPoints[0].PointArrivalActionsToApply.Add(new ChangeEnemyUnitTakesPart(false));
+        road.PathPoints[1].PointArrivalActionsToApply.Add(new ChangeEnemyUnitTakesPart(true));
+        var enemy = create<EnemyUnit>(Vector3.Zero);
+        enemy.moveAlongPathFromSpawnPoint(road);
+        runFrames(10);
+        Assert.Equal((false, false), (enemy.AttackableTarget!.CanBeAttacked, enemy.IsWeaponsFree));
+        runFrames(60);
+        Assert.Equal((true, true), (enemy.AttackableTarget.CanBeAttacked, enemy.IsWeaponsFree));
+    }
+
     private static UnitPath createRoad(params Vector3[] places)
     {
         var road = new SceneObject("Road", active: false);

@@ -30,7 +30,7 @@ public sealed class PlasmaSpecialAttackTests : ChargedTowerTest
             wasLit |= Light.Sprite is not null;
         }
 
-        Assert.InRange((before - target.Health) / 480, 7, 8.1f);
+        Assert.InRange((before - target.Health) / Towers.PlasmaGun.Levels[3].Values.SecondWeapon!.Damage, 7, 8.1f);
         Assert.True(wasLit);
         Assert.NotEqual(usualColour, Light.Colour);
 
@@ -38,7 +38,7 @@ public sealed class PlasmaSpecialAttackTests : ChargedTowerTest
         Assert.Equal(usualColour, Light.Colour);
         before = target.Health;
         run(10);
-        Assert.InRange((before - target.Health) / 320, 4, 5.1f);
+        Assert.InRange((before - target.Health) / Towers.PlasmaGun.Levels[3].Values.Damage, 4, 5.1f);
         Assert.Empty(Logged);
     }
 
@@ -55,7 +55,7 @@ public sealed class PlasmaSpecialAttackTests : ChargedTowerTest
         Assert.NotNull(Light.Sprite);
         Assert.All(targets, target => Assert.Equal(1e5f, target.Health));
         run(2.5f);
-        Assert.All(targets, target => Assert.Equal(1e5f - 520, target.Health));
+        Assert.All(targets, target => Assert.Equal(1e5f - Towers.PlasmaGun.Levels[4].Values.Damage, target.Health));
         Assert.False(Tower.IsSpecialAttackInProgress || Tower.IsWeaponsFree);
         Assert.Equal((usualColour, null), (Light.Colour, Light.Sprite));
         run(9);

@@ -6,6 +6,25 @@ namespace Redoubt.Tests.Waves;
 public sealed class WaveOrderTests : WaveTest
 {
     [Fact]
+    public void laterWavesAreTougher()
+    {
+        Waves.growthOfHealth = 0.5f;
+        addSpawner(wave(1), wave(1), wave(1));
+        startLevel();
+        var health = new List<float>();
+        for (var i = 0; i < 3; i++)
+        {
+            Waves.spawnNextWave();
+            runFrames(3);
+            health.Add(findEnemies().Single().AttackableTarget!.FullHealthValue);
+            killAll();
+            runSeconds(0.5f);
+        }
+
+        Assert.Equal([health[0], health[0] * 1.5f, health[0] * 2], health);
+    }
+
+    [Fact]
     public void wavesComeByThemselvesAndTheLastOneEndsTheMission()
     {
         addSpawner(wave(2, 0.5f), wave(1), wave(1));

@@ -9,6 +9,9 @@ internal static class WaveBuilder
     /// <summary>The signs of the next wave point so far into the field.</summary>
     private const float EntranceDepth = 8;
 
+    /// <summary>What lies further to the side is never seen.</summary>
+    private const float EdgeOfSight = 16;
+
     /// <summary>So far down the road even the largest enemies are well inside the field.</summary>
     private const float PeacefulDepth = 4.5f;
 
@@ -20,7 +23,6 @@ internal static class WaveBuilder
         foreach (var road in level.Ground.Paths)
         {
             var path = addPath(roads, "Road", UnitPathTag.Standard, [BattleGround.along(road)]);
-            holdFireAtEntrance(path);
             if (entrances.Add(road[0])) addEntrance(path.SceneObject, road);
         }
 
@@ -47,7 +49,11 @@ internal static class WaveBuilder
         foreach (var nest in level.Nests) Enemies.WildSpawnling.place(nests, BattleGround.at(nest));
         enemies.add<EnemyStock>(stock => stock.Level = level);
         var waves = new SceneObject("Waves", active: false);
-        waves.add<EnemyWaveSpawnManager>(manager => manager.standardWaveCountDownDescs = [new(1, level.Countdown)]);
+        waves.add<EnemyWaveSpawnManager>(manager =>
+        {
+            manager.standardWaveCountDownDescs = [new(1, level.Countdown)];
+            manager.growthOfHealth = level.GrowthOfHealth;
+        });
         var campaign = addSpawner<EnemyPrimaryWaveSpawner>(MissionMode.Medium | MissionMode.Hard, fillWaves);
         addSpawner<EnemyPrimaryWaveSpawner>(MissionMode.Survival, fillWaves);
         addSpawner<EnemySpecialEventSpawner>(MissionMode.Hard | MissionMode.Survival, (spawner, _) =>
@@ -98,15 +104,15 @@ internal static class WaveBuilder
         entrance.addChild("Way").Transform.Position = BattleGround.at(road[0] + Vector2.Normalize(road[1] - road[0]) * EntranceDepth);
     });
 
-    /// <summary>Nobody attacks from where the player can't see him.</summary>
-    private static void holdFireAtEntrance(UnitPath road)
+    /// <summary>Nobody attacks from where the player can't see him, nor is he attacked there.</summary>
+    private static void keepPeaceAtEntrance(SceneObject path)
     {
         var points = new List<UnitPathPoint>();
-        road.SceneObject.getComponentsInChildren(points, includeInactive: true);
+        path.getComponentsInChildren(points, includeInactive: true);
         var first = points[0];
         points.Find(point => Vector3.Distance(point.Transform.Position, first.Transform.Position) >= PeacefulDepth)!
-            .PointArrivalActionsToApply.Add(new ChangeEnemyUnitWeaponsFree(true));
-        first.PointArrivalActionsToApply.Add(new ChangeEnemyUnitWeaponsFree(false));
+            .PointArrivalActionsToApply.Add(new ChangeEnemyUnitTakesPart(true));
+        first.PointArrivalActionsToApply.Add(new ChangeEnemyUnitTakesPart(false));
     }
 
     /// <summary>Walkers teleport from section to section.</summary>
@@ -128,6 +134,8 @@ internal static class WaveBuilder
                 });
             }
 
+        // Some trails begin in the midst of the field; the boss holds its weapon longer than others.
+        if (tag != default && MathF.Abs(sections[0][0].X) > EdgeOfSight) keepPeaceAtEntrance(path);
         return path.add<UnitPath>(road => road.UnitPathTags = tag);
     }
 }

@@ -8,12 +8,16 @@ internal sealed record BuildingPlan(string Name, int PlaceValue)
     [
         new("wide", PlaceValue: 0),
         new("high", PlaceValue: 30) { Patience = 1.25f },
+        new("front", PlaceValue: 60) { Patience = 1.5f, EntranceValue = 4 },
         new("hasty", PlaceValue: 0) { CallsEarly = true },
         new("careless", PlaceValue: 0) { IsCareless = true },
     ];
 
     /// <summary>Saves for steps of up to so many times the present credits.</summary>
     public float Patience { get; init; } = 1;
+
+    /// <summary>So many times as much counts what a tower does on the first part of the road: nobody shall get further.</summary>
+    public float EntranceValue { get; init; } = 1;
 
     /// <summary>Calls each wave as soon as the last one has come.</summary>
     public bool CallsEarly { get; init; }

@@ -52,7 +52,7 @@ internal sealed class PlanningPlayer : InjectableEnhancedBehaviour
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        rating = new(Level, difficulty.MissionMode);
+        rating = new(Level, difficulty.MissionMode, Plan.EntranceValue);
         places = [.. playerUnits.listAllTowerPlatforms()];
         startRoutine(play());
     }

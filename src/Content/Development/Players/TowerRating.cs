@@ -22,6 +22,13 @@ internal sealed class TowerRating
     /// <summary>Against this much defence the first tower is measured, so that the first purchase isn't everything.</summary>
     private const float FirstDefence = 100;
 
+    /// <summary>Nobody can be hurt before he is inside the field.</summary>
+    private const int PeacefulDepth = 4;
+
+    /// <summary>The part of a road that is its entrance.</summary>
+    private const float Entrance = 0.35f;
+
+    private readonly float entranceValue;
     private readonly Vector3[][] roads;
     private readonly Vector3[][] airLines;
     private readonly IReadOnlyList<WaveGroup[]> waves;
@@ -31,8 +38,9 @@ internal sealed class TowerRating
     private readonly float[] walkers = new float[Enum.GetValues<ArmourClass>().Length];
     private readonly float[] flyers = new float[Enum.GetValues<ArmourClass>().Length];
 
-    public TowerRating(Level level, MissionMode mode)
+    public TowerRating(Level level, MissionMode mode, float entranceValue)
     {
+        this.entranceValue = entranceValue;
         roads = [.. level.Ground.Paths.Select(follow)];
         // Flyers end up before the building's face.
         var hovering = BattleGround.at(level.Ground.CommandCentre - new Vector2(0, DistanceOfFlyers));
@@ -107,8 +115,8 @@ internal sealed class TowerRating
         var covered = 0f;
         foreach (var way in ways)
         {
-            foreach (var point in way)
-                if (reaches(point)) covered += 1f / StepsPerUnit;
+            for (var i = PeacefulDepth * StepsPerUnit; i < way.Length; i++)
+                if (reaches(way[i])) covered += (i < way.Length * Entrance ? entranceValue : 1) / StepsPerUnit;
             if (reaches(way[^1])) covered += EndOfRoad;
         }
 

@@ -4,8 +4,8 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>
-/// Keeps walkers from standing in each other: who comes too near to somebody ahead goes slower for a while, and who meets the
-/// end of a queue joins it.
+/// Keeps walkers from standing in each other: who comes too near to somebody ahead goes slower for a while, or passes him if he
+/// is slow, and who meets the end of a queue joins it.
 /// </summary>
 public sealed class EnemyTrafficManager : SingletonManager
 {
@@ -14,8 +14,17 @@ public sealed class EnemyTrafficManager : SingletonManager
     /// <summary>Kept to those ahead, but not to those at one's side.</summary>
     private const float Distance = 0.95f;
     private const float Width = 0.42f;
+    private const float Elbowroom = 0.8f;
     private const float CarefulPace = 0.45f;
+    private const float SlowEnoughToPass = 0.9f;
     private const float RoadWidth = 0.42f;
+
+    /// <summary>Who passes somebody may go so far from the middle of the road.</summary>
+    private const float RoadWidthForPassing = 0.62f;
+    private const float WidthForPassing = 0.5f;
+
+    /// <summary>Aside, for each step ahead.</summary>
+    private const float SlantForPassing = 0.6f;
 
     /// <summary>Turned by this, each lane is far from the last few.</summary>
     private const float GoldenAngle = 2.39996f;
@@ -47,6 +56,17 @@ public sealed class EnemyTrafficManager : SingletonManager
         return new Vector2(sin, cos) * aside;
     }
 
+    /// <summary>Whether the unit could stop where it is without standing in somebody who fights there.</summary>
+    public bool hasRoomToStand(EnemyUnit unit)
+    {
+        var place = unit.PositionOnGround;
+        foreach (var other in walkers)
+            if (other != unit && other.UnitPrimaryStateManager?.CurrentState is not EnemyMovingAlongPathState
+                && Vector3.DistanceSquared(other.PositionOnGround, place) < Elbowroom * Elbowroom)
+                return false;
+        return true;
+    }
+
     protected override void onFrame()
     {
         if (TimeManager.TimeSinceLevelLoaded < nextLook) return;
@@ -76,7 +96,7 @@ public sealed class EnemyTrafficManager : SingletonManager
     {
         var (column, line) = squareOf(walker.Place);
         var direction = Vector3.Normalize(walker.Unit.Velocity);
-        var isFree = true;
+        var pace = 1f;
         for (var x = column - 1; x <= column + 1; x++)
             for (var y = line - 1; y <= line + 1; y++)
                 for (var i = squares.GetValueOrDefault((x, y), -1); i >= 0; i = places[i].Next)
@@ -92,10 +112,24 @@ public sealed class EnemyTrafficManager : SingletonManager
                         return;
                     }
 
-                    isFree = false;
+                    pace = MathF.Min(pace, passes(walker.Unit, other.Unit, way, direction) ? other.Unit.Speed / walker.Unit.Speed : CarefulPace);
                 }
 
-        walk.Pace = isFree ? 1 : CarefulPace;
+        walk.Pace = MathF.Max(pace, CarefulPace);
+    }
+
+    /// <summary>Steps aside for somebody slower ahead, to the side that is nearer and still on the road.</summary>
+    private bool passes(EnemyUnit walker, EnemyUnit other, Vector3 way, Vector3 direction)
+    {
+        if (!(other.Speed < walker.Speed * SlowEnoughToPass)) return false;
+        var right = Vector3.Cross(sceneManager.BaseUpVector, direction);
+        var toOther = Vector3.Dot(way, right);
+        var lane = Vector3.Dot(walker.Lane, right);
+        var (near, far) = toOther > 0 ? (toOther - WidthForPassing, toOther + WidthForPassing) : (toOther + WidthForPassing, toOther - WidthForPassing);
+        var aside = MathF.Abs(lane + near) < RoadWidthForPassing ? near : far;
+        var step = other.Speed * SecondsBetweenLooks * SlantForPassing;
+        walker.changeLane(right * Math.Clamp(aside, -step, step));
+        return true;
     }
 
     private (int Column, int Line) squareOf(Vector3 place) => (

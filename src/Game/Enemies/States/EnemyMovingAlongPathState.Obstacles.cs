@@ -12,6 +12,8 @@ public partial class EnemyMovingAlongPathState
     /// <summary>How far from the navigation mesh a point still counts as on it.</summary>
     private const float OnNavMeshDistance = 0.5f;
 
+    private bool HasRoomToStand => GlobalManagerRegistry.getManager<EnemyTrafficManager>()?.hasRoomToStand(enemyUnit) ?? true;
+
     private bool CanAttack => IsStateActive && Generation == startGeneration && enemyUnit.IsWeaponsFree;
 
     /// <summary>Others ahead wait for the target already.</summary>
@@ -28,8 +30,16 @@ public partial class EnemyMovingAlongPathState
         if (enemyUnit is not { IsWeaponsFree: true, IsPrimaryWeaponRanged: true, TargetsInRange.Count: > 0 }) return false;
         if (enemyUnit.getBestTarget(enemyUnit.CurrentPrimaryWeapon, enemyUnit.TargetsInRange) is not { } target
             || isCommandCentreTooFarDownThePath(target)) return false;
+        if (!target.IsBlockingObstacle && !HasRoomToStand) return waitForRoom();
         attack(target);
         return true;
+    }
+
+    /// <summary>Walks on, and attacks as soon as nobody else stands where it is.</summary>
+    private bool waitForRoom()
+    {
+        isLookingForRoom = true;
+        return false;
     }
 
     private void listen()
@@ -75,8 +85,9 @@ public partial class EnemyMovingAlongPathState
 
     private void onNonBlockingTargetEnterRange(AttackableTarget target)
     {
-        if (CanAttack && enemyUnit.IsPrimaryWeaponRanged && enemyUnit.canAttackTarget(enemyUnit.CurrentPrimaryWeapon, target))
-            attack(target);
+        if (!CanAttack || !enemyUnit.IsPrimaryWeaponRanged || !enemyUnit.canAttackTarget(enemyUnit.CurrentPrimaryWeapon, target)) return;
+        if (HasRoomToStand) attack(target);
+        else waitForRoom();
     }
 
     private void onTargetExitRange(AttackableTarget target)
@@ -146,6 +157,8 @@ public partial class EnemyMovingAlongPathState
     {
         if (target.IsDynamicBlockingObstacle)
         {
+            // It stops the unit later, when it gets there.
+            if (!enemyUnit.isSoonInTheWay(target)) return;
             if (enemyUnit.askObstacle(target) is not { } result)
             {
                 enemyUnit.logException($"No approachingBlockingObstructionResult result when processing approach for [{target.Name}]");

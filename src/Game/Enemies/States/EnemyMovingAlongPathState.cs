@@ -20,6 +20,7 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState, IEnemyU
     private AttackableTarget? blockingTargetBeingApproached;
     private DeferredAttackWhenInFovDesc? deferredAttackWhenInFOVDesc;
     private int startGeneration;
+    private bool isLookingForRoom;
 
     public EnemyMovingAlongPathState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
         : base(unitSceneObject, unitStateManager)
@@ -58,6 +59,7 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState, IEnemyU
         // Another path begins at its first point.
         Path = PathToUse;
         enemyUnit.leaveCrowd();
+        isLookingForRoom = false;
         if (!canWalkOn()) return;
         startGeneration = Generation;
         base.onStateEnter();
@@ -77,6 +79,12 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState, IEnemyU
     public override bool managedUpdate()
     {
         if (!base.managedUpdate()) return false;
+        if (isLookingForRoom && HasRoomToStand)
+        {
+            isLookingForRoom = false;
+            if (CanAttack && tryAttackInRange()) return false;
+        }
+
         if (deferredAttackWhenInFOVDesc is not { } deferred) return true;
         if (MathUtils.angleBetween(enemyUnit.Forward, deferred.DesiredForwardVector) > enemyUnit.AttackMaxFovAngle) return true;
         dropDeferredAttack();

@@ -23,8 +23,14 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
 
     public EnemyWaveSpawnManager() => onPrimaryWaveSpawningCompleteAction = onPrimaryWaveSpawningComplete;
 
+    /// <summary>By how much the health of enemies grows from wave to wave, as a part of that in the first one. Not in Survival.</summary>
+    public float growthOfHealth;
+
     /// <summary>Counted from 1; 0 before the first.</summary>
     public int CurrentWaveNumber { get; private set; }
+
+    /// <summary>What the health of enemies that come now is multiplied by.</summary>
+    public float Toughness => difficultyManager.DifficultyLevel == DifficultyLevel.Survival ? 1 : 1 + growthOfHealth * Math.Max(0, CurrentWaveNumber - 1);
 
     public int TotalWaveCount { get; private set; }
 
