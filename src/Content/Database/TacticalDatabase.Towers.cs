@@ -98,7 +98,7 @@ public static partial class TacticalDatabase
         film: () => UnitFilms.commandCentre(Art.CommandCentre.Level2));
 
     public static readonly TowerInfo RoofGun = tower(1503, "Roof Gun", null,
-        "Bolted to the roof. It covers the door and little else.",
+        "Bolted to the roof and loaded with scrap. It covers the door, and likes a crowd there.",
         () => Shrike, () => Art.MachineGun2.Turret.at(TowerAngle, 0), UnitFilms.roofGun);
 
     private static TowerInfo tower(int uniqueId, string title, int? level, string text, Func<EnemyInfo>? bestAgainst = null,

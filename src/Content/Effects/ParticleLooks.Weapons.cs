@@ -152,6 +152,31 @@ public static partial class ParticleLooks
         });
     });
 
+    /// <summary>Glowing scrap along forward, thrown when it is told to. Each piece hurts one target.</summary>
+    public static ParticleSystem addPellets(this SceneObject gun, float range, int targets)
+    {
+        var pellets = gun.addParticles("Pellets", (system, renderer) =>
+        {
+            system.PlaysWhenActivated = false;
+            (system.StartSpeed, system.StartLifetime) = (between(11, 13), range / 12);
+            (system.StartSize, system.StartColour) = (between(0.05f, 0.09f), new Colour(1, 0.75f, 0.4f));
+            system.Shape = new(ParticleShapeKind.Cone, 0.02f, 24);
+            system.Collision = new()
+            {
+                IsEnabled = true,
+                Kind = ParticleCollisionKind.World,
+                LayerMask = Layers.mask(targets),
+                LifetimeLoss = 1,
+                SendsMessages = true,
+            };
+            (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
+            (renderer.Alignment, renderer.LengthBySpeed) = (ParticleAlignment.Velocity, 0.03f);
+        });
+        pellets.SceneObject.add<ParticleSystemCollisionDispatcher>();
+        pellets.SceneObject.add<WeaponParticleDamageInflictor>();
+        return pellets;
+    }
+
     /// <summary>Straight down the screen, from something heavy that comes down.</summary>
     public static void addBrakingJet(this SceneObject parent, float length) => parent.addParticles("Jet", (system, renderer) =>
     {

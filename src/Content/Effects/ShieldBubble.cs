@@ -7,12 +7,13 @@ namespace Redoubt.Content;
 /// <summary>Swells up around whatever a shield protects, until the shield is released.</summary>
 internal sealed class ShieldBubble : Effect
 {
+    /// <summary>One unit wide.</summary>
+    public static readonly Sprite Picture = PaintedSprite.make("Shield bubble", new Painting(), new(100), pixelsPerUnit: 100);
+
     private const float SwellTime = 0.35f;
 
     /// <summary>Around the unit's collider, which is smaller than its picture.</summary>
     private const float Margin = 1.3f;
-
-    private static readonly Sprite picture = PaintedSprite.make("Shield bubble", new Painting(), new(100), pixelsPerUnit: 100);
 
     private Tween swelling;
 
@@ -35,7 +36,7 @@ internal sealed class ShieldBubble : Effect
         base.onCreated();
         SceneObject.add<SpriteRenderer>(bubble =>
         {
-            (bubble.Sprite, bubble.SharedMaterial) = (picture, BattleEffects.Glowing);
+            (bubble.Sprite, bubble.SharedMaterial) = (Picture, BattleEffects.Glowing);
             bubble.SortingLayerId = GlobalSortingsLayers.inFrontOfDefault;
         });
     }

@@ -88,6 +88,9 @@ public sealed class Level
 
     public SideWaves? SideWaves { get; init; }
 
+    /// <summary>Where artillery can't hit anybody.</summary>
+    public Vector2[] RelayFields { get; init; } = [];
+
     /// <summary>It comes down when the battle begins, instead of standing there.</summary>
     public bool DoesCommandCentreLand { get; init; }
 

@@ -11,7 +11,8 @@ public static partial class Levels
         Name = "White Anvil",
         Number = 6,
         Briefing = "The ice is four kilometres thick and rings like metal under traffic. Some arrivals no longer walk the whole road: "
-            + "they stop beside the old relay mast, and then they are elsewhere. Watch both ends of that jump.",
+            + "they stop beside the old relay mast, and then they are elsewhere. Watch both ends of that jump. "
+            + "Artillery can't aim into the light around them.",
         Story = "Fuel freezes at night. Flame crews sleep beside the tanks.",
         Land = "Ice plateau",
         Planet = new(6, "#5F6B78", "#B9C7CF", "#77808A") { Seas = 5, Clouds = 35, Ice = 80 },
@@ -23,6 +24,8 @@ public static partial class Levels
             "10R", "8R 4P", "13F", "3C", "2K 10R", "3R+t 6P", "2B 2C", "2F+ 12F", "5K 4C", "12Rt 7R+t", "7F+ 18F", "7C 13R+", "4B 5C 16P",
             "14K 17C 28R+t",
         ],
+        // Both ends of the jump.
+        RelayFields = [new(-8.4f, 0), new(3.5f, 9.6f)],
         SideWaves = new() { Ways = "T", Survival = ["2R", "2R+", "4R+", "2K", "8R+", "12R+"] },
         Ground = new()
         {

@@ -1,3 +1,5 @@
+using Redoubt.Engine;
+
 namespace Redoubt.Content;
 
 public static partial class Towers
@@ -9,10 +11,22 @@ public static partial class Towers
         UnitClass = UnitClass.CommandCentreMachineGun,
         Price = 90,
         Health = 80,
-        Damage = 6,
+        AddWeapon = addScatterGun,
+        // Of each of its pellets.
+        Damage = 2,
         Cycle = 0.4f,
         Range = new(0, 4),
         Muzzle = Art.MachineGun2.Muzzle,
         Look = new(Art.MachineGun2.Turret, Art.MachineGun2.Fire, Art.MachineGun2.Unpack, Art.MachineGun2.Pack),
     }, TowerBuilder.buildStep<CommandCentreTurretUpgrade>);
+
+    /// <summary>One round is aimed, and some scrap flies about it: the thicker the crowd at the door, the more of it hits.</summary>
+    private static Weapon addScatterGun(SceneObject holder, TowerValues values)
+    {
+        var gun = (TowerGun)addMachineGun(holder, values);
+        gun.alignWeaponWithAnimationAngle = false;
+        gun.pelletsPerShot = 10;
+        gun.pellets = holder.addPellets(values.Range.Max, GlobalLayers.enemyUnit);
+        return gun;
+    }
 }

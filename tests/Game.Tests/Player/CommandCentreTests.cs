@@ -92,6 +92,19 @@ public sealed class CommandCentreTests : EngineTest
         Assert.True(gun is { IsActivated: true, AttackableTarget.CanBeAttacked: true });
     }
 
+    [Fact]
+    public void itsGunScattersIntoACrowdAtTheDoor()
+    {
+        centre.deploy(findStep<CommandCentreTurretUpgrade>());
+        run(3);
+        var enemies = GlobalManagerRegistry.getManager<EnemyUnitManager>()!;
+        AttackableTarget[] crowd = [.. from side in new[] { -0.5f, 0, 0.5f }
+                                       select enemies.loadInstance(Enemies.Crusher.Template, centre.Position + BattleGround.at(new(side, -1.9f)), false).AttackableTarget!];
+        run(8);
+        Assert.True(crowd.Count(one => one.Health < one.FullHealthValue) >= 2);
+        Assert.Empty(Logged);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

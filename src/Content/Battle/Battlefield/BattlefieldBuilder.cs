@@ -8,6 +8,7 @@ namespace Redoubt.Content;
 internal static class BattlefieldBuilder
 {
     private const int GroundOrder = -100;
+    private const float RelayFieldRadius = 1.6f;
 
     /// <summary>The walker for which the ground's edges hold.</summary>
     private static readonly NavigationAgent walker = new(0, "Walker", 0.1f);
@@ -28,6 +29,25 @@ internal static class BattlefieldBuilder
         if (level.DoesCommandCentreLand) CommandCentreLanding.add(plan.CommandCentre);
         else Buildings.CommandCentre.place(localPosition: BattleGround.at(plan.CommandCentre));
         addPlayerUnits(level);
+        foreach (var place in level.RelayFields) addRelayField(place);
+    }
+
+    /// <summary>A dome of light into which artillery can't aim. Everybody else can.</summary>
+    private static void addRelayField(Vector2 place)
+    {
+        var field = new SceneObject("Relay field") { Layer = GlobalLayers.damageVolume };
+        field.Transform.Position = BattleGround.at(place);
+        field.add<SphereCollider>(sphere => (sphere.IsTrigger, sphere.Radius) = (true, RelayFieldRadius));
+        field.add<ArtilleryExclusionZone>();
+        field.addChild("Dome", dome =>
+        {
+            dome.Transform.LocalScale = new(RelayFieldRadius * 2);
+            dome.add<SpriteRenderer>(renderer =>
+            {
+                (renderer.Sprite, renderer.SharedMaterial) = (ShieldBubble.Picture, BattleEffects.Glowing);
+                renderer.SortingLayerId = GlobalSortingsLayers.inFrontOfDefault;
+            });
+        });
     }
 
     /// <summary>A platform for each site of the plan, of which some carry a tower from the start, and the bases of walls.</summary>

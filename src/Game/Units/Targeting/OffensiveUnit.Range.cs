@@ -113,7 +113,8 @@ public abstract partial class OffensiveUnit
     protected bool trackIfInRangeTargetCanBeAttacked(Weapon? weapon, AttackableTarget target)
     {
         if (weapon is null) return false;
-        if (!IsObstructionInRange || weapon.canTargetBeHit(target))
+        // Who shoots over obstacles may have other reasons.
+        if ((!IsObstructionInRange && weapon.IsLineOfSightRequiredToHitTarget) || weapon.canTargetBeHit(target))
         {
             targetsInRangeThatCannotBeAttacked.Remove(target);
             return true;

@@ -2,7 +2,7 @@ using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>A trigger volume of a level, such as below a roof, in which artillery can't hit enemies.</summary>
+/// <summary>A trigger volume of a level in which artillery can't hit enemies.</summary>
 public sealed class ArtilleryExclusionZone : EnhancedBehaviour
 {
     protected override void onTriggerEnter(Collider other) => mark(other, isInside: true);
@@ -11,7 +11,7 @@ public sealed class ArtilleryExclusionZone : EnhancedBehaviour
 
     private void mark(Collider other, bool isInside)
     {
-        if (other.getComponent<EnemyUnit>()?.AttackableTarget is { } target) target.IsInArtilleryExclusionZone = isInside;
-        else logError($"Expected to find enemy unit. Is [{other.Name}] in the wrong layer?");
+        // Towers may stand in it, too.
+        other.getComponent<EnemyUnit>()?.IsInArtilleryExclusionZone = isInside;
     }
 }

@@ -24,6 +24,11 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
     /// <summary>Also hurts, by half, who is so close to the way of a shot; below 0.01 only a direct hit counts.</summary>
     public float? damageAlongLineOfSight;
 
+    /// <summary>Leaves the barrel with each shot; what it does to whom it meets is its own affair.</summary>
+    public ParticleSystem? pellets;
+
+    public int pelletsPerShot;
+
     private readonly List<GunShot> shots = [];
     private readonly Stack<GunShot> unusedShots = [];
 
@@ -31,6 +36,8 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
     public Action<Vector3, Vector3>? OnProjectileLaunchCallback { get; set; }
 
     public Action? OnProjectileImpactCallback { get; set; }
+
+    public override int MultipleShotDamageMultiplier => 1 + pelletsPerShot;
 
     private Vector3 BarrelEnd => Position + Transform.Forward * BarrelLength;
 
@@ -97,6 +104,7 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
         Rotation = Rotations.look(lookPosition - Position, SceneManager.BaseUpVector);
         shot.Start = BarrelEnd;
         for (var i = 0; i < numberOfFireRepetitions; i++) playFireAudioClip(loopClip: false, i == 0 ? 0 : delayBetweenFireRepetitions);
+        pellets?.emit(pelletsPerShot);
         show(shot, target);
         findSideTargets(shot);
     }

@@ -2,7 +2,7 @@ namespace Redoubt;
 
 /// <summary>
 /// Tells an attack when to test whether something has come between the tower and its target. Without moving obstacles in
-/// range there is nothing to test.
+/// range there is nothing to test, except for weapons that shoot over them: these have reasons of their own.
 /// </summary>
 public sealed class ObstructionWatch
 {
@@ -25,7 +25,7 @@ public sealed class ObstructionWatch
 
     public void begin()
     {
-        if (unit.IsObstructionInRange) start();
+        if (unit.IsObstructionInRange || unit.CurrentPrimaryWeapon is { IsLineOfSightRequiredToHitTarget: false }) start();
         else stop();
         unit.OnFirstObstructionEnterMaxAttackRangeCallback.add(startAction);
         unit.OnLastObstructionExitsMaxAttackRangeCallback.add(stopAction);
