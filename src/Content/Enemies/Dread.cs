@@ -9,7 +9,7 @@ public static partial class Enemies
         Armour = ArmourClass.Demon,
         CanBeFrozen = false,
         Health = 1400,
-        Credits = 110,
+        Credits = 85,
         Speed = 0.4f,
         Gap = 5,
         Length = 1.15f,

@@ -9,7 +9,7 @@ public static partial class Enemies
         Armour = ArmourClass.Reinforced,
         CanBeFrozen = false,
         Health = 2600,
-        Credits = 300,
+        Credits = 160,
         Speed = 0.35f,
         Gap = 10,
         Length = 1,

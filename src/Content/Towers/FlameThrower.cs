@@ -29,7 +29,7 @@ public static partial class Towers
         () => FlameCannon with
         {
             SpecialAttack = new() { MenuEntry = UnitMenus.TimedSpecialAttack, Length = 10 },
-            SecondWeapon = FlameCannon with { AddWeapon = addFastFlameCannon, Damage = 220, Cycle = 1 },
+            SecondWeapon = FlameCannon with { AddWeapon = addFastFlameCannon, Damage = 140, Cycle = 1 },
         },
         () => NapalmThrower with
         {

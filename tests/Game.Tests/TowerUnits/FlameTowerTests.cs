@@ -115,7 +115,7 @@ public sealed class FlameTowerTests : EngineTest
         var (usual, before) = (Tower.CurrentPrimaryWeapon, target.Health);
         Assert.True(Tower.attackSpecial());
         run(12);
-        Assert.InRange((before - target.Health) / 220, 9, 36);
+        Assert.InRange((before - target.Health) / Towers.FlameThrower.Levels[3].Values.SecondWeapon!.Damage, 9, 36);
         Assert.False(Tower.IsSpecialAttackInProgress);
         run(10);
         Assert.Equal(usual, Tower.CurrentPrimaryWeapon);

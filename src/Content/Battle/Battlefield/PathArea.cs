@@ -30,14 +30,14 @@ internal static class PathArea
     {
         if (plan.Paths.Length == 0) return;
         var mesh = new Mesh();
-        foreach (var path in plan.Paths) addBand(mesh, SmoothPath.through(path), plan.PathWidth / 2);
+        foreach (var path in plan.TroddenPaths) addBand(mesh, SmoothPath.through(path), plan.PathWidth / 2);
         var area = new SceneObject("Path area");
         area.Transform.Rotation = BattleGround.Rotation;
         var renderer = RangeDisplay.addFlat(area, material, mesh);
         area.add<PathAreaVisualisationManager>(manager =>
         {
             (manager.visualisationRenderer, manager.towerRangeMaskedMaterial) = (renderer, masked);
-            manager.paths = [.. plan.Paths.Select(BattleGround.along)];
+            manager.paths = [.. plan.TroddenPaths.Select(BattleGround.along)];
             manager.halfPathWidth = plan.PathWidth / 2;
         });
     }

@@ -59,6 +59,7 @@ internal static class TowerPlatforms
             unit.SpriteMask = mask;
             unit.TowerKilledAudio = new() { audioClipList = Sounds.TowerLost, audioPlayBackChannel = AudioChannel.SoundFx };
         });
+        platform.add<BurningRemains>();
         platform.add<TowerPlatformPrimaryStateManager>();
         platform.addSelector(new(1.5f, 1.5f), middle: 0.1f);
     });

@@ -89,7 +89,7 @@ internal static class EnemyBuilder
             {
                 // The ground's upward direction leans away from the viewer.
                 PositionOffset = new(0, (values.Look.Top + 0.08f) / MathF.Cos(BattleGround.Tilt * MathF.PI / 180), 0),
-                Scale = new(values.Look.Top > LargeTop ? HealthBars.Large : 1, 1, 1),
+                Scale = values.IsBoss ? new(HealthBars.Large * 1.7f, 1.6f, 1) : new(values.Look.Top > LargeTop ? HealthBars.Large : 1, 1, 1),
             };
             target.targetTransform = enemy.addChild("Aim", aim => aim.Transform.LocalPosition = new(0, values.Look.Middle, 0)).Transform;
         });
@@ -99,6 +99,13 @@ internal static class EnemyBuilder
         if (values.IsBoss)
         {
             enemy.add<EnemyBossUnitEventController>();
+            // Its foot alone would be hard to tap, and asleep it has no other.
+            enemy.addChild("Selector", body =>
+            {
+                body.Layer = GlobalLayers.selector;
+                var picture = enemy.getComponent<SpriteRenderer>()!.Sprite!;
+                body.add<BoxCollider>(box => (box.Size, box.Centre) = (new(picture.Size * 0.7f, 1), new(0, (picture.BoundsMin.Y + picture.BoundsMax.Y) / 2, 0)));
+            });
             // Flames don't get past it. Smaller than its body, which has to burn.
             enemy.addChild("Bulk", bulk =>
             {

@@ -8,7 +8,7 @@ public sealed partial class InputManager
 {
     private const int MAX_RAY_HITS = 5;
     private const float RayLength = 100;
-    private const float PathSearchRadius = 0.5f;
+    private const float PathSearchRadius = 1.2f;
     private const float ObstructionHeight = 10;
 
     /// <summary>Who misses a small or fast unit by less still gets it; in times of what a finger trembles.</summary>
@@ -117,7 +117,8 @@ public sealed partial class InputManager
     {
         candidateSelectableSceneObjectsTemp.Clear();
         for (var i = 0; i < numberOfHits; i++)
-            if (temporaryRayCastHits[i].SceneObject.getComponent<ISelectableUnit>() is { } selectable)
+            if (temporaryRayCastHits[i].SceneObject.getComponentInParents<ISelectableUnit>(includeSelf: true) is { } selectable
+                && !candidateSelectableSceneObjectsTemp.Contains(selectable))
                 candidateSelectableSceneObjectsTemp.Add(selectable);
         return candidateSelectableSceneObjectsTemp.Count > 0;
     }

@@ -1,0 +1,39 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+/// <summary>Fire and smoke on a platform whose tower was destroyed, until the next one stands there: no loss goes unseen.</summary>
+internal sealed class BurningRemains : CompRefEnhancedBehaviour
+{
+    /// <summary>For the last particles to fade.</summary>
+    private const float LongestLife = 3;
+
+    private ParticleSystemController? fire;
+
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        getComponent<TowerPlatform>()!.OnTowerChangeCallback.add(onTowerChange);
+    }
+
+    private void onTowerChange(TowerUnit? old, TowerUnit? next)
+    {
+        if (next is null && old?.AttackableTarget is { Health: <= 0 }) burn();
+        else if (next is not null) goOut();
+    }
+
+    private void burn()
+    {
+        goOut();
+        fire = ResourceManager.loadInstance(BattleEffects.DamageSmoke, Position).getRequiredComponent<ParticleSystemController>();
+        fire.play();
+    }
+
+    private void goOut()
+    {
+        if (fire is null) return;
+        fire.stop();
+        ResourceManager.release(fire.SceneObject, LongestLife);
+        fire = null;
+    }
+}
