@@ -65,7 +65,7 @@ public static partial class Levels
                 new(4, 4.9f), new(4.4f, -10.7f), new(4.4f, -4.3f), new(4.8f, -0.7f), new(6, -7.9f), new(8, -8.7f), new(8.4f, 5.7f), new(12, -10.7f),
             ],
             CommandCentre = new(11.2f, -5.7f),
-            WallSites = [(new(8.6f, -10.7f), 270), (new(-4.2f, 3.9f), 0)],
+            WallSites = [(new(8.6f, -10.7f), 270), (new(-4.2f, 3.9f), 180)],
             RimHeight = 1.7f,
             Scenery = new()
             {

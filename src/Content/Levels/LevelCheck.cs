@@ -1,4 +1,5 @@
 using System.Numerics;
+using Redoubt.Content.Grounds;
 
 namespace Redoubt.Content;
 
@@ -24,6 +25,12 @@ public static class LevelCheck
         else if (Vector2.Distance(level.Ground.Paths[0][^1], level.Ground.CommandCentre) > NearestRoadEnd)
             yield return $"{level.Name}: the road doesn't lead to the command centre";
         if (level.Ground.TowerSites.Length == 0) yield return $"{level.Name} has no platforms";
+        foreach (var (place, angle) in level.Walls)
+        {
+            if (level.Ground.Paths.Any(path => comesFromBehind(path, place, angle)))
+                yield return $"{level.Name}: the wall at {place} turns its back to those who come";
+        }
+
         if (level.Waves.Length == 0) yield return $"{level.Name} has no waves";
         if (!isBaked(level)) yield return $"{level.Name} has no pictures yet: ./studio level \"{level.Name}\"";
         for (var i = 0; i < level.Waves.Length; i++)
@@ -33,6 +40,14 @@ public static class LevelCheck
             if (SideWaves.findWay(level.Ground, way) is null) yield return $"{level.Name}, side waves: there is no way {way}";
         foreach (var fault in side.Hard.Concat(side.Survival).SelectMany(groups => findFaults(level, groups)))
             yield return $"{level.Name}, side waves: {fault}";
+    }
+
+    private static bool comesFromBehind(Vector2[] path, Vector2 wall, float angle)
+    {
+        var steps = SmoothPath.through(path);
+        var nearest = steps.Index().Skip(1).MinBy(step => Vector2.Distance(step.Item, wall));
+        var outwards = new Vector2(MathF.Sin(float.DegreesToRadians(angle)), MathF.Cos(float.DegreesToRadians(angle)));
+        return Vector2.Distance(nearest.Item, wall) < 1 && Vector2.Dot(nearest.Item - steps[nearest.Index - 1], outwards) > 0;
     }
 
     private static bool isBaked(Level level) =>

@@ -68,10 +68,12 @@ public sealed class LevelWaveTests : GameTest
                 "Several enemies have the code R: Ripper, Ripper",
                 "Proof: the road doesn't lead to the command centre",
                 "Proof has no platforms",
+                "Proof: the wall at <4, 0> turns its back to those who come",
                 "Proof has no pictures yet: ./studio level \"Proof\"",
                 "Proof, wave 2: [4r] is no group of enemies, such as 4R or 4R+t",
                 "Proof: the road doesn't lead to the command centre",
                 "Proof has no platforms",
+                "Proof: the wall at <4, 0> turns its back to those who come",
                 "Proof has no pictures yet: ./studio level \"Proof\"",
                 "Proof, wave 1: no enemy has the code Q",
                 "Proof, wave 1: there is no trail X",
@@ -92,6 +94,7 @@ public sealed class LevelWaveTests : GameTest
         Ground = new GroundPlan
         {
             Paths = [[new(0, 0), new(9, 0)]],
+            WallSites = [(new(4, 0), 90), (new(6, 0), 270)],
             Trails = new Dictionary<char, System.Numerics.Vector2[][]> { ['T'] = [[new(0, 0), new(3, 0)], [new(6, 0), new(9, 0)]] },
             AirLines = [[new(0, 5), new(9, 5)]],
             TowerSites = [],
