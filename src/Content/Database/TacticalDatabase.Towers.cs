@@ -94,7 +94,7 @@ public static partial class TacticalDatabase
         film: () => UnitFilms.commandCentre(Art.CommandCentre.Level1));
 
     public static readonly TowerInfo CommandCentre2 = tower(1502, "Command Centre", 2,
-        "A second layer of plate: 60 % more health. Nobody asked what the first one was for.", picture: () => Art.CommandCentre.Level2.First,
+        "A second layer of plate: 60% more health. Nobody asked what the first one was for.", picture: () => Art.CommandCentre.Level2.First,
         film: () => UnitFilms.commandCentre(Art.CommandCentre.Level2));
 
     public static readonly TowerInfo RoofGun = tower(1503, "Roof Gun", null,

@@ -30,11 +30,11 @@ public static class Lettering
 
     public static readonly TextStyle Sentence = new() { Font = sentences, FontSize = 19, LineHeight = 25 / 19f };
 
-    public static readonly TextStyle SmallSentence = new() { Font = sentences, FontSize = 16 };
+    public static readonly TextStyle SmallSentence = new() { Font = sentences, FontSize = 18 };
 
     /// <summary>Written in capitals.</summary>
-    public static readonly TextStyle Label = new() { Font = labels, FontSize = 16, LetterSpacing = 0.05f };
+    public static readonly TextStyle Label = new() { Font = labels, FontSize = 18, LetterSpacing = 0.05f };
 
     /// <summary>Prices and modes below round buttons.</summary>
-    public static readonly TextStyle Tag = new() { Font = bold, FontSize = 16, EqualDigits = true };
+    public static readonly TextStyle Tag = new() { Font = bold, FontSize = 18, EqualDigits = true };
 }

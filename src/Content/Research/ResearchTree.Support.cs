@@ -19,14 +19,14 @@ public static partial class ResearchTree
             RequiredExperienceLevel = 2,
             PrerequisiteUpgradeIds = [RoofGun],
             UpgradeImage = Icons.Range.Sprite,
-            UpgradeDescLong = "The gun on the roof reaches 15 % further.",
+            UpgradeDescLong = "The gun on the roof reaches 15% further.",
         },
         new AbilityLengthUpgrade(RepairTime, "Quick Repair", AbilityClass.QuickRepair, percent: 50)
         {
             Cost = 5,
             RequiredExperienceLevel = 3,
             UpgradeImage = Icons.QuickRepair.Sprite,
-            UpgradeDescLong = "Quick Repair works 50 % longer.",
+            UpgradeDescLong = "Quick Repair works 50% longer.",
         },
         new UnitUnlockUpgrade(400, "Level 2", UnitClass.CommandCentre, unlockLevel: 2)
         {
@@ -58,28 +58,28 @@ public static partial class ResearchTree
             Cost = 3,
             RequiredExperienceLevel = 6,
             UpgradeImage = Icons.Countdown.Sprite,
-            UpgradeDescLong = "The drone stays 25 % longer.",
+            UpgradeDescLong = "The drone stays 25% longer.",
         },
         new UnitSpeedUpgrade(530, UnitClass.AirDrone, percent: 25)
         {
             Cost = 3,
             RequiredExperienceLevel = 6,
             UpgradeImage = Icons.Speed.Sprite,
-            UpgradeDescLong = "The drone flies 25 % faster.",
+            UpgradeDescLong = "The drone flies 25% faster.",
         },
         new AbilityLengthUpgrade(520, "Rocket Time", AbilityClass.AirDroneRocketAttack, percent: 30)
         {
             Cost = 3,
             RequiredExperienceLevel = 7,
             UpgradeImage = Icons.Rocket.Sprite,
-            UpgradeDescLong = "The drone fires rockets for 30 % longer.",
+            UpgradeDescLong = "The drone fires rockets for 30% longer.",
         },
         new AbilityRechargeUpgrade(500, AbilityClass.AirDrone, percent: 20)
         {
             Cost = 5,
             RequiredExperienceLevel = 8,
             UpgradeImage = Icons.Restart.Sprite,
-            UpgradeDescLong = "The drone is ready again 20 % sooner.",
+            UpgradeDescLong = "The drone is ready again 20% sooner.",
         },
         new AbilityReuseUpgrade(540, AbilityClass.AirDroneShield, executionsPerCharge: 2)
         {
@@ -98,28 +98,28 @@ public static partial class ResearchTree
             Cost = 3,
             RequiredExperienceLevel = 2,
             UpgradeImage = Icons.Damage.Sprite,
-            UpgradeDescLong = "Bombs hurt 25 % more.",
+            UpgradeDescLong = "Bombs hurt 25% more.",
         },
         new UnitSpeedUpgrade(620, UnitClass.Bomber, percent: 25)
         {
             Cost = 3,
             RequiredExperienceLevel = 3,
             UpgradeImage = Icons.Speed.Sprite,
-            UpgradeDescLong = "The bomber arrives 25 % faster.",
+            UpgradeDescLong = "The bomber arrives 25% faster.",
         },
         new AbilityRechargeUpgrade(600, AbilityClass.Bomber, percent: 20)
         {
             Cost = 5,
             RequiredExperienceLevel = 5,
             UpgradeImage = Icons.Restart.Sprite,
-            UpgradeDescLong = "The airstrike is ready again 20 % sooner.",
+            UpgradeDescLong = "The airstrike is ready again 20% sooner.",
         },
         new UnitWeaponRangeUpgrade(630, UnitClass.Bomber, percent: 20)
         {
             Cost = 3,
             RequiredExperienceLevel = 4,
             UpgradeImage = Icons.Range.Sprite,
-            UpgradeDescLong = "Bombs reach 20 % further around.",
+            UpgradeDescLong = "Bombs reach 20% further around.",
         },
         new AbilityReuseUpgrade(640, AbilityClass.Bomber, executionsPerCharge: 2)
         {

@@ -59,6 +59,8 @@ internal static class TowerBuilder
     {
         upgrade.UpgradeTemplate = tower.Template;
         upgrade.UpgradeLevel = level;
+        for (var i = 0; i < Towers.Buildable.Count; i++)
+            if (Towers.Buildable[i].Levels[0] == tower) upgrade.FixedPlace = i;
         upgrade.UpgradeCompleteEffectBundleTemplate = BattleEffects.UpgradeComplete;
         upgrade.TowerInfo = tower.Values.Entry;
         upgrade.cost = tower.Values.Price;

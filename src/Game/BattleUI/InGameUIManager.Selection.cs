@@ -24,9 +24,10 @@ public sealed partial class InGameUIManager
         inputManager?.OnBackgroundPointerClickReleaseCallback.add(closeAllInGameMenusAndDeselectUnits);
     }
 
+    /// <summary>It only goes out of sight: the abilities in it go on.</summary>
     private void toggleHud()
     {
-        if (HUD.exists()) HUD.SceneObject.Active = !HUD.SceneObject.Active;
+        if (HUD.exists()) (HUD.Alpha, HUD.BlocksTouches) = (1 - HUD.Alpha, HUD.Alpha == 0);
     }
 
     private static UnitSelectionReticle? getReticle(UnitSelectionReticleTemplateInstance holder)

@@ -72,6 +72,20 @@ public sealed class TowerLifeTests : TowerTest
     }
 
     [Fact]
+    public void timedSilencesThatOverlapEndWithTheLast()
+    {
+        var tower = createTower();
+        tower.suppressOffensiveCapabilities(suppressionPeriod: 3);
+        runSeconds(2);
+        tower.suppressOffensiveCapabilities(suppressionPeriod: 3);
+        runSeconds(2);
+        Assert.False(tower.IsWeaponsFree);
+        runSeconds(4);
+        Assert.True(tower.IsWeaponsFree);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
     public void aSoldTowerFoldsFirstAndItsNextLifeBeginsAfresh()
     {
         var tower = createTower();

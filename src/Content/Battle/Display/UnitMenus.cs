@@ -65,7 +65,7 @@ internal static class UnitMenus
     public static readonly Template SpecialAttackAtEnemy =
         defineSpecialAttack<TowerSpecialManualAttackButton>("Special attack at an enemy", button => button.canSelectEnemy = true);
 
-    private static readonly Template towerBuildMenu = defineMenu<TowerMenu>("Tower build menu");
+    private static readonly Template towerBuildMenu = defineMenu<TowerMenu>("Tower build menu", () => Towers.Buildable.Count);
     private static readonly Template towerUpgradeMenu = defineMenu<TowerMenu>("Tower upgrade menu");
     private static readonly Template commandCentreMenu = defineMenu<CommandCentreMenu>("Command centre menu");
     private static readonly Template upgradeMenu = defineMenu<UnitMenu>("Upgrade menu");
@@ -105,7 +105,7 @@ internal static class UnitMenus
         return filling;
     }
 
-    private static Template defineMenu<T>(string name) where T : UnitMenu, new() => Template.define($"Interface/{name}", menu =>
+    private static Template defineMenu<T>(string name, Func<int>? places = null) where T : UnitMenu, new() => Template.define($"Interface/{name}", menu =>
     {
         menu.Layer = GlobalLayers.UI;
         menu.add<RectTransform>();
@@ -116,6 +116,7 @@ internal static class UnitMenus
             settings.delayBetweenIcons = 0.02f;
             settings.iconMovementEase = Ease.OutCubic;
             settings.upperMargin = UpperMargin;
+            settings.leastNumberOfPlaces = places?.Invoke() ?? 0;
         });
     });
 
@@ -125,10 +126,7 @@ internal static class UnitMenus
             var button = addRoundButton(holder);
             var charge = typeof(T).IsAssignableTo(typeof(TowerSpecialAbilityButton)) ? addFilling(button, Icons.SpecialAttack, RoundButtonState.Ready) : null;
             var timeLeft = typeof(T) == typeof(TimedTowerSpecialAutomaticAttackButton) ? addFilling(button, Icons.SpecialAttack, RoundButtonState.Confirmed) : null;
-            var tag = button.Target!.SceneObject.addPainting(new PanelPainting(new(4), Palette.Ink.withAlpha(0.92f), Palette.Ink.withAlpha(0.92f),
-                Palette.Rim.withAlpha(0.5f)), 0, 0, TagWidth, TagHeight).at(Place.Bottom, marginY: -TagHeight / 2);
-            tag.WantsTouches = false;
-            var label = tag.SceneObject.addText("", Lettering.Tag, 0, 0, TagWidth, TagHeight, tagColour ?? Palette.Amber, TextAlign.Centre);
+            var label = addTag(button, tagColour ?? Palette.Amber);
             holder.add<T>(action =>
             {
                 action.tag = label;
@@ -141,13 +139,23 @@ internal static class UnitMenus
             });
         });
 
+    private static TextLabel addTag(Button button, Colour colour)
+    {
+        var tag = button.Target!.SceneObject.addPainting(new PanelPainting(new(4), Palette.Ink.withAlpha(0.92f), Palette.Ink.withAlpha(0.92f),
+            Palette.Rim.withAlpha(0.5f)), 0, 0, TagWidth, TagHeight).at(Place.Bottom, marginY: -TagHeight / 2);
+        tag.WantsTouches = false;
+        return tag.SceneObject.addText("", Lettering.Tag, 0, 0, TagWidth, TagHeight, colour, TextAlign.Centre);
+    }
+
     /// <summary>Has nothing to show first, so that one click is enough.</summary>
     private static Template defineChargedButton(string name, Icon icon) => Template.define($"Interface/{name} button", holder =>
     {
-        var charge = addFilling(addRoundButton(holder), icon, RoundButtonState.Ready);
+        var button = addRoundButton(holder);
+        var charge = addFilling(button, icon, RoundButtonState.Ready);
+        var label = addTag(button, Palette.Cyan);
         holder.add<RechargeableImmediateUpgradeButton>(action =>
         {
-            (action.chargeImage, action.isFirstClickPreview) = (charge, false);
+            (action.chargeImage, action.chargeText, action.isFirstClickPreview) = (charge, label, false);
             (action.successfulAudio, action.invalidAudio) = (Sounds.Click, Sounds.Refusal);
         });
     });

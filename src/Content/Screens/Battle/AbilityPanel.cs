@@ -19,7 +19,7 @@ internal static class AbilityPanel
     /// <summary>The closed drawer leaves the buttons and their tags on the screen.</summary>
     private const float DrawerDepth = Style.ScreenMargin + 32;
 
-    private static readonly TextStyle name = Lettering.Label with { FontSize = 15 };
+    private static readonly TextStyle name = Lettering.Label with { FontSize = 16, LetterSpacing = 0 };
 
     private static readonly RechargeableAbilityButtonColours colours = new(Palette.Cyan, Palette.AmberLight, Palette.Amber);
 

@@ -33,7 +33,7 @@ internal static class BattleInterface
         var modal = addCanvas("Over the battle", GlobalLayers.modalUICameraLayer, ModalOrder);
         manager.CameraImposterImage = addStill(modal);
         manager.InGameMenu = PauseMenu.build(modal, manager);
-        manager.MissionDebrief = Debrief.build(modal);
+        manager.MissionDebrief = Debrief.build(modal, level);
     }
 
     private static RawImage addStill(SceneObject canvas)

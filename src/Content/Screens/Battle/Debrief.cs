@@ -16,7 +16,7 @@ internal static class Debrief
     private static readonly TextStyle remarkStyle = Lettering.Sentence with { FontSize = 24, Shadow = Palette.Ink };
     private static readonly TextStyle scoreStyle = Lettering.GameName with { FontSize = 92, LetterSpacing = 0 };
 
-    public static MissionDebriefController build(SceneObject canvas)
+    public static MissionDebriefController build(SceneObject canvas, Level level)
     {
         var cover = canvas.addCover("Debrief");
         cover.add<Fader>(fade => fade.Group = cover.getComponent<CanvasGroup>()!);
@@ -24,7 +24,7 @@ internal static class Debrief
         return cover.add<MissionDebriefController>(debrief =>
         {
             (debrief.SuccessAudio, debrief.FailureAudio) = (createAudio(Sounds.Victory), createAudio(Sounds.Defeat));
-            addHeadline(cover, debrief);
+            addHeadline(cover, debrief, level);
             var panel = cover.addColumn(spacing: 18, align: 0.5f).at(Place.Middle, marginY: -55);
             debrief.Panel = panel;
             var results = panel.addRow(PanelPainting.translucent(18), Padding, 44);
@@ -36,13 +36,13 @@ internal static class Debrief
         });
     }
 
-    private static void addHeadline(SceneObject cover, MissionDebriefController debrief)
+    private static void addHeadline(SceneObject cover, MissionDebriefController debrief, Level level)
     {
         debrief.Headline = cover.addText("", headlineStyle, align: TextAlign.Centre).at(Place.Middle);
         debrief.HeadlinePlace = new(0, HeadlineHeight);
         debrief.Remark = debrief.Headline.SceneObject.addText("", remarkStyle, Palette.LightGrey, TextAlign.Centre)
             .at(Place.Middle, marginY: -62);
-        (debrief.SuccessRemark, debrief.FailureRemark) = ("The outpost holds.", "The outpost is closed. The road is still there.");
+        (debrief.SuccessRemark, debrief.FailureRemark) = (level.BossBed is null ? "The outpost holds." : "They fell where they stood when the brain died.", "The outpost is closed. The road is still there.");
     }
 
     private static void addResults(SceneObject column, MissionDebriefController debrief)

@@ -39,9 +39,10 @@ internal static class EndCredits
     {
         var column = screen.addColumn(Width, spacing: 40).at(Place.Left, Margin);
         manager.missionSummaryCanvasGroup = column.add<CanvasGroup>();
+        column.addText("The kiln is cold", Lettering.GameName with { FontSize = 64, IsInCapitals = true });
         column.addPainting(new PanelPainting(default, Palette.Amber, Palette.Amber, Colour.Clear), 0, 0, 0, 4);
         manager.missionCompleteText = column.addParagraph(
-            "The kiln is cold. Along the line the roads are empty, and the lamps burn through the night again. Eleven outposts have "
+            "Along the line the roads are empty, and the lamps burn through the night again. Eleven outposts have "
             + "answered the roll call. Freight resumes tomorrow, under guard. Nobody has asked yet who lit the kiln.", dispatch);
         var place = column.addBox("Place of the button", 0, 0, 0, 92);
         manager.showCreditsButton = place.addCommitButton("CREDITS", 330, clicked: manager.onShowCreditsButtonClicked)

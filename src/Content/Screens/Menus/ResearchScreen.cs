@@ -60,7 +60,7 @@ internal static class ResearchScreen
         var face = button.Target!.SceneObject;
         face.addIcon(Icons.Research, 0, 0, icon).at(Place.Top, 0, 16).Painting = subject.Picture.Painting;
         face.addText(subject.Name, Lettering.Button, 0, 78, width, 24, align: TextAlign.Centre);
-        var locked = face.addText("", Lettering.SmallSentence, 28, 104, width - 56, 44, Palette.Red, TextAlign.Centre);
+        var locked = face.addText("", Lettering.SmallSentence, 16, 104, width - 32, 48, Palette.Red, TextAlign.Centre);
         locked.Wraps = true;
         return addSounds(button).add<UpgradeSubjectButton>(choice =>
         {

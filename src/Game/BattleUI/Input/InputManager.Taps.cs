@@ -64,6 +64,11 @@ public sealed partial class InputManager
             case InputMode.PickEnemyOrPositionOnPath when findEnemy(place) is { } enemy:
                 onEnemyUnitSelectedCallback.invoke(enemy);
                 break;
+            case not InputMode.Standard when isOwnUnitBesidePath(place):
+                // Whoever aims may change his mind.
+                tryCancelPicking();
+                processSelectionUnderPointOnScreen(place);
+                break;
             default:
                 if (getPositionOnPathUnderWorldSpacePosition(place) is { } onPath) onPositionOnPathPickedCallback.invoke(onPath);
                 else onPositionOffPathPickedCallback.invoke();
@@ -88,6 +93,12 @@ public sealed partial class InputManager
         CurrentSelection?.deselect();
         if (!isSame) chosen.select(forceSelect: false);
     }
+
+    private bool isOwnUnitBesidePath(Vector3 place) => AreInGameButtonsEnabled && CurrentSelection is null
+        && Physics.rayCast(place, Vector3.UnitZ, RayLength, Layers.mask(GlobalLayers.selector), out var hit)
+        && hit.SceneObject.getComponent<UnitSelector>().exists()
+        && Physics.rayCast(place, Vector3.UnitZ, RayLength, Layers.mask(GlobalLayers.worldSurface), out var ground)
+        && GlobalManagerRegistry.getManager<PathAreaVisualisationManager>()?.getClosestPointOnPath(ground.Point, searchRadius: 0) is null;
 
     private Unit? findUnitForAbility(Vector3 place)
     {

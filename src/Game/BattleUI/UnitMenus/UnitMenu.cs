@@ -23,6 +23,9 @@ public class UnitMenu : CompRefEnhancedBehaviour
     /// <summary>Kept free of buttons, as other parts of the interface lie there.</summary>
     public float upperMargin;
 
+    /// <summary>When there are fewer buttons, places stay free: each keeps its own, whatever a mission allows.</summary>
+    public int leastNumberOfPlaces;
+
     private readonly UnitMenuLayout layout = new();
 
     /// <summary>In the order of the actions.</summary>
@@ -32,7 +35,7 @@ public class UnitMenu : CompRefEnhancedBehaviour
     private ISubjectOfMenuAction? subjectOfMenuItemAction;
     private Tween menuFadeTween;
     private Vector2 positionOffset;
-    private int firstPlace;
+    private int nextPlace;
 
     public Callback OnMenuHiddenCallback { get; } = new();
 
@@ -55,9 +58,9 @@ public class UnitMenu : CompRefEnhancedBehaviour
         SceneObject.Active = true;
         positionOffset = default;
         followSubject();
+        nextPlace = getNumberOfFreePlaces(unitMenuActions);
         foreach (var action in unitMenuActions) addButton(action);
-        firstPlace = getNumberOfFreePlaces(unitMenuActions);
-        arrange();
+        arrange(Math.Max(leastNumberOfPlaces, nextPlace));
         for (var i = 0; i < buttons.Count; i++) reveal(i, doShowMenuInstantly);
         canvasGroup.Alpha = 1;
         canvasGroup.BlocksTouches = true;
@@ -131,7 +134,9 @@ public class UnitMenu : CompRefEnhancedBehaviour
         button.Button.Interactable = action.IsInteractable;
         button.CanvasGroup.Alpha = 0;
         button.setSubject(subjectOfMenuItemAction);
-        buttons.Add(new(button));
+        var place = action.FixedPlace ?? nextPlace;
+        nextPlace = place + 1;
+        buttons.Add(new(button, place));
     }
 
     private void releaseButtons(ActionButton? except)
@@ -148,7 +153,7 @@ public class UnitMenu : CompRefEnhancedBehaviour
         }
     }
 
-    private void arrange()
+    private void arrange(int places)
     {
         var scale = Transform.Scale.X;
         var middle = Position2D;
@@ -157,7 +162,7 @@ public class UnitMenu : CompRefEnhancedBehaviour
             ? toMenu(anchor.getAxisAlignedBoundingRectInWorldSpace())
             : default;
         var buttonSize = buttons[0].ActionButton.getComponent<RectTransform>()!.Size;
-        layout.arrange(firstPlace + buttons.Count, buttonSize, unit, view with { Height = view.Height - upperMargin });
+        layout.arrange(places, buttonSize, unit, view with { Height = view.Height - upperMargin });
         positionOffset = layout.Offset * scale;
         followSubject();
 
@@ -170,7 +175,7 @@ public class UnitMenu : CompRefEnhancedBehaviour
         var group = button.ActionButton.CanvasGroup;
         var transform = button.ActionButton.Transform;
         var alpha = button.ActionButton.Button.Interactable ? 1 : DisabledButtonAlpha;
-        var place = new Vector3(layout.Places[firstPlace + index], 0);
+        var place = new Vector3(layout.Places[button.Place], 0);
         if (instantly)
         {
             (group.Alpha, transform.LocalPosition) = (alpha, place);
@@ -188,5 +193,5 @@ public class UnitMenu : CompRefEnhancedBehaviour
         };
     }
 
-    private readonly record struct DisplayedButton(ActionButton ActionButton, Tween FadeTween = default, Tween MoveTween = default);
+    private readonly record struct DisplayedButton(ActionButton ActionButton, int Place, Tween FadeTween = default, Tween MoveTween = default);
 }

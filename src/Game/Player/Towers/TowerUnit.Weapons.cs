@@ -5,6 +5,7 @@ namespace Redoubt;
 public partial class TowerUnit
 {
     private SphereCollider? weaponMinRangeSphereCollider;
+    private int numberOfTimedSuppressions;
     private int weaponMaxRangeSphereColliderLayer;
     private int weaponMinRangeSphereColliderLayer;
 
@@ -113,7 +114,8 @@ public partial class TowerUnit
         IsWeaponsFree = false;
         NumberOfCurrentOffensiveSuppressionRequests++;
         var states = UnitPrimaryStateManager!;
-        Action? onEnd = period > 0 ? requestUnsuppressOffensiveCapabilities : null;
+        Action? onEnd = period > 0 ? endTimedSuppressions : null;
+        if (period > 0) numberOfTimedSuppressions++;
         switch (states.CurrentState)
         {
             case DyingState:
@@ -137,6 +139,12 @@ public partial class TowerUnit
         var deactivating = getTowerDeactivatingState().doAttackTargetsEnteringRange(false);
         if (onEnd is not null) deactivating.withDeactivationPeriod(period, onEnd);
         states.abortCurrentStateAndExecute(deactivating);
+    }
+
+    /// <summary>A new time takes the place of the one before, whose end is then never told.</summary>
+    private void endTimedSuppressions()
+    {
+        for (; numberOfTimedSuppressions > 0; numberOfTimedSuppressions--) requestUnsuppressOffensiveCapabilities();
     }
 
     private static void holdFolded(TowerBaseDeactivatingState folding, float period, Action? onEnd)

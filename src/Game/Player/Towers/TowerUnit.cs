@@ -97,7 +97,7 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
         isInRangeOfUnitToProtect = null;
         releaseMenuActions();
         OwningTowerPlatform = null;
-        OriginalCost = 0;
+        (OriginalCost, numberOfTimedSuppressions) = (0, 0);
         CurrentAngleAroundYAxis = deactivationAngleDegrees;
     }
 

@@ -8,10 +8,12 @@ public sealed class RechargeableImmediateUpgradeButton : ImmediateUpgradeButton
     /// <summary>Fills from below.</summary>
     public Image chargeImage = null!;
 
+    public TextLabel? chargeText;
+
     private readonly Action<float> onChargeFractionChangeAction;
     private IRechargeableUpgradeable? currentRechargeableUpgradeable;
 
-    public RechargeableImmediateUpgradeButton() => onChargeFractionChangeAction = fraction => chargeImage.FillAmount = fraction;
+    public RechargeableImmediateUpgradeButton() => onChargeFractionChangeAction = showCharge;
 
     public override void setSubject(ISubjectOfMenuAction? subject)
     {
@@ -29,6 +31,13 @@ public sealed class RechargeableImmediateUpgradeButton : ImmediateUpgradeButton
     {
         base.onRelease();
         setSubject(null);
+    }
+
+    private void showCharge(float fraction)
+    {
+        chargeImage.FillAmount = fraction;
+        if (fraction < 1) chargeText?.set($"{(int)(fraction * 100)}%");
+        else chargeText?.Text = "READY";
     }
 
     protected override RefusalReason? purchase(IUpgradeable subject, TowerUpgrade step) =>

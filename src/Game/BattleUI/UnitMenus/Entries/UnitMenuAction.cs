@@ -8,6 +8,9 @@ public abstract class UnitMenuAction : CompRefEnhancedBehaviour
     /// <summary>The button that shows this entry.</summary>
     public Template? UIButtonTemplate { get; set; }
 
+    /// <summary>Among those of a full menu, from above to the right; none to follow the entry before it.</summary>
+    public int? FixedPlace { get; set; }
+
     public IPainting? ButtonImage { get; set; }
 
     /// <summary>After a first click has shown what the entry would do.</summary>

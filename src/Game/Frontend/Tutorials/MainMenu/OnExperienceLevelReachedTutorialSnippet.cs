@@ -4,12 +4,19 @@ public abstract class OnExperienceLevelReachedTutorialSnippet : MainMenuTutorial
 {
     public int experienceLevelTrigger;
 
-    protected override bool IsDue =>
+    protected static PurchasedUpgradeManager Research => GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!;
+
+    /// <summary>Who has found it by himself needs no hint.</summary>
+    protected abstract bool IsOwned { get; }
+
+    protected override bool IsDue => !IsOwned &&
         GlobalManagerRegistry.getManager<ExperiencePointsManager>()!.getCurrentExperienceLevel() >= experienceLevelTrigger;
 }
 
 public sealed class CommandCentreUpgradeExperienceLevelReachedTutorialSnippet : OnExperienceLevelReachedTutorialSnippet
 {
+    protected override bool IsOwned => !Research.isUnitUpgradeLocked(UnitClass.CommandCentre, 2);
+
     protected override bool IsTutorialComplete
     {
         get => Progress.IsCommandCentreLevel2ExperienceUnlockTutorialComplete;
@@ -19,6 +26,8 @@ public sealed class CommandCentreUpgradeExperienceLevelReachedTutorialSnippet : 
 
 public sealed class TacticalDroneUnlockExperienceLevelReachedTutorialSnippet : OnExperienceLevelReachedTutorialSnippet
 {
+    protected override bool IsOwned => !Research.isAbilityLocked(AbilityClass.AirDrone);
+
     protected override bool IsTutorialComplete
     {
         get => Progress.IsAirDroneExperienceUnlockTutorialComplete;
