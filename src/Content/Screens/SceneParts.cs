@@ -89,7 +89,21 @@ internal static class SceneParts
         var source = (holder ?? button.SceneObject).add<AudioSource>(source =>
             (source.Clip, source.Group) = (clip, AudioManager.AudioMixerSettings.UIAudioMixerGroup));
         button.Clicked += () => source.play();
+        button.withTick();
         return button;
+    }
+
+    /// <summary>Heard when the pointer comes onto the button, not when a click has ended.</summary>
+    private static void withTick(this Button button)
+    {
+        var tick = button.SceneObject.add<AudioSource>(source =>
+            (source.Clip, source.Group) = (Sounds.Hover, AudioManager.AudioMixerSettings.UIAudioMixerGroup));
+        var before = ControlState.Normal;
+        button.StateChanged += now =>
+        {
+            if (now == ControlState.Highlighted && before == ControlState.Normal) tick.play();
+            before = now;
+        };
     }
 
     /// <summary>The key does what a click does.</summary>

@@ -27,15 +27,6 @@ public sealed class AnimationClip(string name, float length, bool loops = false)
         add(path, static found => found.Transform, static transform => transform.LocalPosition,
             static (transform, value) => transform.LocalPosition = value, (_, time, now) => mix(now, time, x, y, z));
 
-    /// <summary>Local rotation in degrees: about z first, then x, then y.</summary>
-    public AnimationClip rotation(string path, Curve? x = null, Curve? y = null, Curve? z = null) =>
-        add(path, static found => found.Transform, static transform => transform.LocalRotation,
-            static (transform, value) => transform.LocalRotation = value, (_, time, _) =>
-            {
-                var radians = mix(default, time, x, y, z) * (MathF.PI / 180);
-                return Quaternion.CreateFromYawPitchRoll(radians.Y, radians.X, radians.Z);
-            });
-
     public AnimationClip scale(string path, Curve? x = null, Curve? y = null, Curve? z = null) =>
         add(path, static found => found.Transform, static transform => transform.LocalScale,
             static (transform, value) => transform.LocalScale = value, (_, time, now) => mix(now, time, x, y, z));
@@ -53,11 +44,6 @@ public sealed class AnimationClip(string name, float length, bool loops = false)
         add(path, static found => found.getComponent<SpriteRenderer>(), static renderer => renderer.Sprite,
             static (renderer, value) => renderer.Sprite = value, (_, time, now) => stepped(keys, time, now));
 
-    /// <summary>The gradient spans the whole clip.</summary>
-    public AnimationClip colour(string path, Gradient gradient) =>
-        add(path, static found => found.getComponent<SpriteRenderer>(), static renderer => renderer.Colour,
-            static (renderer, value) => renderer.Colour = value, (_, time, _) => gradient.evaluate(Length <= 0 ? 1 : time / Length));
-
     public AnimationClip alpha(string path, Curve alpha) =>
         add(path, static found => found.getComponent<SpriteRenderer>(), static renderer => renderer.Alpha,
             static (renderer, value) => renderer.Alpha = value, (_, time, _) => alpha.evaluate(time));
@@ -65,11 +51,6 @@ public sealed class AnimationClip(string name, float length, bool loops = false)
     public AnimationClip active(string path, params (float Time, bool Active)[] keys) =>
         add(path, static found => found, static found => found.Active,
             static (found, value) => found.Active = value, (_, time, now) => stepped(keys, time, now));
-
-    /// <summary>Any other value of a component.</summary>
-    public AnimationClip value<TComponent>(string path, Curve curve, Func<TComponent, float> read, Action<TComponent, float> write)
-        where TComponent : Component =>
-        add(path, static found => found.getComponent<TComponent>(), read, write, (_, time, _) => curve.evaluate(time));
 
     public AnimationClip call(float time, Action<Animator> action)
     {

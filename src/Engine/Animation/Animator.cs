@@ -55,15 +55,11 @@ public sealed class Animator : AnimationPlayer
         return hash == 0 ? 1 : (int)hash;
     }
 
-    public float getFloat(int parameter) => valueOf(parameter);
-
     public float getFloat(string parameter) => valueOf(idOf(parameter));
 
     public void setFloat(int parameter, float value) => set(parameter, value);
 
     public void setFloat(string parameter, float value) => set(idOf(parameter), value);
-
-    public bool getBool(int parameter) => valueOf(parameter) != 0;
 
     public bool getBool(string parameter) => valueOf(idOf(parameter)) != 0;
 
@@ -81,8 +77,6 @@ public sealed class Animator : AnimationPlayer
         var index = graph?.indexOf(parameter) ?? -1;
         if (index >= 0 && graph!.Parameters[index].Kind == AnimatorParameterKind.Trigger) values[index] = 0;
     }
-
-    public void resetTrigger(string parameter) => resetTrigger(idOf(parameter));
 
     /// <summary>
     /// Back to the default state, the default parameters and the values from before any animation. No hook is told,

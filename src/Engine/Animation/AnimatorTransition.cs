@@ -31,8 +31,6 @@ public sealed class AnimatorTransition
 
     public AnimatorTransition whenNot(string parameter) => add(parameter, Test.IsNotSet);
 
-    public AnimatorTransition whenAbove(string parameter, float limit) => add(parameter, Test.Above, limit);
-
     public AnimatorTransition whenBelow(string parameter, float limit) => add(parameter, Test.Below, limit);
 
     internal bool isOpen(Animator animator)

@@ -10,11 +10,6 @@ public sealed class RawImage : Graphic
     /// <summary>Which part, from the lower left; beyond 0 to 1 a repeating texture goes on.</summary>
     public Rect Part { get; set; } = new(0, 0, 1, 1);
 
-    public void useNativeSize()
-    {
-        if (Texture is not null) Rectangle.Size = new(Texture.Width, Texture.Height);
-    }
-
     protected internal override void draw(FlatPainter painter) => painter.drawQuad(
         Texture, Rectangle.Rect, new Vector4(Part.MinX, 1 - Part.MinY, Part.MaxX, 1 - Part.MaxY), painter.PackedColour);
 }

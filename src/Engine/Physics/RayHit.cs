@@ -6,6 +6,4 @@ namespace Redoubt.Engine;
 public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance)
 {
     public SceneObject SceneObject => Collider.SceneObject;
-
-    public Transform Transform => Collider.Transform;
 }

@@ -2,9 +2,6 @@ namespace Redoubt.Engine;
 
 public static class ColourTweens
 {
-    public static Tween colourTo(this SpriteRenderer renderer, Colour colour, float duration) =>
-        Tweens.to(renderer, static r => r.Colour, static (r, value) => r.Colour = value, colour, duration);
-
     public static Tween fadeTo(this SpriteRenderer renderer, float alpha, float duration) =>
         Tweens.to(renderer, static r => r.Alpha, static (r, value) => r.Alpha = value, alpha, duration);
 
@@ -20,7 +17,4 @@ public static class ColourTweens
     /// <summary>A named value of a material; ask <see cref="ShaderProperty"/> for the id.</summary>
     public static Tween valueTo(this Material material, int property, float value, float duration) =>
         Tweens.to(() => material.getFloat(property), now => material.setFloat(property, now), value, duration);
-
-    public static Tween colourTo(this Material material, int property, Colour colour, float duration) =>
-        Tweens.to(() => material.getColour(property), now => material.setColour(property, now), colour, duration);
 }

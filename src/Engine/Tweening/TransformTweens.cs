@@ -17,23 +17,8 @@ public static class TransformTweens
     public static Tween moveYTo(this Transform transform, float y, float duration) =>
         Tweens.to(transform, static t => t.Position.Y, static (t, value) => t.Position = t.Position with { Y = value }, y, duration);
 
-    public static Tween moveZTo(this Transform transform, float z, float duration) =>
-        Tweens.to(transform, static t => t.Position.Z, static (t, value) => t.Position = t.Position with { Z = value }, z, duration);
-
     public static Tween moveLocalXTo(this Transform transform, float x, float duration) => Tweens.to(transform,
         static t => t.LocalPosition.X, static (t, value) => t.LocalPosition = t.LocalPosition with { X = value }, x, duration);
-
-    public static Tween moveLocalYTo(this Transform transform, float y, float duration) => Tweens.to(transform,
-        static t => t.LocalPosition.Y, static (t, value) => t.LocalPosition = t.LocalPosition with { Y = value }, y, duration);
-
-    public static Tween moveLocalZTo(this Transform transform, float z, float duration) => Tweens.to(transform,
-        static t => t.LocalPosition.Z, static (t, value) => t.LocalPosition = t.LocalPosition with { Z = value }, z, duration);
-
-    public static Tween rotateTo(this Transform transform, Quaternion rotation, float duration) =>
-        Tweens.to(transform, static t => t.Rotation, static (t, value) => t.Rotation = value, rotation, duration);
-
-    public static Tween rotateLocalTo(this Transform transform, Quaternion rotation, float duration) =>
-        Tweens.to(transform, static t => t.LocalRotation, static (t, value) => t.LocalRotation = value, rotation, duration);
 
     /// <summary>Local scale.</summary>
     public static Tween scaleTo(this Transform transform, Vector3 scale, float duration) =>
@@ -47,17 +32,6 @@ public static class TransformTweens
     /// </summary>
     public static Tween moveAlong(this Transform transform, ReadOnlySpan<Vector3> points, float duration) =>
         Tweens.start(PathTween.take(transform, points, isLocal: false), transform, duration).withEase(Ease.Linear);
-
-    public static Tween moveLocalAlong(this Transform transform, ReadOnlySpan<Vector3> points, float duration) =>
-        Tweens.start(PathTween.take(transform, points, isLocal: true), transform, duration).withEase(Ease.Linear);
-
-    /// <summary>Pushes the value away and lets it swing back to where it was.</summary>
-    /// <param name="vibrato">Swings per second; 0 for once out and back.</param>
-    /// <param name="elasticity">How far it swings to the other side: 0 not at all, 1 as far as the push.</param>
-    public static Tween punchPosition(this Transform transform, Vector3 push, float duration, float vibrato = 10,
-        float elasticity = 1) =>
-        swing(transform, static t => t.LocalPosition, static (t, value) => t.LocalPosition = value,
-            push, duration, vibrato, elasticity);
 
     /// <inheritdoc cref="punchPosition"/>
     public static Tween punchScale(this Transform transform, Vector3 push, float duration, float vibrato = 10, float elasticity = 1) =>

@@ -14,8 +14,6 @@ public readonly record struct Tween
     /// <summary>Neither completed nor killed; also true in its delay and while paused.</summary>
     public bool IsPlaying => Live is not null;
 
-    public bool IsPaused => Live is { IsPaused: true };
-
     internal TweenState? Live =>
         state is { IsDone: false, HasLostOwner: false } && state.Generation == generation ? state : null;
 
@@ -29,13 +27,6 @@ public readonly record struct Tween
     public Tween withEase(Ease ease)
     {
         if (Live is { } live) (live.Ease, live.EaseCurve) = (ease, null);
-        return this;
-    }
-
-    /// <summary>The curve runs from time 0 to 1; its value 0 is the start and 1 the end.</summary>
-    public Tween withEase(Curve curve)
-    {
-        if (Live is { } live) live.EaseCurve = curve;
         return this;
     }
 

@@ -57,6 +57,7 @@ internal static class TowerPlatforms
             unit.AnimatedTowerProxyParent = load.Transform;
             unit.ObjectOnPlatformAnimator = animator;
             unit.SpriteMask = mask;
+            unit.TowerSoldAudio = new() { audioClipList = Sounds.TowerSold, audioPlayBackChannel = AudioChannel.SoundFx };
             unit.TowerKilledAudio = new() { audioClipList = Sounds.TowerLost, audioPlayBackChannel = AudioChannel.SoundFx };
         });
         platform.add<BurningRemains>();

@@ -28,13 +28,6 @@ public static partial class Icons
         solid(circle(24, 15, 6)),
         line(3.4f, "M14 35.5V27L9.5 20V11L14 5M34 35.5V27L38.5 20V11L34 5"));
 
-    public static Icon MissileTower { get; } = add("Missile tower",
-        half(TowerBase),
-        solid("M20 30H28V35.5H20Z"),
-        solid("M7 8L11 4H41V25L37 29H7Z"),
-        cut(circle(15, 12, 3.4f) + circle(24.5f, 12, 3.4f) + circle(34, 12, 3.4f) + circle(15, 21.5f, 3.4f)
-            + circle(24.5f, 21.5f, 3.4f) + circle(34, 21.5f, 3.4f)));
-
     public static Icon FlameTower { get; } = add("Flame tower",
         half(TowerBase),
         solid("M24 4L34 16V27L28 35.5H20L14 27V19L19 22Z"),
@@ -66,11 +59,6 @@ public static partial class Icons
         halfLine(3.4f, Brackets),
         solid("M18 19L21 21H27L30 19V26L27 31H21L18 26Z"),
         line(3, "M24 33V41M19.5 36.5L24 41L28.5 36.5"));
-
-    public static Icon TargetNearest { get; } = add("Target nearest",
-        halfLine(3.4f, Brackets),
-        solid(circle(24, 24, 5)),
-        line(3.2f, circle(24, 24, 11.5f)));
 
     public static Icon Damage { get; } = add("Damage",
         solid("M24 2L28.5 16L41 8L33 20.5L46 24L33 27.5L41 40L28.5 32L24 46L19.5 32L7 40L15 27.5L2 24L15 20.5L7 8L19.5 16Z"),

@@ -100,8 +100,6 @@ public sealed class Material
 
     public Colour getColour(string property) => getColour(ShaderProperty.idOf(property));
 
-    public Vector4 getVector(string property) => getVector(ShaderProperty.idOf(property));
-
     public void setInt(string property, int value) => setInt(ShaderProperty.idOf(property), value);
 
     public void setFloat(string property, float value) => setFloat(ShaderProperty.idOf(property), value);
@@ -109,8 +107,6 @@ public sealed class Material
     public void setColour(string property, Colour value) => setColour(ShaderProperty.idOf(property), value);
 
     public void setVector(string property, Vector4 value) => setVector(ShaderProperty.idOf(property), value);
-
-    public void setTexture(string property, Texture? texture) => setTexture(ShaderProperty.idOf(property), texture);
 
     /// <summary>Makes this copy of a material look like it again. Both have the same shader.</summary>
     public void resetTo(Material source)

@@ -21,10 +21,6 @@ public sealed class ParticleForces
         if (!chosen.Contains(field)) chosen.Add(field);
     }
 
-    public void remove(ParticleForceField field) => chosen.Remove(field);
-
-    public void removeAll() => chosen.Clear();
-
     internal bool heeds(ParticleForceField field) =>
         UsesChosenFieldsOnly ? chosen.Contains(field) : (LayerMask & 1 << field.SceneObject.Layer) != 0;
 }

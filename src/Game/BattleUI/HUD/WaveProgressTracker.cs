@@ -29,14 +29,6 @@ public sealed class WaveProgressTracker : InjectableEnhancedBehaviour, IFadeable
         set => Bar.FillAmount = value;
     }
 
-    public bool IsEnabled
-    {
-        get => Bar.Enabled;
-        set => Bar.Enabled = value;
-    }
-
-    public string getNameForLogging() => Name;
-
     public float getAlpha() => Bar.Colour.A;
 
     public void setAlpha(float alpha) => Bar.Colour = Bar.Colour.withAlpha(alpha);

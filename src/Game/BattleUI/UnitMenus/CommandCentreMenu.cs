@@ -16,10 +16,4 @@ public sealed class CommandCentreMenu : UnitMenu
         step.TowerInfo!.Cost = step.Cost;
         InGameUIManager.displayCommandCentreInfoBox(step.TowerInfo, step.UpgradeTemplate?.read<Unit>());
     }
-
-    public override void hideUpgradePreview()
-    {
-        base.hideUpgradePreview();
-        InGameUIManager.hideCommandCentreInfoBox(hideInstantly: false);
-    }
 }

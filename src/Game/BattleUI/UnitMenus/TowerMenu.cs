@@ -27,12 +27,6 @@ public sealed class TowerMenu : UnitMenu
         InGameUIManager.displayTowerInfoUpgradeBox(step.TowerInfo, tower, platform?.CurrentTower);
     }
 
-    public override void hideUpgradePreview()
-    {
-        base.hideUpgradePreview();
-        releasePreview();
-    }
-
     /// <summary>Whoever is used to improving towers must not change something else when there is no further step.</summary>
     protected override int getNumberOfFreePlaces(IReadOnlyList<UnitMenuAction> actions) => actions.Any(static action => action is UnitUpgrade) ? 0 : 1;
 

@@ -95,8 +95,6 @@ public class UnitMenu : CompRefEnhancedBehaviour
     /// <summary>Shows what the step would bring.</summary>
     public virtual void previewUpgrade(UnitUpgrade upgradeToPreview, IUpgradeable upgradeableUnit) { }
 
-    public virtual void hideUpgradePreview() => resetButtonStates(null);
-
     /// <summary>While one action waits for the player to pick its target.</summary>
     public void disableMenuActionsExcept(ActionButton actionButtonToKeep) => releaseButtons(actionButtonToKeep);
 

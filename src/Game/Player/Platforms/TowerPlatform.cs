@@ -38,6 +38,8 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
 
     public Audio? TowerKilledAudio { get; set; }
 
+    public Audio? TowerSoldAudio { get; set; }
+
     /// <summary>Called with the old and the new tower before they change places.</summary>
     public Callback<TowerUnit?, TowerUnit?> OnTowerChangeCallback { get; } = new();
 

@@ -29,8 +29,5 @@ public sealed class ColourChanger
             .onComplete(onComplete);
     }
 
-    /// <summary>The colour becomes that of another material.</summary>
-    public void undo(Material original) => material?.setColour(ColorID, original.getColour(ColorID));
-
     private void show(float fraction) => material!.setColour(ColorID, colorGradient.evaluate(fraction));
 }

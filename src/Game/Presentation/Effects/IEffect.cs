@@ -10,8 +10,6 @@ public interface IEffect
     /// </summary>
     Callback<IEffect> OnCompleteCallback { get; }
 
-    string Name { get; }
-
     /// <summary>A disabled effect keeps its place in its bundle, but is not applied.</summary>
     bool Enabled { get; set; }
 

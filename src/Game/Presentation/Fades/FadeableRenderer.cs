@@ -9,14 +9,6 @@ public abstract class FadeableRenderer<T> : EnhancedBehaviour, IFadeable where T
     private readonly List<float> maxAlphas = [];
     private float currentAlpha = 1;
 
-    public bool IsEnabled
-    {
-        get => Enabled;
-        set => Enabled = value;
-    }
-
-    public string getNameForLogging() => $"{Name}.{GetType().Name}";
-
     public float getAlpha() => currentAlpha;
 
     public void setAlpha(float alpha)

@@ -3,11 +3,7 @@ namespace Redoubt;
 /// <summary>Fades through one value from 0 (invisible) to 1.</summary>
 public interface IFadeable
 {
-    string getNameForLogging();
-
     float getAlpha();
 
     void setAlpha(float alpha);
-
-    bool IsEnabled { get; set; }
 }

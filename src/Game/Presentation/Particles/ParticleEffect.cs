@@ -16,8 +16,6 @@ public class ParticleEffect : Effect
 
     public float Duration => particleSystemController.Duration;
 
-    public bool AutomaticallyReleaseOnCompletion => automaticallyReleaseOnCompletion;
-
     /// <summary>The target is needed only by particles that come from a sprite.</summary>
     public override void apply(SceneObject? target)
     {
@@ -37,13 +35,6 @@ public class ParticleEffect : Effect
         timer.kill();
         particleSystemController.play();
         timer = Tweens.after(lengthOfTime, onPeriodOverAction).boundTo(this);
-    }
-
-    public void apply(SceneObject? target, float lengthOfTime, int renderingSortingLayerId, int renderingSortingOrder)
-    {
-        particleSystemController.RenderLayerId = renderingSortingLayerId;
-        particleSystemController.RenderOrderInLayer = renderingSortingOrder;
-        apply(target, lengthOfTime);
     }
 
     public override void onRelease()

@@ -50,16 +50,6 @@ public partial class ParticleSystemController
         ParticleSystemLastPlayTime = null;
     }
 
-    public void emit(int numberOfParticlesToEmit)
-    {
-        stop();
-        foreach (var system in particleSystems)
-        {
-            prepare(system);
-            system.emit(numberOfParticlesToEmit);
-        }
-    }
-
     /// <summary>Lets the particles come from all over a unit's body, as it looks and moves.</summary>
     public void emitFromVertexPositions(SpriteGeometryHelper spriteGeometry)
     {

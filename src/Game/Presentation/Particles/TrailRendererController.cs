@@ -9,13 +9,6 @@ public sealed class TrailRendererController : EnhancedBehaviour
     private float alpha;
     private Tween fading;
 
-    /// <summary>For an end of the flight that the trail would else outlive.</summary>
-    public void fadeOut(float seconds)
-    {
-        fading.kill();
-        fading = Tweens.to(trailRenderer, static trail => trail.Alpha, static (trail, value) => trail.Alpha = value, 0, seconds);
-    }
-
     public override void onRelease()
     {
         base.onRelease();

@@ -24,8 +24,6 @@ public class Audio
     private AudioClip? playingClip;
     private float? lastPlayStartTime;
 
-    public bool IsPaused { get; private set; }
-
     /// <summary>From an accepted start until <see cref="stop"/>, so it tells of looping sounds only.</summary>
     public bool IsPlaying => playingClip is not null;
 
@@ -39,33 +37,12 @@ public class Audio
     public AudioClipDesc? playRandomLooped(SceneObject owner, float fadeInTime = 0) =>
         audioClipList is { Count: > 0 } ? play(owner, audioClipList.getRandomAudioClip(), true, fadeInTime, null) : null;
 
-    public void pause()
-    {
-        if (!IsPlaying || IsPaused) return;
-        IsPaused = true;
-        audioSourceController?.pauseClip(playingClip);
-    }
-
-    public void unPause()
-    {
-        if (!IsPlaying || !IsPaused) return;
-        IsPaused = false;
-        audioSourceController?.unPauseClip(playingClip);
-    }
-
     public void stop()
     {
         if (!IsPlaying) return;
         audioSourceController?.stopClip(playingClip);
         playingClip = null;
-        IsPaused = false;
     }
-
-    /// <summary>Fades out all that the owner's controller plays.</summary>
-    public void fadeOut(float fadePeriod) => audioSourceController?.fadeAllOutAudioSources(fadePeriod);
-
-    /// <summary>The longest time from a request to the end.</summary>
-    public float getMaxClipLength() => audioClipList is { Count: > 0 } clips ? clips.getMaxClipLength() + delayBySeconds : 0;
 
     public bool containsAudioClip(AudioClip clip) => audioClipList?.contains(clip) is true;
 
@@ -77,7 +54,6 @@ public class Audio
         if (lastOwner != owner || !audioSourceController.exists()) audioSourceController = findController(lastOwner = owner);
         if (audioSourceController is null || !canPlayAudio(clip)) return null;
         var seconds = delay ?? delayBySeconds;
-        IsPaused = false;
         playingClip = clip;
         var source = audioSourceController.play(clip, loop, seconds, fadeInTime);
         return new AudioClipDesc(clip, seconds + clip.Length, source);

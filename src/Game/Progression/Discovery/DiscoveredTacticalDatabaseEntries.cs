@@ -15,12 +15,6 @@ public abstract class DiscoveredTacticalDatabaseEntries
     {
         if (Lookup.Add(id)) DiscoveredEntryIds.Add(id);
     }
-
-    public void removeAll()
-    {
-        DiscoveredEntryIds.Clear();
-        discoveredEntryIdsLookup = null;
-    }
 }
 
 public sealed class DiscoveredEnemyUnits : DiscoveredTacticalDatabaseEntries, ISavedRecord

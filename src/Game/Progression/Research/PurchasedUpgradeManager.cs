@@ -13,8 +13,6 @@ public sealed partial class PurchasedUpgradeManager : SingletonManager
     /// <summary>In the order of their purchase.</summary>
     private readonly List<PurchasableUpgrade> purchasedUpgrades = [];
 
-    public IReadOnlyList<PurchasableUpgradeOptions> Subjects => sharedPurchasableUpgradeRegistry.Subjects;
-
     /// <summary>Nothing is owned any more.</summary>
     public Callback OnAllPurchaseSoldCallback { get; } = new();
 

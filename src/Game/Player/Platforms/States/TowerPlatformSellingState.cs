@@ -85,6 +85,7 @@ public sealed class TowerPlatformSellingState : State, ITowerPlatformState
         towerPlatform.CurrentTower = null;
         ResourceManager.release(OldObjectOnPlatform);
         OldObjectOnPlatform = null;
+        towerPlatform.TowerSoldAudio?.playRandom(towerPlatform.SceneObject);
         if (GlobalManagerRegistry.getManager<ScoreManager>() is { } score) score.Credits += saleAmount!.Value;
     }
 

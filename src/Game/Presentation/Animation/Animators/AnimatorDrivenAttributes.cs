@@ -17,8 +17,6 @@ public sealed class AnimatorDrivenAttributes : EnhancedBehaviour
     /// <summary>Called with the new angle, while the property still answers the old one.</summary>
     public void registerAnimationRotationChangeListener(Action<int> handler) => animationRotationChangeListeners.add(handler);
 
-    public void deregisterAnimationRotationChangeListener(Action<int> handler) => animationRotationChangeListeners.remove(handler);
-
     protected override void onCreated()
     {
         base.onCreated();

@@ -3,7 +3,5 @@ namespace Redoubt;
 /// <summary>An enemy that is part of the scenery until it stands up.</summary>
 public interface ICanStandUp
 {
-    void setStandUpAnimation(SpriteAnimation animation);
-
     void playStandingUpAnimation();
 }

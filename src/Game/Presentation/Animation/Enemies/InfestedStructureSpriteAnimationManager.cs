@@ -19,9 +19,6 @@ public sealed class InfestedStructureSpriteAnimationManager : EnemySpriteAnimati
 
     protected override bool InitialiseWithIdleAnimation => false;
 
-    public void setStandUpAnimation(SpriteAnimation animation) =>
-        StandingUpAnimations = new([animation], tag: animation.Tag);
-
     public void playStandingUpAnimation()
     {
         if (!isStandingUp) SpriteRenderer!.Transform.LocalPosition += standingUpSpriteOffset;

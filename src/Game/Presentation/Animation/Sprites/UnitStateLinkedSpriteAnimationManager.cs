@@ -19,8 +19,6 @@ public class UnitStateLinkedSpriteAnimationManager : UnitSingleSpriteAnimationMa
     public UnitStateLinkedSpriteAnimationManager() =>
         (onStateChangeAction, onDirectionChangeAction) = (onStateChange, onDirectionChange);
 
-    protected Vector3 UnitPosition => unitPrimaryStateManager?.CachedPosition ?? Position;
-
     protected virtual void registerCallbacks()
     {
         if (callbacksRegistered || unitPrimaryStateManager is null || unitPrimarySpriteAnimationManager is null) return;

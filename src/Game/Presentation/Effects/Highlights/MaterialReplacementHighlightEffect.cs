@@ -22,15 +22,7 @@ public class MaterialReplacementHighlightEffect : MaterialReplacementEffect<Mate
     // Parts of a unit have outlines of their own.
     public MaterialReplacementHighlightEffect() => createCopyOfSourceMaterialPerRenderer = true;
 
-    public bool IsEnabled
-    {
-        get => Enabled;
-        set => Enabled = value;
-    }
-
     private static InGameUIManager? Manager => GlobalManagerRegistry.getManager<InGameUIManager>();
-
-    public string getNameForLogging() => $"{Name}.{GetType().Name}";
 
     public float getAlpha() => alphaFraction;
 

@@ -8,14 +8,6 @@ public abstract class SpriteHighlightEffect : Effect, IFadeable
     private readonly List<FadeableSpriteRenderer> fadeableSpriteRenderers = [];
     private float currentAlpha = 1;
 
-    public bool IsEnabled
-    {
-        get => Enabled;
-        set => Enabled = value;
-    }
-
-    public string getNameForLogging() => Name;
-
     public float getAlpha() => currentAlpha;
 
     public void setAlpha(float alpha)
