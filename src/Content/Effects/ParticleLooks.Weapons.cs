@@ -49,7 +49,7 @@ public static partial class ParticleLooks
             renderer.Alignment = ParticleAlignment.Velocity;
             (renderer.Length, renderer.LengthBySpeed) = (2.5f, 0.25f);
         });
-        blast.addParticles("Stones", (system, renderer) =>
+        var stones = blast.addParticles("Stones", (system, renderer) =>
         {
             once(system, 1.4f, 12);
             (system.StartLifetime, system.StartSpeed) = (between(0.6f, 1.3f), between(size * 2, size * 4.5f));
@@ -62,6 +62,8 @@ public static partial class ParticleLooks
             system.Collision.setPlane(0, parent.Transform);
             (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Chips), ParticleFrames.Random);
         });
+        // Farther when research has widened the blast.
+        stones.SceneObject.add<ParticleSystemSpeedController>(speed => speed.particleSystemToControl = stones);
         blast.addFireball("Side fireballs", size, 5, 0.75f, 0.5f, 0.9f);
         var fireball = blast.addFireball("Fireball", size * 1.75f, 1, 1.15f, 0, 0);
         fireball.SceneObject.add<FireballVariation>(variation =>

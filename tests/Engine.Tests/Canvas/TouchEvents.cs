@@ -1,4 +1,4 @@
-namespace Redoubt.Engine;
+namespace Redoubt.Engine.Tests;
 
 /// <summary>Hands the events of fingers on its object, and on those below it, to whoever sets its actions.</summary>
 public sealed class TouchEvents : Component, IPressHandler, IClickHandler, IDragHandler
