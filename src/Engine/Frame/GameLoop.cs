@@ -11,7 +11,6 @@ public static class GameLoop
     public static void runFrame(float realSeconds)
     {
         Time.startFrame(realSeconds);
-        DebugLines.startFrame();
         Canvas.followCameras();
         Input.runFrame();
         Navigation.update();

@@ -12,8 +12,6 @@ public sealed partial class PlayerUnitManager : SingletonManager
     /// <summary>A build or an upgrade is over, and the player may go on with the tower.</summary>
     public Action<TowerUnit>? OnNewlyBuiltTowerBecameInteractableCallback { get; set; }
 
-    public Action? OnTowerTargetingModeChangedCallback { get; set; }
-
     /// <summary>Called while the tower is still listed.</summary>
     public Action<TowerUnit>? OnTowerRemovedCallback { get; set; }
 
@@ -41,8 +39,6 @@ public sealed partial class PlayerUnitManager : SingletonManager
     public void onNewlyBuiltTowerBecameInteractable(TowerUnit tower) => OnNewlyBuiltTowerBecameInteractableCallback.callEach(tower);
 
     public void onTowerUpgradeRequested(TowerUnit tower) => OnTowerUpgradeRequestedCallback.callEach(tower);
-
-    public void onTowerTargetingModeChanged() => OnTowerTargetingModeChangedCallback.callEach();
 
     /// <summary>The gun of the command centre has no platform, so it is never meant.</summary>
     public TowerUnit? findFirstTowerUnitThatCanBeUpgradedForCredits(int availableCredits) =>

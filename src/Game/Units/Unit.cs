@@ -28,22 +28,6 @@ public abstract partial class Unit : CompRefEnhancedBehaviour
     /// <summary>World units a second. States write it; the moving ones move the unit by it.</summary>
     public Vector3 Velocity { get; set; }
 
-    public bool IsInMovingState
-    {
-        get;
-        set
-        {
-            if (field == value) return;
-            field = value;
-            IsInMovingStateChangeCallback.callEach(value);
-        }
-    }
-
-    public Action<bool>? IsInMovingStateChangeCallback { get; set; }
-
-    /// <summary>Called with the new angle.</summary>
-    public Action<float>? OnCurrentAngleAroundYAxisChangedCallback { get; set; }
-
     /// <summary>Where the unit faces, from 0 up to 360, growing from forward towards right.</summary>
     public virtual float CurrentAngleAroundYAxis
     {
@@ -54,7 +38,6 @@ public abstract partial class Unit : CompRefEnhancedBehaviour
             if (wrapped.approximately(currentAngleAroundYAxis)) return;
             currentAngleAroundYAxis = wrapped;
             UnitAnimationManager?.AngleAroundLocalYAxis = wrapped;
-            OnCurrentAngleAroundYAxisChangedCallback.callEach(wrapped);
         }
     }
 

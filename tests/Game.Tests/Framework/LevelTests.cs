@@ -148,9 +148,6 @@ public sealed class LevelTests : EngineTest
             -50 * MathF.PI / 180);
         var above = level.BaseUpVector * 2 + level.BaseForwardVector;
         Assert.Equal(2, level.getDistanceToGroundPlane(above), 1e-4f);
-        Assert.Equal(-2, System.Numerics.Vector3.Dot(level.getVectorToGroundPlaneParallelToNormal(above)!.Value,
-            level.BaseUpVector), 1e-4f);
-        Assert.Null(level.getVectorToGroundPlaneParallelToNormal(default));
 
         level.LightDirection = new SceneObject("Light").Transform;
         level.LightDirection.Rotation = level.BaseRotation

@@ -77,19 +77,6 @@ public sealed class ManagerTests : GameTest
         Assert.Null(second.ResourceManager);
     }
 
-    [Fact]
-    public void anObjectSleepsUntilItsManagerHasRegistered()
-    {
-        var waiting = new SceneObject("Waiting");
-        waiting.add<DisableUntilManagerRegistered<Score>>();
-        var gone = new SceneObject("Gone");
-        gone.add<DisableUntilManagerRegistered<Score>>();
-        Assert.False(waiting.Active);
-        gone.destroyImmediately();
-        new SceneObject("Score").add<Score>();
-        Assert.True(waiting.Active);
-    }
-
     private sealed class Score : SingletonManager
     {
         public static int Registrations { get; set; }

@@ -25,7 +25,6 @@ public sealed class MathUtilsTests
         Assert.Equal(0.7f, MathUtils.getRemainder(-0.3f, 1), 5);
         Assert.Equal([2, 3], new[] { 2.5f, 2.6f }.Select(number => MathUtils.roundToNearest(number, 1)));
         Assert.Equal([67.5f, 22.5f], new[] { 45f, 0 }.Select(number => MathUtils.roundToNearest(number, 22.5f, 45)));
-        Assert.Equal([1, 1, 100, 1000, 1000], new[] { 1, 9, 250, 1000, 1080 }.Select(MathUtils.roundDownToNearestPowerOf10));
         Assert.Equal(["2.0->5.0", "1.0", "1.0->1.0"],
             new Range[] { new(2, 5), new(1.04f, 1.06f), new(0.99f, 1.01f) }.Select(range => $"{range}"));
         Assert.Equal([10, 0, 5], new[] { 1.5f, -0.5f, 0.5f }.Select(new Range(0, 10).getFractionalValue));
@@ -36,8 +35,6 @@ public sealed class MathUtilsTests
     {
         float angleTo(float x, float z) => Vector3.UnitZ.angleAroundYAxis(new(x, 0, z), Vector3.UnitX);
         Assert.Equal([0, 90, 180, 270], new[] { angleTo(0, 1), angleTo(1, 0), angleTo(0, -1), angleTo(-1, 0) });
-        Assert.True(MathUtils.isAngleInBetween(350, 10, 5));
-        Assert.False(MathUtils.isAngleInBetween(350, 10, 20));
     }
 
     [Theory]
@@ -51,7 +48,7 @@ public sealed class MathUtilsTests
     }
 
     [Fact]
-    public void linesMeetCirclesPlanesAndEachOther()
+    public void linesMeetCirclesAndPlanes()
     {
         Vector2? meet(float height) => MathUtils.getClosestLineAndCircleIntersection(Vector2.Zero, 1, new(-3, height), new(3, height));
         Assert.Equal(new Vector2(1, 0), meet(0));
@@ -61,10 +58,6 @@ public sealed class MathUtilsTests
         Assert.True(MathUtils.linePlaneIntersection(out var hit, new(1, 4, 0), new(0, -2, 2), Vector3.UnitY, Vector3.Zero));
         Assert.Equal(new(1, 0, 4), hit);
         Assert.False(MathUtils.linePlaneIntersection(out _, new(1, 4, 0), Vector3.UnitX, Vector3.UnitY, Vector3.Zero));
-
-        Assert.True(MathUtils.getClosestPointsOnTwoLines(
-            out var first, out var second, Vector3.Zero, Vector3.UnitX, new(3, 2, 5), Vector3.UnitZ));
-        Assert.Equal((new(3, 0, 0), new(3, 2, 0)), (first, second));
     }
 
     [Fact]

@@ -29,8 +29,6 @@ public sealed class PlatformTests : EngineTest
     [Fact]
     public void aTowerIsDeliveredImprovedAndSold()
     {
-        platform.OnTowerChangeCallback.add((old, next) => events.Add($"{old?.Name ?? "none"} > {next?.Name ?? "none"}"));
-        platform.OnBecomeInteractableCallback.add(() => events.Add("free"));
         playerUnits.OnNewlyBuiltTowerBecameInteractableCallback += tower => events.Add($"{tower.Name} is ready");
 
         order(platform, "Machine gun 1");
@@ -39,7 +37,7 @@ public sealed class PlatformTests : EngineTest
         runUntil(() => Scenes.findFirst<CargoShipUnit>(includeInactive: false) is not null, 1);
         runUntil(() => platform.CurrentTower is { IsActivated: true }, 15);
         runUntil(() => platform.IsInteractable, 3);
-        Assert.Equal(["none > Machine gun 1", "free", "Machine gun 1 is ready"], events);
+        Assert.Equal(["Machine gun 1 is ready"], events);
         Assert.Equal(towersAtFirst + 1, playerUnits.TotalNumberOfActiveTowers);
         Assert.True(platform.CanUpgrade && platform.CanBeSold && platform.IsMenuActionAllowed);
         Assert.Equal(20, platform.CurrentTower!.OriginalCost);
@@ -53,7 +51,7 @@ public sealed class PlatformTests : EngineTest
         platform.deploy(step);
         Assert.False(platform.CanUpgrade);
         runUntil(() => platform.CurrentTower is { IsActivated: true } && platform.IsInteractable, 10);
-        Assert.Equal(["Machine gun 1 > Machine gun 2", "free", "Machine gun 2 is ready"], events);
+        Assert.Equal(["Machine gun 2 is ready"], events);
         Assert.Equal(TargetingMode.Strongest, platform.TargetingMode);
         // The mission ends at the second level.
         Assert.DoesNotContain(platform.TowerMenuController!.AvailableMenuActions, action => action is UnitUpgrade);

@@ -79,10 +79,6 @@ public sealed class SoundTests : GameTest
         alarm.onHealthChange(owner, 0.1f);
         runFrames(8, 0.25f);
         Assert.True(alarm.IsPlaying && Sources.Any(source => source.IsPlaying && source.Loop));
-        Assert.Equal(float.MaxValue, controller.RemainingPlayTime);
-        var waiting = new SceneObject("Leaving");
-        owner.setParent(waiting);
-        Assert.Equal(0, waiting.add<DelayResourceRecyclingUntilAudioComplete>().DelayTimeForAudio);
         alarm.onHealthChange(owner, 0.3f);
         Assert.DoesNotContain(Sources, source => source.IsPlaying);
     }

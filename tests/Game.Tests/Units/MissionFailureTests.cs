@@ -28,7 +28,6 @@ public sealed class MissionFailureTests : UnitTest
     {
         runFrames(2);
         protectedTarget.applyDamage(3, applyCreditsIfKilled: false, showHealthBar: false);
-        Assert.Equal(3, level.UnitToProtectTotalDamageReceived);
         if (isWonBefore) level.onLevelCompleted();
 
         protectedTarget.applyDamage(100, applyCreditsIfKilled: false, showHealthBar: false);

@@ -33,17 +33,6 @@ public sealed class PathTests : UnitTest
     }
 
     [Fact]
-    public void aMovedPointChangesTheDistances()
-    {
-        var path = addPath(UnitPathTag.Standard, corner);
-        paths.Active = true;
-        path.updatePathPointPosition(1, new(0, 4, 0));
-        Assert.Equal(7, path.TotalLength);
-        Assert.Equal(3, path.getRemainingDistanceAlongPath(new(0, 4, 0), 1));
-        Assert.Equal(new(0, 4, 0), path.PathPoints[1].Transform.Position);
-    }
-
-    [Fact]
     public void pathsAreFoundByTheirTags()
     {
         addPath(UnitPathTag.Standard, corner);

@@ -42,11 +42,10 @@ public sealed class StateTests : UnitTest
     public void aDiversionLetsTheStateEnterAgainWithItsExitHandlers()
     {
         var work = probe("work");
-        work.withStateEnterCallback(() => Events.Add("entered"));
         work.withStateExitCallback(status => Events.Add($"left:{status}"));
         work.executeImmediately();
         probe("detour").divertVia();
-        Assert.Equal("entered +work left:Interrupted -work:Interrupted +detour", takeEvents());
+        Assert.Equal("+work left:Interrupted -work:Interrupted +detour", takeEvents());
         Assert.False(work.InCache);
 
         states.endCurrentStateSuccessfuly();

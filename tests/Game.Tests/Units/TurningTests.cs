@@ -20,11 +20,14 @@ public sealed class TurningTests : UnitTest
         Assert.Equal(angle, unit.getAngleOfLookVectorAroundYAxis(new(x, y, z)));
 
     [Fact]
-    public void facingIsWrappedOnceAndToldOnlyWhenItChanges()
+    public void facingIsWrappedOnce()
     {
-        unit.OnCurrentAngleAroundYAxisChangedCallback = angle => Events.Add($"{angle}");
-        foreach (var angle in new float[] { -10, 370, 10, 725, 360, -400 }) unit.CurrentAngleAroundYAxis = angle;
-        Assert.Equal("350 10 0 -40", takeEvents());
+        foreach (var (angle, wrapped) in new (float, float)[] { (-10, 350), (370, 10), (360, 0), (-400, -40) })
+        {
+            unit.CurrentAngleAroundYAxis = angle;
+            Assert.Equal(wrapped, unit.CurrentAngleAroundYAxis);
+        }
+
         Assert.Equal(-40, unit.UnitAnimationManager!.AngleAroundLocalYAxis);
     }
 

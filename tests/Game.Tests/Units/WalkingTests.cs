@@ -28,7 +28,6 @@ public sealed class WalkingTests : UnitTest
         unit.moveAlongPathFromSpawnPoint(new VectorPath(bends));
         runStep();
         Assert.Equal(0.04f, unit.Velocity.Length(), 4);
-        Assert.True(unit.IsInMovingState);
 
         var nearest = new float[] { 99, 99, 99 };
         var frames = 0;
@@ -42,7 +41,6 @@ public sealed class WalkingTests : UnitTest
         Assert.All(nearest, distance => Assert.InRange(distance, 0, 0.4f));
         Assert.InRange(frames * FrameTime, 5.5f, 7);
         Assert.IsType<IdleState>(unit.States.CurrentState);
-        Assert.False(unit.IsInMovingState);
         Assert.Equal(0.5f, unit.Position.Y, 4);
     }
 

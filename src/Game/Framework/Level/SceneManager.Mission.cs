@@ -23,9 +23,6 @@ public sealed partial class SceneManager
     /// <summary>From the loss of the unit to protect on, before the debrief tells it.</summary>
     public bool IsMissionFailed { get; private set; }
 
-    /// <summary>All health that the unit to protect has lost; repairs don't make up for it.</summary>
-    public float UnitToProtectTotalDamageReceived { get; private set; }
-
     /// <summary>Its loss is the mission's failure.</summary>
     public TargetOfEnemyUnit? UnitToProtect
     {
@@ -33,14 +30,8 @@ public sealed partial class SceneManager
         set
         {
             if (field == value || value is null) return;
-            if (field is not null)
-            {
-                field.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetToProtectedIsKilled);
-                field.OnHealthChange -= onUnitToProtectHealthChange;
-            }
-
+            field?.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetToProtectedIsKilled);
             field = value;
-            field.OnHealthChange += onUnitToProtectHealthChange;
             field.registerOnTargetCanNoLongerBeAttackedCallback(onTargetToProtectedIsKilled);
         }
     }
@@ -80,11 +71,6 @@ public sealed partial class SceneManager
         var record = getMissionData(MissionId);
         record.setMissionCompleted(MissionMode);
         PersistenceManager.save(MissionId, record);
-    }
-
-    private void onUnitToProtectHealthChange(float delta)
-    {
-        if (delta < 0) UnitToProtectTotalDamageReceived -= delta;
     }
 
     private void onTargetToProtectedIsKilled(AttackableTarget target)

@@ -57,10 +57,6 @@ public sealed partial class SceneManager
     public Vector3? getShadowPosition(Vector3 casterPosition) =>
         LightDirection is { } light ? getPositionOnGround(casterPosition, light.Forward) : null;
 
-    /// <summary>The way straight to the ground, from above or below; none for a position on it.</summary>
-    public Vector3? getVectorToGroundPlaneParallelToNormal(Vector3 position) =>
-        getDistanceToGroundPlane(position) is var distance and not 0 ? BaseUpVector * -distance : null;
-
     /// <summary>Where a ray meets the ground in front of its start; none when it points elsewhere.</summary>
     public Vector3? getPositionOnGround(Vector3 from, Vector3 direction)
     {

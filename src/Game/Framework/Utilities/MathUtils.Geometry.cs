@@ -56,25 +56,6 @@ public static partial class MathUtils
         return true;
     }
 
-    /// <summary>False when the lines run side by side.</summary>
-    public static bool getClosestPointsOnTwoLines(
-        out Vector3 closestPointLine1, out Vector3 closestPointLine2,
-        Vector3 linePoint1, Vector3 lineVec1, Vector3 linePoint2, Vector3 lineVec2)
-    {
-        closestPointLine1 = closestPointLine2 = default;
-        var a = lineVec1.LengthSquared();
-        var b = Vector3.Dot(lineVec1, lineVec2);
-        var e = lineVec2.LengthSquared();
-        var d = a * e - b * b;
-        if (d == 0) return false;
-        var between = linePoint1 - linePoint2;
-        var c = Vector3.Dot(lineVec1, between);
-        var f = Vector3.Dot(lineVec2, between);
-        closestPointLine1 = linePoint1 + lineVec1 * ((b * f - c * e) / d);
-        closestPointLine2 = linePoint2 + lineVec2 * ((a * f - c * b) / d);
-        return true;
-    }
-
     /// <summary>Whether the point lies inside the box, which is given in the transform's local space. Its faces are outside.</summary>
     public static bool isPointInOBB(Transform boxTransform, Vector3 center, Vector3 size, Vector3 point)
     {

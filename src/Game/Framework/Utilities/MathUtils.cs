@@ -32,14 +32,6 @@ public static partial class MathUtils
         return number - remainder + (remainder > interval * 0.5f ? interval : 0);
     }
 
-    /// <summary>For numbers from 1 on.</summary>
-    public static int roundDownToNearestPowerOf10(int number)
-    {
-        var power = 1;
-        while (number / power >= 10) power *= 10;
-        return power;
-    }
-
     public static int intPow(int number, int power)
     {
         var result = 1;
@@ -62,13 +54,5 @@ public static partial class MathUtils
         var delta = (to - from) % 360;
         if (delta < 0) delta += 360;
         return delta > 180 ? delta - 360 : delta;
-    }
-
-    /// <summary>Whether the test angle lies on the way of growing degrees from the start to the end, both included.</summary>
-    public static bool isAngleInBetween(float startAngleDegrees, float endAngleDegrees, float testAngle)
-    {
-        var test = testAngle - startAngleDegrees;
-        var end = endAngleDegrees - startAngleDegrees;
-        return (test < 0 ? test + 360 : test) <= (end < 0 ? end + 360 : end);
     }
 }

@@ -26,12 +26,7 @@ public sealed partial class SpecialAbilityManager : SingletonManager
     /// <summary>The player has clicked one of the abilities: who waits for a place on the map gives way.</summary>
     public Callback<RechargeableSpecialAbilityButton> OnAbilityClickedCallback { get; } = new();
 
-    /// <summary>Called for the first ability that becomes ready, and then no more.</summary>
-    public Callback OnAnySpecialAbilityChargedCallback { get; } = new();
-
     public Callback OnSpecialAbilityPanelMaximiseCompleteCallbacks { get; } = new();
-
-    public Callback OnSpecialAbilityPanelMinimiseCompleteCallbacks { get; } = new();
 
     /// <summary>The player has it in this battle.</summary>
     public bool isAbilityAvailable(AbilityClass abilityClass) =>
@@ -48,7 +43,6 @@ public sealed partial class SpecialAbilityManager : SingletonManager
     {
         // Abilities go on charging while the panel is hidden.
         if (SceneObject.ActiveInHierarchy) abilityChargedAudio?.playRandom(SceneObject);
-        OnAnySpecialAbilityChargedCallback.invokeOnce();
     }
 
     public void onSpecialAbilityExecuted(AbilityClass abilityClass) =>
@@ -77,7 +71,6 @@ public sealed partial class SpecialAbilityManager : SingletonManager
 
     internal void onPanelMinimised()
     {
-        OnSpecialAbilityPanelMinimiseCompleteCallbacks.invoke();
         foreach (var button in allSpecialAbilities) button.switchToLowDetailButtonGraphics();
     }
 

@@ -75,14 +75,6 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
         if (commandCentreWaveStartButton is { } button) startRoutine(showDelayed(button, delayInSeconds));
     }
 
-    /// <summary>Tutorials lift it out of a battlefield that they grey out.</summary>
-    public void changeLayerOfAllSpriteRenderers(int layer)
-    {
-        var renderers = new List<SpriteRenderer>();
-        SceneObject.getComponentsInChildren(renderers, includeInactive: false);
-        foreach (var renderer in renderers) renderer.SceneObject.Layer = layer;
-    }
-
     public override void onSelected()
     {
         base.onSelected();

@@ -10,7 +10,6 @@ namespace Redoubt;
 public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITargetingModeController
 {
     private TargetingMode lastSelectedTargetingMode;
-    private bool isInteractable = true;
     private TowerUnit? currentTower;
 
     public TowerPlatform() => SecondaryLayer = SecondaryLayer.PlayerTowerUnitBase;
@@ -43,22 +42,11 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
     /// <summary>Called with the old and the new tower before they change places.</summary>
     public Callback<TowerUnit?, TowerUnit?> OnTowerChangeCallback { get; } = new();
 
-    public Callback OnBecomeInteractableCallback { get; } = new();
-
     /// <summary>Called at the next request only.</summary>
     public Callback OnUpgradeRequestedCallback { get; } = new();
 
     /// <summary>Nothing is under way here: the player can choose the platform.</summary>
-    public bool IsInteractable
-    {
-        get => isInteractable;
-        set
-        {
-            if (isInteractable == value) return;
-            isInteractable = value;
-            if (value) OnBecomeInteractableCallback.invoke();
-        }
-    }
+    public bool IsInteractable { get; set; } = true;
 
     public TowerUnit? CurrentTower
     {
@@ -127,7 +115,7 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
         else
         {
             UnitPrimaryStateManager!.executeImmediately<WaitingForUpgradeToArriveState>();
-            isInteractable = false;
+            IsInteractable = false;
             DeliverySign?.show(upgrade);
         }
 
@@ -189,7 +177,7 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
     /// <summary>Something begins to be exchanged: the platform can't be chosen until that is over.</summary>
     internal void onUpgradeStart()
     {
-        isInteractable = false;
+        IsInteractable = false;
         ObjectOnPlatformAnimator?.Enabled = true;
         SpriteMask?.Enabled = true;
     }

@@ -85,7 +85,6 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
             wall.registerOnDeathEvent(onWallDestroyedAction);
             wall.OnWallFullyRaisedCallback += onWallFullyRaisedAction;
             wall.OnReleaseCallback.add(onWallReleasedAction);
-            wall.onWallParented();
         }
 
         rechargeController.FractionCharged = 0;

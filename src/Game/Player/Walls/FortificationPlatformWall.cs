@@ -31,8 +31,6 @@ public sealed class FortificationPlatformWall : Unit
         onHealthFractionChangeAction = onHealthFractionChange;
     }
 
-    public Action? OnWallParentedCallback { get; set; }
-
     public Action? OnWallFullyRaisedCallback { get; set; }
 
     public override bool IsAvailableForSelection => AttackableTarget is { CanBeAttacked: true };
@@ -47,8 +45,6 @@ public sealed class FortificationPlatformWall : Unit
 
     public void registerOnDeathEvent(Action<AttackableTarget> handler) =>
         AttackableTarget!.registerOnTargetCanNoLongerBeAttackedCallback(handler);
-
-    public void onWallParented() => OnWallParentedCallback.callEach();
 
     public override void onSelected()
     {

@@ -34,7 +34,6 @@ public class MovingState : State
         catchUpWithUnitSpeed();
         UnitAnimationManager?.Speed = AverageSpeed;
         DynamicOffensiveUnit?.OnSpeedChangeCallback.add(onSpeedChangeAction);
-        Unit!.IsInMovingState = true;
     }
 
     public override void resetInternalState()
@@ -58,10 +57,9 @@ public class MovingState : State
         base.onStateExit(status);
         DynamicOffensiveUnit?.OnSpeedChangeCallback.remove(onSpeedChangeAction);
         unitSpeedWhenInterrupted = status == CompletionStatus.Interrupted ? DynamicOffensiveUnit?.Speed : null;
-        Unit!.IsInMovingState = false;
 
         // A unit that is still under way keeps its velocity for the state that follows.
-        if (!Unit.Velocity.approximately(Vector3.Zero)) return;
+        if (!Unit!.Velocity.approximately(Vector3.Zero)) return;
         UnitAnimationManager?.Speed = 0;
         Unit.Velocity = Vector3.Zero;
     }

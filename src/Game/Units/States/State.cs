@@ -13,7 +13,6 @@ namespace Redoubt;
 /// </remarks>
 public abstract partial class State(SceneObject unitSceneObject, UnitStateManager unitStateManager) : ReusableWorkItem
 {
-    private readonly Callback onStateEnterCallbacks = new();
     private readonly Callback<CompletionStatus> onStateExitCallbacks = new();
     private Action<CompletionStatus>? afterStateExited;
     private CompletionStatus pendingStateExitStatus;
@@ -37,13 +36,6 @@ public abstract partial class State(SceneObject unitSceneObject, UnitStateManage
     protected UnitStateManager UnitStateManager { get; } = unitStateManager;
 
     protected SceneObject UnitSceneObject { get; } = unitSceneObject;
-
-    /// <summary>Called at the next entry only.</summary>
-    public State withStateEnterCallback(Action handler)
-    {
-        onStateEnterCallbacks.add(handler);
-        return this;
-    }
 
     /// <summary>Called at every interruption, and for the last time at the end.</summary>
     public State withStateExitCallback(Action<CompletionStatus> handler)
@@ -88,7 +80,7 @@ public abstract partial class State(SceneObject unitSceneObject, UnitStateManage
     }
 
     /// <summary>The state becomes the current one. Overrides call the base first.</summary>
-    public virtual void onStateEnter() => onStateEnterCallbacks.invokeOnce();
+    public virtual void onStateEnter() { }
 
     /// <summary>
     /// The per-frame step. Overrides call the base first and act only when it answers true. A state whose exit is held

@@ -7,9 +7,6 @@ public abstract partial class AttackableTarget
     /// <summary>Without a value any number may attack at once.</summary>
     public Optional<int> maxNumberOfAttackers;
 
-    /// <summary>Played when the first attacker starts.</summary>
-    public Audio? attackStartAudio;
-
     private readonly Callback<AttackableTarget> onTargetCanNoLongerBeAttackedCallbacks = new();
     private readonly Callback<Unit> onAttackStartCallbacks = new();
 
@@ -57,7 +54,6 @@ public abstract partial class AttackableTarget
         NumberOfAttackers++;
         if (doShowHealthBar) showHealthBar(FadeTime);
         onAttackStartCallbacks.invoke(attackingUnit);
-        if (NumberOfAttackers == 1) attackStartAudio?.playRandom(SceneObject);
     }
 
     /// <summary>For every attacker to call when it stops.</summary>

@@ -22,7 +22,6 @@ public sealed class ChangeTowerTargetingModeButton : ActionButton<ITargetingMode
         var next = MenuAction!.getNextTargetingModeMapping(SubjectOfAction!.TargetingMode);
         SubjectOfAction.TargetingMode = next.TargetingMode;
         show(next);
-        GlobalManagerRegistry.getManager<PlayerUnitManager>()?.onTowerTargetingModeChanged();
         return true;
     }
 

@@ -27,29 +27,6 @@ public abstract class AudioSourceController : CompRefEnhancedBehaviour
         }
     }
 
-    /// <summary>Seconds until the last sound ends; the largest number while one loops.</summary>
-    public float RemainingPlayTime
-    {
-        get
-        {
-            foreach (var source in audioSources)
-                if (isPlayingClip(source) && source.Loop) return float.MaxValue;
-            return RemainingPlayTimeOfOnce;
-        }
-    }
-
-    /// <summary>The same without looping sounds, for those who wait for the end.</summary>
-    public float RemainingPlayTimeOfOnce
-    {
-        get
-        {
-            var longest = 0f;
-            foreach (var source in audioSources)
-                if (isPlayingClip(source) && !source.Loop) longest = MathF.Max(longest, source.Clip!.Length - source.PlayPosition);
-            return longest;
-        }
-    }
-
     protected abstract AudioGroup Group { get; }
 
     protected virtual bool HasPlace => false;

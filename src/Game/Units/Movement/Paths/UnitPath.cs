@@ -41,14 +41,6 @@ public class UnitPath : EnhancedBehaviour, IPath
     public TeleportDesc? getTeleportToPoint(int indexOnPath) =>
         (uint)indexOnPath < (uint)pathPoints.Count ? pathPoints[indexOnPath].TeleportToHere : null;
 
-    /// <summary>Also moves the point's object.</summary>
-    public void updatePathPointPosition(int pointIndex, Vector3 newPosition)
-    {
-        pathPointPositions[pointIndex] = newPosition;
-        pathPoints[pointIndex].Position = newPosition;
-        buildDistanceToEndOfPathFromEachPoint();
-    }
-
     protected override void onCreated()
     {
         base.onCreated();

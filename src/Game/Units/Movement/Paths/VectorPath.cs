@@ -3,9 +3,4 @@ using System.Numerics;
 namespace Redoubt;
 
 /// <summary>A path made by code. It keeps the given array.</summary>
-public sealed class VectorPath(params Vector3[] pathPoints) : PointPath(pathPoints)
-{
-    private readonly Vector3[] pathPoints = pathPoints;
-
-    public void setPosition(int index, Vector3 position) => pathPoints[index] = position;
-}
+public sealed class VectorPath(params Vector3[] pathPoints) : PointPath(pathPoints);

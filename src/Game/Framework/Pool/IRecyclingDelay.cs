@@ -1,7 +1,0 @@
-namespace Redoubt;
-
-/// <summary>Something on an object that has to finish before the object may go, such as its sounds.</summary>
-public interface IRecyclingDelay
-{
-    float DelayTimeForAudio { get; }
-}
