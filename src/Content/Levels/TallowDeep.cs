@@ -10,7 +10,7 @@ public static partial class Levels
     {
         Name = "Tallow Deep",
         Number = 9,
-        Briefing = "The mine broke into a cave that was already lit. Under its roof no shell can climb and no aircraft can fly. Guns, fire "
+        Briefing = "The mine broke into a cave that was already lit. Under its roof no shell can climb, no drone can circle and no bomber can dive. Guns, fire "
             + "and plasma will have to do, and nothing larger than level 4 fits through the shaft. The miners left the lamps on, and we "
             + "would like to keep it that way.",
         Story = "Depth 900 metres. Temperature rising, which it should not.",

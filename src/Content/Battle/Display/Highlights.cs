@@ -50,7 +50,7 @@ internal static class Highlights
     public static readonly Template WallReady = defineCallOut("Effects/Wall ready", "WALL READY", new(0.8f, 0.6f, 0), goesByItself: true);
 
     /// <summary>The player has not found the platform that a tutorial has marked. The tutorial's text lies above.</summary>
-    public static readonly Template BuildHere = defineCallOut("Effects/Build here", "BUILD HERE", new(0.8f, -0.6f, 0), goesByItself: false);
+    public static readonly Template BuildHere = defineCallOut("Effects/Build here", "BUILD HERE", new(0.3f, -1, 0), goesByItself: false);
 
     /// <summary>A line in the colour of what it leads to.</summary>
     public static void addLine(this SceneObject part, Colour colour) => part.add<LineRenderer>(line =>

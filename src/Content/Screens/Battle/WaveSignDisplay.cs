@@ -13,8 +13,13 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
     private const float LowestAlpha = 0.35f;
     private const float FadeTime = 0.3f;
 
+    /// <summary>Seconds that the sign waits for the second press.</summary>
+    private const float TimeToThink = 3;
+
     private readonly RayHit[] hits = new RayHit[1];
     private NextEnemyWaveVisualisationController sign = null!;
+
+    private float timeToThink;
 
     /// <summary>None before the first wave.</summary>
     private int? shownSeconds;
@@ -34,6 +39,16 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
 
     /// <summary>Each stands in a row of its own with its icon.</summary>
     public TextLabel[] Counts { get; set; } = [];
+
+    /// <summary>In place of the seconds until the second press.</summary>
+    public TextLabel Question { get; set; } = null!;
+
+    public bool isFirstWaveMeant()
+    {
+        if (timeToThink > 0) return true;
+        timeToThink = TimeToThink;
+        return false;
+    }
 
     protected override void onCreated()
     {
@@ -60,7 +75,9 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
 
     protected override void onAfterFrame()
     {
-        Waiting.Enabled = !sign.HasCountdown;
+        timeToThink -= Time.RealDeltaTime;
+        Question.SceneObject.Active = !sign.HasCountdown && timeToThink > 0;
+        Waiting.Enabled = !sign.HasCountdown && !Question.SceneObject.Active;
         int? seconds = sign.HasCountdown ? (int)MathF.Ceiling(EnemyWaveSpawnManager.ScheduledTimeUntilNextWave) : null;
         if (seconds != shownSeconds) Seconds.set($"{shownSeconds = seconds}");
         // The fight below it is what counts.

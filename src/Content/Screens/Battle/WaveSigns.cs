@@ -40,6 +40,7 @@ internal static class WaveSigns
         (ring.Colour, ring.Fill) = (Palette.Pink, FillKind.Clockwise);
         var number = display.addText("", seconds, 0, 0, Display, Display, align: TextAlign.Centre);
         var waiting = display.addIcon(Icons.Wave, 0, 0, 38, Palette.Pink).at(Place.Middle);
+        var question = display.addText("START?", Lettering.Tag with { FontSize = 17 }, 0, 0, Display, Display, Palette.Amber, TextAlign.Centre);
         var plate = body.addRow(new PlatePainting(new(7)), 7, 8).at(Place.Middle);
         sign.add<NextEnemyWaveVisualisationController>(controller =>
         {
@@ -47,9 +48,11 @@ internal static class WaveSigns
             controller.rotationParent = turning.getComponent<RectTransform>()!;
             controller.callWaveEarlyCreditBonusVisualisationTemplate = FloatingTexts.Award;
         });
-        sign.add<NextWaveStartButton>(caller => (caller.successfulAudio, caller.invalidAudio) = (Sounds.Click, Sounds.Refusal));
+        var caller = sign.add<NextWaveStartButton>(caller => (caller.successfulAudio, caller.invalidAudio) = (Sounds.Click, Sounds.Refusal));
         sign.add<WaveSignDisplay>(content =>
         {
+            caller.isFirstWaveMeant = content.isFirstWaveMeant;
+            content.Question = question;
             (content.Seconds, content.Waiting, content.Body) = (number, waiting, body.add<CanvasGroup>());
             (content.Plate, content.PlateDistance) = (plate.getComponent<RectTransform>()!, PlateDistance);
             content.Counts = [addCount(plate, Icons.Swarm), addCount(plate, Icons.Armoured), addCount(plate, Icons.Flyer)];

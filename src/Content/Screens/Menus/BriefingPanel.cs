@@ -74,6 +74,14 @@ internal static class BriefingPanel
                 choice.showAs(PanelPainting.selected(new(0, 0, cut, 0)), PanelPainting.row(cut));
             });
         }
+
+        menu.modeText = panel.addText("", Lettering.Sentence, 0, 0, InnerWidth, 26, Palette.LightGrey);
+        menu.describeMode = static mode => mode switch
+        {
+            MissionMode.Hard => "Tougher enemies, and uninvited elites.",
+            MissionMode.Survival => "Wave after wave, until you fall.",
+            _ => "The campaign as it was planned.",
+        };
     }
 
     private static void addBestScore(SceneObject panel, MainMenuManager menu)

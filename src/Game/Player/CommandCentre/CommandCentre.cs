@@ -107,7 +107,12 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
         if (target.FullHealthValue != Level1.FullHealthValue) target.setMaxHealth(Level1.FullHealthValue);
         enemySpawnManager = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>();
         if (enemySpawnManager is null) enableRadar();
-        else enemySpawnManager.registerOnFirstWaveStartCallbacks(enableRadar);
+        else
+        {
+            enemySpawnManager.registerOnFirstWaveStartCallbacks(enableRadar);
+            // At the latest: a lesson may have introduced it.
+            enemySpawnManager.registerOnFirstWaveStartCallbacks(() => PlayerUnitManager.discover(this));
+        }
     }
 
     protected override void onEnabled()

@@ -31,8 +31,8 @@ public sealed class OnBomberFirstUsedTutorialSnippet : BattleTutorialSnippet
     {
         yield return Yielders.getWaitScaled(Delay);
         if (InputManager.InputMode != InputMode.PickPositionOnPath || !tryClaim()) yield break;
+        // In colour: he must see whom he aims at.
         holdGame();
-        TutorialScreen.desaturateAllBut(GlobalManagerRegistry.getManager<PathAreaVisualisationManager>()!.visualisationRenderer.SceneObject);
         startSequence();
     }
 }
