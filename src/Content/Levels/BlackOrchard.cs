@@ -26,7 +26,7 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 88,
-            Outlook = (new(-6.3f, -5), 35),
+            Outlook = (new(-2.5f, -2.4f), -47),
             Theme = new("#413C47", "#7A6674", "#35343E", "#4E3F48"),
             PictureSize = new(34, 19.2f),
             Paths =

@@ -29,7 +29,7 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 77,
-            Outlook = (new(-10.9f, -0.2f), 345),
+            Outlook = (new(-1.2f, 7.3f), -120),
             Theme = new("#3C3634", "#7A5A48", "#38363A", "#8A4A32"),
             PictureSize = new(34, 19.2f),
             Paths =

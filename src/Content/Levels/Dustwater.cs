@@ -22,7 +22,7 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 22,
-            Outlook = (new(-13.2f, -1.2f), 48),
+            Outlook = (new(-9.4f, 4.8f), -121),
             Theme = new("#7A7468", "#D2C29A", "#6B6E70", "#A08C62"),
             PictureSize = new(34, 19.2f),
             Paths =

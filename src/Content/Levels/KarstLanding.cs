@@ -22,7 +22,7 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 11,
-            Outlook = (new(-12.7f, -4.5f), 6),
+            Outlook = (new(8.9f, -8), -117),
             Theme = new("#5A5450", "#B79A72", "#55585C", "#8A7763"),
             PictureSize = new(34, 19.2f),
             Paths =

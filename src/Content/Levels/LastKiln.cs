@@ -29,7 +29,7 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 111,
-            Outlook = (new(8.4f, -4.4f), 65),
+            Outlook = (new(2.7f, 1), -1),
             Theme = new("#3A2E40", "#7A5560", "#2E2A38", "#6A3A34"),
             Daylight = 0.62f,
             PictureSize = new(34, 19.2f),

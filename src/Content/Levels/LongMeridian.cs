@@ -28,7 +28,7 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 110,
-            Outlook = (new(-2, 2), 70),
+            Outlook = (new(6.4f, 1.6f), 50),
             Theme = new("#5C5A48", "#B8A878", "#4C4E4C", "#7A6C50"),
             Grass = 0.85f,
             PictureSize = new(34, 19.2f),

@@ -28,7 +28,7 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 44,
-            Outlook = (new(0.3f, -4.6f), 358),
+            Outlook = (new(-7, -7.9f), -110),
             Theme = new("#6A4F42", "#C08A58", "#4D4846", "#8A5E46"),
             PictureSize = new(34, 19.2f),
             HasWalledRoads = true,

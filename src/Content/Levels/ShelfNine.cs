@@ -22,7 +22,7 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 33,
-            Outlook = (new(-0.6f, 4.6f), 330),
+            Outlook = (new(-0.3f, 8.6f), 84),
             Theme = new("#434C55", "#8D979C", "#3C4550", "#5E6264"),
             PictureSize = new(34, 19.2f),
             Paths =

@@ -24,7 +24,7 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 99,
-            Outlook = (new(-8.6f, -1.2f), 5),
+            Outlook = (new(-3.7f, -1.5f), -170),
             Theme = new("#3A3C42", "#8A7D68", "#33373F", "#5A4E44"),
             PictureSize = new(34, 19.2f),
             Daylight = 0.28f,

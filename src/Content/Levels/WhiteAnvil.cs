@@ -30,7 +30,7 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 66,
-            Outlook = (new(5.6f, 0), 10),
+            Outlook = (new(6.7f, 2.1f), -9),
             // Lighter and bluer than the planet from afar: lakes keep only half of the dust's colour.
             Theme = new("#7F8F9E", "#A4CCEA", "#566472", "#77808A"),
             PictureSize = new(34, 19.2f),

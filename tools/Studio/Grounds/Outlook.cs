@@ -1,4 +1,5 @@
 using System.Numerics;
+using Redoubt.Content;
 using Redoubt.Content.Grounds;
 using Redoubt.Studio.Packing;
 using Redoubt.Studio.Rendering;
@@ -6,8 +7,8 @@ using static Redoubt.Studio.Rendering.Noise;
 
 namespace Redoubt.Studio.Grounds;
 
-/// <summary>The battlefield at nightfall, as somebody sees it who stands on it: low, with a horizon and the air between.</summary>
-public sealed class Outlook
+/// <summary>The battlefield at nightfall, as somebody sees it who stands beside its road: low, with a horizon, and with those who come.</summary>
+public sealed partial class Outlook
 {
     private const int Samples = 2;
 
@@ -25,8 +26,9 @@ public sealed class Outlook
     private readonly int width, height;
     private readonly Vector3[] lamps;
 
-    private Outlook(GroundPlan plan, int width, int height)
+    private Outlook(Level level, int width, int height)
     {
+        var plan = level.Ground;
         (this.width, this.height) = (width, height);
         layout = new(plan);
         var half = layout.HalfSize + new Vector2(3);
@@ -44,11 +46,12 @@ public sealed class Outlook
         if (plan.HasRoof) (haze, sky) = (haze * 0.22f, sky * 0.2f);
         lamps = [.. plan.Props.Where(prop => prop.Kind == PropKind.Lamp).Select(lamp =>
             new Vector3(lamp.X, relief.at(relief.Heights, lamp.X, lamp.Y) + LampHeight, lamp.Y))];
+        figures = findFigures(level);
     }
 
-    public static FloatImage paint(GroundPlan plan, int width, int height)
+    public static FloatImage paint(Level level, int width, int height)
     {
-        var view = new Outlook(plan, width, height);
+        var view = new Outlook(level, width, height);
         var image = new FloatImage(width, height);
         Parallel.For(0, height, new ParallelOptions { MaxDegreeOfParallelism = SetBaker.Threads }, y =>
         {
@@ -78,12 +81,13 @@ public sealed class Outlook
                 var place = hit(way, last, t);
                 // From so near the ground needs grain that the view from above never shows.
                 var grain = 0.62f + 0.5f * layered(place * 19, 3) + 0.25f * value(place * 95);
-                return withLamps(through(surface.look(place) * lit(place) * grain, t, way), way, t);
+                var light = through(surface.look(place) * lit(place) * grain * openness(place), t, way);
+                return withLamps(withFigures(light, x, y, way, t), way, t);
             }
             last = t;
             t += MathF.Max(0.0005f * t + 0.001f, above * 0.16f);
         }
-        return withLamps(distance(way), way, Farthest);
+        return withLamps(withFigures(distance(way), x, y, way, Farthest), way, Farthest);
     }
 
     private Vector3 lit(Vector3 place)

@@ -15,8 +15,8 @@ public static class OutlookCommand
         foreach (var level in LevelArguments.levels(names))
         {
             byte[] origin = [.. Encoding.UTF8.GetBytes($"{Width} {Height} {Quality}"),
-                .. Outlook.paint(level.Ground, Width / ProofScale, Height / ProofScale).toBytes()];
-            Stamps.update($"outlooks/{level.FileName}.webp", origin, path => Outlook.paint(level.Ground, Width, Height).saveWebp(path, Quality));
+                .. Outlook.paint(level, Width / ProofScale, Height / ProofScale).toBytes()];
+            Stamps.update($"outlooks/{level.FileName}.webp", origin, path => Outlook.paint(level, Width, Height).saveWebp(path, Quality));
         }
 
         return 0;

@@ -173,9 +173,12 @@ public sealed partial class Model
         });
     }
 
-    public Model finish()
+    /// <param name="turned">Turns the whole model as it is, for those who look at it from elsewhere than the game does.</param>
+    public Model finish(Frame? turned = null)
     {
         Parts = building.ToArray();
+        if (turned is { } turn)
+            foreach (ref var part in Parts.AsSpan()) (part.frame, part.centre) = (turn.then(part.frame), turn.point(part.centre));
         Groups = buildingGroups.ToArray();
         for (var i = 0; i < Groups.Length; i++)
         {
