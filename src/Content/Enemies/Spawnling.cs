@@ -27,12 +27,12 @@ public static partial class Enemies
     });
 
     /// <summary>
-    /// Roams about, until the command centre comes down among its nests. That mends itself faster than three of them gnaw: the player
+    /// Roams about, until the command centre comes down among its nests. That mends itself faster than they gnaw: the player
     /// has all time to build.
     /// </summary>
     public static readonly Template WildSpawnling = Template.define("Enemies/Wild spawnling", enemy =>
     {
-        EnemyBuilder.build(enemy, Spawnling.Values with { Damage = 0.015f });
+        EnemyBuilder.build(enemy, Spawnling.Values with { Damage = 0.002f });
         enemy.getComponent<EnemyUnitPrimaryStateManager>()!.startStateType = typeof(EnemyRandomWanderState);
         enemy.add<ApproachCommandCentreWhenEnabled>();
     });

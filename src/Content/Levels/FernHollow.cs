@@ -19,7 +19,7 @@ public static partial class Levels
         Planet = new(5, "#3F4A3C", "#7C8A58", "#5C5A48") { Air = "#9CE0C4", Seas = 25, Clouds = 30 },
         Credits = new(Campaign: 220, Survival: 300),
         HighestTowers = new(MachineGun: 4, FlameThrower: 4, PlasmaGun: 4, Artillery: 4),
-        GrowthOfHealth = 0.08f,
+        GrowthOfHealth = 0.1f,
         Waves =
         [
             "9R", "6R 3P", "10F", "2C 6R", "3R+ 7R", "3K 8R", "3B 4C", "14F 5R+", "8C 12F", "5K 8R+ 10R", "4B 8C 30F", "14C 16R+ 20F",

@@ -9,11 +9,13 @@ internal static class WaveBuilder
     /// <summary>The signs of the next wave point so far into the field.</summary>
     private const float EntranceDepth = 8;
 
+    private const float NextEntrance = 5;
+
     /// <summary>What lies further to the side is never seen.</summary>
     private const float EdgeOfSight = 16;
 
     /// <summary>So far down the road even the largest enemies are well inside the field.</summary>
-    private const float PeacefulDepth = 4.5f;
+    private const float PeacefulDepth = 3.3f;
 
     public static void build(Level level)
     {
@@ -26,7 +28,7 @@ internal static class WaveBuilder
             if (entrances.Add(road[0])) addEntrance(path.SceneObject, road);
         }
 
-        var air = level.Ground.AirLines is [var line, ..] ? addPath(roads, "Air line", UnitPathTag.Boss, [BattleGround.along(line)]) : null;
+        var air = level.Ground.AirLines is [var line, ..] ? addAirLine(roads, line, entrances) : null;
         var trails = level.Ground.Trails.ToDictionary(trail => trail.Key, trail =>
             addPath(roads, $"Trail {trail.Key}", UnitPathTag.Teleport, [.. trail.Value.Select(section => BattleGround.along(section))]));
         var bossRoad = level.Boss is null ? null : BossRoad.mark(addPath(roads, "Boss road", default, [BossRoad.find(level)]));
@@ -96,6 +98,14 @@ internal static class WaveBuilder
     /// <summary>Stragglers that come and fall one by one would set it off each time.</summary>
     private static Audio createSignal(AudioClip clip) =>
         new() { audioClipList = clip, audioPlayBackChannel = AudioChannel.SoundFx, suppressLocalPlaybackBeforeSeconds = 8 };
+
+    /// <summary>It has a sign of its own, unless one of a road stands beside it.</summary>
+    private static UnitPath addAirLine(SceneObject roads, Vector2[] line, IEnumerable<Vector2> entrances)
+    {
+        var path = addPath(roads, "Air line", UnitPathTag.Boss, [BattleGround.along(line)]);
+        if (entrances.All(road => Vector2.Distance(road, line[0]) > NextEntrance)) addEntrance(path.SceneObject, line);
+        return path;
+    }
 
     private static void addEntrance(SceneObject path, Vector2[] road) => path.addChild("Entrance", entrance =>
     {

@@ -63,7 +63,10 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
         Span<int> numbers = stackalloc int[3];
         foreach (var wave in EnemyWaveSpawnManager.listWaves(EnemyWaveSpawnManager.CurrentWaveNumber + 1))
             if (wave is FixedEnemyWave { EnemyGroupsToSpawn: var groups })
-                foreach (var group in groups) numbers[getClass(group.Template)] += group.NumberToSpawn;
+            {
+                foreach (var group in groups)
+                    if (getSignedPath(group) is not { } own || own == sign.Path) numbers[getClass(group.Template)] += group.NumberToSpawn;
+            }
             // Who comes is open, but not how many.
             else numbers[0] += wave.getTotalSpawnCount();
         for (var i = 0; i < Counts.Length; i++)
@@ -87,6 +90,12 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
         // Not where the arrow points.
         Plate.AnchoredPosition = new(0, sign.WayOfEnemies.Y < -0.5f ? PlateDistance : -PlateDistance);
     }
+
+    /// <summary>The group's own way, if a sign stands where it begins.</summary>
+    private static UnitPath? getSignedPath(EnemyGroupToSpawn group) =>
+        group.PathToFollow?.SceneObject.getComponentInChildren<WaveStartPositionVisualisationHelper>(includeInactive: true) is null
+            ? null
+            : group.PathToFollow;
 
     private static int getClass(Template template)
     {

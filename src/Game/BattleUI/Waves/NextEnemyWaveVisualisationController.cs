@@ -32,6 +32,9 @@ public sealed class NextEnemyWaveVisualisationController : CompRefEnhancedBehavi
     /// <summary>None before the first wave, which waits for the player.</summary>
     public bool HasCountdown => initialRemainingTimeUntilWave is > 0 and < float.MaxValue;
 
+    /// <summary>The way whose beginning it marks.</summary>
+    public UnitPath? Path => startPosition?.Path;
+
     /// <summary>From its lower side up, as it is turned now.</summary>
     public Vector2 WayOfEnemies { get; private set; }
 

@@ -15,7 +15,13 @@ public abstract partial class EnemyWaveSpawner
     {
         if (!canSpawnWave(waveNumber)) return;
         if (indicators.Count == 0) loadIndicators();
-        for (var i = 0; i < indicators.Count; i++) indicators[i].display(waveStartPositions[i], timeUntilNextWave);
+        var wave = EnemyWaves[waveNumber - 1];
+        // The next wave must be callable even if all come by ways that have no sign.
+        var isAnnounced = waveStartPositions.Exists(start => start.Path is null || wave.comesAlong(start.Path));
+        for (var i = 0; i < indicators.Count; i++)
+            if (waveStartPositions[i] is var start
+                && (start.Path is null || (isAnnounced ? wave.comesAlong(start.Path) : start.Path.UnitPathTags.HasFlag(UnitPathTag.Standard))))
+                indicators[i].display(start, timeUntilNextWave);
     }
 
     public void stopDisplayingNextWaveVisualisation()

@@ -7,6 +7,9 @@ public sealed record FixedEnemyWave(params IReadOnlyList<EnemyGroupToSpawn> Enem
 {
     public override bool DoesUseSpecificPaths => EnemyGroupsToSpawn.Any(group => group.PathToFollow is not null);
 
+    public override bool comesAlong(UnitPath path) =>
+        EnemyGroupsToSpawn.Any(group => group.PathToFollow is { } own ? own == path : base.comesAlong(path));
+
     public override int getTotalSpawnCount() => EnemyGroupsToSpawn.Sum(group => group.NumberToSpawn);
 
     public override IEnumerator<Wait?> spawnWave(WaveRun run)

@@ -30,6 +30,9 @@ public abstract record SpawningWave
     /// <summary>The spawner needs no paths of its own.</summary>
     public abstract bool DoesUseSpecificPaths { get; }
 
+    /// <summary>Somebody of the wave takes this path.</summary>
+    public virtual bool comesAlong(UnitPath path) => path.UnitPathTags.HasFlag(UnitPathTag.Standard);
+
     /// <summary>Each call may draw another number.</summary>
     public abstract int getTotalSpawnCount();
 
