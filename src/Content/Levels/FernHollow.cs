@@ -26,7 +26,7 @@ public static partial class Levels
             "16K 24C 30F 6F+",
         ],
         DoesCommandCentreLand = true,
-        Nests = [new(-1.8f, -2.4f), new(-2.6f, 3.6f), new(4, 3.4f)],
+        Nests = [new(-1.8f, -2.4f), new(-3.4f, -0.4f), new(3.8f, 0.6f)],
         Ground = new()
         {
             Seed = 55,

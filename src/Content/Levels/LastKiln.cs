@@ -25,7 +25,7 @@ public static partial class Levels
             "34R+ 24C", "34C 6T", "1X 30C+ 50R+ 20F+",
         ],
         DoesCommandCentreLand = true,
-        Nests = [new(-9, 3.4f), new(-14.2f, 5.4f), new(-7.4f, 1.6f)],
+        Nests = [new(-9, 3), new(-15.2f, -1), new(-7.4f, 1.6f)],
         Ground = new()
         {
             Seed = 111,

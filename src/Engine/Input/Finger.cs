@@ -5,6 +5,9 @@ namespace Redoubt.Engine;
 /// <summary>A finger on the screen, or a held mouse button.</summary>
 public sealed class Finger
 {
+    /// <summary>The tip of a true finger rolls further than a mouse trembles.</summary>
+    private const float Roll = 2;
+
     private readonly double beganAt;
     private Vector2 positionAtFrameStart;
     private float furthest;
@@ -44,7 +47,7 @@ public sealed class Finger
     internal bool HadCompany { get; set; }
 
     /// <summary>It has been further from its start than a finger trembles.</summary>
-    public bool HasLeftPlace => furthest >= Input.DragTolerance;
+    public bool HasLeftPlace => furthest >= Input.DragTolerance * (Id >= 0 ? Roll : 1);
 
     internal void startFrame() => positionAtFrameStart = Position;
 

@@ -43,7 +43,7 @@ public static partial class Input
     /// <summary>False from the moment the player turns to another window until he touches or presses something here.</summary>
     public static bool IsAttended { get; private set; } = true;
 
-    /// <summary>Pixels that a finger may move and still tap: a millimetre of screen.</summary>
+    /// <summary>Pixels that the mouse may move and still click: a millimetre of screen. A finger may move twice as far.</summary>
     public static float DragTolerance => Math.Max(Screen.DotsPerInch / MillimetresPerInch, SmallestDragTolerance);
 
     public static event Action<Finger>? FingerBegan;

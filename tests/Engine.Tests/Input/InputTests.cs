@@ -16,7 +16,7 @@ public class InputTests : EngineTest
     [Theory]
     [InlineData(5, 0, "down up tap")]
     [InlineData(9, 3, "down up tap")]
-    [InlineData(2, 4, "down up")]
+    [InlineData(2, 8, "down up")]
     [InlineData(60, 3, "down up tap")]
     public void aTapStaysInItsPlace(int frames, float movement, string expected)
     {

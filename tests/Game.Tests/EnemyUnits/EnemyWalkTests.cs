@@ -179,14 +179,14 @@ public sealed class EnemyWalkTests : EnemyTest
     public void nobodyIsHurtBeforeHeIsInside()
     {
         var road = createRoad(new(0, 0, 0), new(1, 0, 0), new(2, 0, 0));
-        road.PathPoints[0].PointArrivalActionsToApply.Add(new ChangeEnemyUnitTakesPart(false));
-        road.PathPoints[1].PointArrivalActionsToApply.Add(new ChangeEnemyUnitTakesPart(true));
+        road.PathPoints[0].PointArrivalActionsToApply.Add(new ChangeEnemyUnitCanBeAttacked(false));
+        road.PathPoints[1].PointArrivalActionsToApply.Add(new ChangeEnemyUnitCanBeAttacked(true));
         var enemy = create<EnemyUnit>(Vector3.Zero);
         enemy.moveAlongPathFromSpawnPoint(road);
         runFrames(10);
-        Assert.Equal((false, false), (enemy.AttackableTarget!.CanBeAttacked, enemy.IsWeaponsFree));
+        Assert.False(enemy.AttackableTarget!.CanBeAttacked);
         runFrames(60);
-        Assert.Equal((true, true), (enemy.AttackableTarget.CanBeAttacked, enemy.IsWeaponsFree));
+        Assert.True(enemy.AttackableTarget.CanBeAttacked);
     }
 
     private static UnitPath createRoad(params Vector3[] places)

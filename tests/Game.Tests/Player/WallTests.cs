@@ -59,6 +59,9 @@ public sealed class WallTests : EngineTest
         Assert.Equal(height - obstruction.Height / 2, obstruction.LocalPosition.Y, 0.001f);
         hurt(0.2f);
         Assert.Equal(height - obstruction.Height * 0.75f, obstruction.LocalPosition.Y, 0.001f);
+        // What is left of it still stops whoever comes.
+        var across = wallBase.Forward * 2;
+        Assert.True(Physics.rayCast(wallBase.Position + across, -across, 4, Layers.mask(GlobalLayers.obstruction), out var hit) && hit.Collider == box);
         hurt(0);
         Assert.Equal(0, wallBase.FractionCharged);
         Assert.False(menu.SceneObject.Active);

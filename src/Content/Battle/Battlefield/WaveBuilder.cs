@@ -15,7 +15,10 @@ internal static class WaveBuilder
     private const float EdgeOfSight = 16;
 
     /// <summary>So far down the road even the largest enemies are well inside the field.</summary>
-    private const float PeacefulDepth = 3.3f;
+    private const float PeacefulDepth = 4.5f;
+
+    /// <summary>So far down the road all of them are in sight, and can be shot.</summary>
+    private const float SafeDepth = 3.3f;
 
     public static void build(Level level)
     {
@@ -119,10 +122,13 @@ internal static class WaveBuilder
     {
         var points = new List<UnitPathPoint>();
         path.getComponentsInChildren(points, includeInactive: true);
-        var first = points[0];
-        points.Find(point => Vector3.Distance(point.Transform.Position, first.Transform.Position) >= PeacefulDepth)!
-            .PointArrivalActionsToApply.Add(new ChangeEnemyUnitTakesPart(true));
-        first.PointArrivalActionsToApply.Add(new ChangeEnemyUnitTakesPart(false));
+        add(0, new ChangeEnemyUnitCanBeAttacked(false));
+        add(0, new ChangeEnemyUnitWeaponsFree(false));
+        add(SafeDepth, new ChangeEnemyUnitCanBeAttacked(true));
+        add(PeacefulDepth, new ChangeEnemyUnitWeaponsFree(true));
+
+        void add(float depth, EnemyUnitAction action) =>
+            points.Find(point => Vector3.Distance(point.Transform.Position, points[0].Transform.Position) >= depth)!.PointArrivalActionsToApply.Add(action);
     }
 
     /// <summary>Walkers teleport from section to section.</summary>

@@ -30,7 +30,8 @@ internal static partial class Buildings
         turning.addChild("Obstruction", box =>
         {
             box.Layer = GlobalLayers.obstruction;
-            box.add<BoxCollider>(collider => collider.Size = new(Length, 0.9f, 0.35f));
+            // Even a wall that has sunk to a quarter still reaches above the ground, or nobody would stop for it.
+            box.add<BoxCollider>(collider => (collider.Size, collider.Centre) = (new(Length, 0.5f, 0.35f), new(0, 0.2f, 0)));
             box.add<MovableObstruction>();
             box.add<AttackableUnitBlockingObstacle>();
         });

@@ -61,11 +61,12 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
         // Instances are also made in advance, without a battle.
         if (EnemyWaveSpawnManager is null) return;
         Span<int> numbers = stackalloc int[3];
+        var isAtRoad = sign.Path is not { } path || path.UnitPathTags.HasFlag(UnitPathTag.Standard);
         foreach (var wave in EnemyWaveSpawnManager.listWaves(EnemyWaveSpawnManager.CurrentWaveNumber + 1))
             if (wave is FixedEnemyWave { EnemyGroupsToSpawn: var groups })
             {
                 foreach (var group in groups)
-                    if (getSignedPath(group) is not { } own || own == sign.Path) numbers[getClass(group.Template)] += group.NumberToSpawn;
+                    if (getSignedPath(group) is { } own ? own == sign.Path : isAtRoad) numbers[getClass(group.Template)] += group.NumberToSpawn;
             }
             // Who comes is open, but not how many.
             else numbers[0] += wave.getTotalSpawnCount();

@@ -1,0 +1,17 @@
+namespace Redoubt;
+
+/// <summary>Takes an enemy out of everybody's reach, or gives it back, as when it has entered the field.</summary>
+public sealed class ChangeEnemyUnitCanBeAttacked(bool canBeAttacked) : EnemyUnitAction
+{
+    public override void apply(EnemyUnit unit)
+    {
+        if (canBeAttacked) unit.forceCanBeAttacked();
+        else unit.AttackableTarget?.forceCannotBeAttacked();
+    }
+
+    public override void apply(EnemyUnit unit, EnemyUnitActionSequence unitActionSequence)
+    {
+        apply(unit);
+        unitActionSequence.getNextAction()?.apply(unit, unitActionSequence);
+    }
+}
