@@ -4,10 +4,4 @@ namespace Redoubt;
 public sealed class ChangeEnemyUnitAttackableLayerMaskAction(SecondaryLayer attackableSecondaryLayerMask) : EnemyUnitAction
 {
     public override void apply(EnemyUnit unit) => unit.AttackableLayerMask = attackableSecondaryLayerMask;
-
-    public override void apply(EnemyUnit unit, EnemyUnitActionSequence unitActionSequence)
-    {
-        apply(unit);
-        unitActionSequence.getNextAction()?.apply(unit, unitActionSequence);
-    }
 }

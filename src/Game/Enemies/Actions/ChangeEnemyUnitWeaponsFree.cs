@@ -8,10 +8,4 @@ public sealed class ChangeEnemyUnitWeaponsFree(bool isWeaponsFree) : EnemyUnitAc
         unit.IsWeaponsFree = isWeaponsFree;
         if (isWeaponsFree) (unit.UnitPrimaryStateManager?.CurrentState as EnemyMovingAlongPathState)?.onWeaponFreed();
     }
-
-    public override void apply(EnemyUnit unit, EnemyUnitActionSequence unitActionSequence)
-    {
-        apply(unit);
-        unitActionSequence.getNextAction()?.apply(unit, unitActionSequence);
-    }
 }

@@ -6,5 +6,9 @@ public abstract class EnemyUnitAction
     public abstract void apply(EnemyUnit unit);
 
     /// <summary>Goes on with the next action of the sequence when this one is done.</summary>
-    public abstract void apply(EnemyUnit unit, EnemyUnitActionSequence unitActionSequence);
+    public virtual void apply(EnemyUnit unit, EnemyUnitActionSequence unitActionSequence)
+    {
+        apply(unit);
+        unitActionSequence.getNextAction()?.apply(unit, unitActionSequence);
+    }
 }
