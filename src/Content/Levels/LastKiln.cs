@@ -13,6 +13,7 @@ public static partial class Levels
         Briefing = "The line was built to reach this place: the one warm spot on a cold world, and older than the line. Everything that followed "
             + "our freight comes out of it. At the kiln sits the one that thinks for them. Hold until it gets up. Then put the fire out.",
         Story = "End of the line. All freight unloaded. No return cargo.",
+        Victory = "They fell where they stood when the brain died.",
         Land = "The nest",
         Planet = new(11, "#2B2230", "#5E3F42", "#6A3A34") { Air = "#F0A284", Cloud = "#A8989A", Seas = 5, Clouds = 20, Ice = 30 },
         Credits = new(Campaign: 800, Survival: 300),

@@ -28,6 +28,9 @@ public sealed class Level
     /// <summary>Read while it loads.</summary>
     public required string Story { get; init; }
 
+    /// <summary>Read when the mission is won.</summary>
+    public string Victory { get; init; } = "The outpost holds.";
+
     /// <summary>What kind of country it is, in two words.</summary>
     public required string Land { get; init; }
 

@@ -42,7 +42,7 @@ internal static class Debrief
         debrief.HeadlinePlace = new(0, HeadlineHeight);
         debrief.Remark = debrief.Headline.SceneObject.addText("", remarkStyle, Palette.LightGrey, TextAlign.Centre)
             .at(Place.Middle, marginY: -62);
-        (debrief.SuccessRemark, debrief.FailureRemark) = (level.BossBed is null ? "The outpost holds." : "They fell where they stood when the brain died.", "The outpost is closed. The road is still there.");
+        (debrief.SuccessRemark, debrief.FailureRemark) = (level.Victory, "The outpost is closed. The road is still there.");
     }
 
     private static void addResults(SceneObject column, MissionDebriefController debrief)
