@@ -93,6 +93,24 @@ internal static class SceneParts
         return button;
     }
 
+    /// <summary>The key does what a click does.</summary>
+    public static Button withKey(this Button button, Key key)
+    {
+        button.SceneObject.add<Shortcut>(shortcut => (shortcut.Key, shortcut.Pressed) = (key, button.click));
+        return button;
+    }
+
+    /// <summary>Nothing that took long is thrown away by one slip.</summary>
+    public static void askFirst(this Button button, string question, Action confirmed) =>
+        button.Clicked += button.addQuestion(question, confirmed);
+
+    /// <returns>What to call at each press.</returns>
+    public static Action addQuestion(this Button button, string question, Action confirmed) => button.SceneObject.add<SecondThought>(thought =>
+    {
+        thought.Label = button.Target!.SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!;
+        (thought.Question, thought.Confirmed) = (question, confirmed);
+    }).onPressed;
+
     /// <summary>Heard when the pointer comes onto the button, not when a click has ended.</summary>
     private static void withTick(this Button button)
     {
@@ -104,13 +122,6 @@ internal static class SceneParts
             if (now == ControlState.Highlighted && before == ControlState.Normal) tick.play();
             before = now;
         };
-    }
-
-    /// <summary>The key does what a click does.</summary>
-    public static Button withKey(this Button button, Key key)
-    {
-        button.SceneObject.add<Shortcut>(shortcut => (shortcut.Key, shortcut.Pressed) = (key, button.click));
-        return button;
     }
 
     private static void addPermanent<T>(Action<T>? configure = null) where T : SingletonManager, new()

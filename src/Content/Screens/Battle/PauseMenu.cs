@@ -19,17 +19,6 @@ internal static class PauseMenu
         });
     }
 
-    /// <summary>A battle is not thrown away by one slip.</summary>
-    public static void askFirst(this Button button, string question, Action confirmed) =>
-        button.Clicked += button.addQuestion(question, confirmed);
-
-    /// <returns>What to call at each press.</returns>
-    public static Action addQuestion(this Button button, string question, Action confirmed) => button.SceneObject.add<SecondThought>(thought =>
-    {
-        thought.Label = button.Target!.SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!;
-        (thought.Question, thought.Confirmed) = (question, confirmed);
-    }).onPressed;
-
     private static SceneObject addOwnButtons(SceneObject panel, InGameUIManager manager, InGameMenu menu)
     {
         var own = panel.addLayer("Own buttons").SceneObject;
