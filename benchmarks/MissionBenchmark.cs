@@ -35,7 +35,7 @@ internal static class MissionBenchmark
         GlobalManagerRegistry.getManager<DifficultyManager>()!.enemyDifficultySettings = new(HealthForEver, HealthForEver, HealthForEver);
         Scenes.findFirst<CommandCentre>(includeInactive: false)!.AttackableTarget!.IsShielded = true;
         var spawner = Scenes.findFirst<EnemyPrimaryWaveSpawner>(includeInactive: false)!;
-        var kinds = Enemies.All.Where(kind => kind.Values is { Look.Altitude: 0, Brood: null }).ToArray();
+        var kinds = Enemies.All.Where(kind => kind.Values is { IsFlyer: false, Brood: null }).ToArray();
         for (var i = 0; i < enemies; i++)
         {
             spawner.spawnEnemy(kinds[i % kinds.Length].Template, spawner.getRandomPath()!, isPrimaryInWave: true);

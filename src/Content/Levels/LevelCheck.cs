@@ -74,7 +74,7 @@ public static class LevelCheck
     {
         if (group.Kind is not { } kind) return $"no enemy has the code {group.Code}";
         if (group.Trail is { } trail) return level.Ground.Trails.ContainsKey(trail) ? null : $"there is no trail {trail}";
-        return kind.Values.Look.Altitude > 0 && level.Ground.AirLines.Length == 0 ? $"{kind.Name} needs an air line" : null;
+        return kind.Values.IsFlyer && level.Ground.AirLines.Length == 0 ? $"{kind.Name} needs an air line" : null;
     }
 
     private static IEnumerable<string> findTwins<T, TKey>(IEnumerable<T> all, Func<T, TKey> getKey, Func<T, string> getName, string what) =>

@@ -46,7 +46,7 @@ internal static class WaveTable
     public static RandomEnemyWave createLastStand() => new()
     {
         EnemyTemplatesToSpawn = [.. survival.SelectMany(WaveGroup.parse).Select(group => group.Kind!)
-            .Where(kind => kind.Values.Look.Altitude <= 0).Select(kind => kind.Template)],
+            .Where(kind => !kind.Values.IsFlyer).Select(kind => kind.Template)],
         TotalEnemiesSpawnedByTime = Curve.linear((0, 0), (30, 60), (60, 180), (90, 400)),
     };
 
@@ -57,7 +57,7 @@ internal static class WaveTable
             for (var i = 0; i < SurvivalRepetitions; i++)
             {
                 var growth = MathF.Pow(SurvivalGrowth, i);
-                waves.Add([.. groups.Where(@group => level.Ground.AirLines.Length > 0 || !@group.Code.StartsWith('F'))
+                waves.Add([.. groups.Where(@group => level.Ground.AirLines.Length > 0 || @group.Kind is not { Values.IsFlyer: true })
                     .Select(@group => @group with { Number = (int)MathF.Round(@group.Number * growth) })]);
             }
 

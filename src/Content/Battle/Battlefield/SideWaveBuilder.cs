@@ -39,6 +39,6 @@ internal static class SideWaveBuilder
             return spawner.add<T>();
         }
 
-        UnitPath? findAir(WaveGroup group) => group.Kind is { Values.Look.Altitude: > 0 } ? air : null;
+        UnitPath? findAir(WaveGroup group) => group.Kind is { Values.IsFlyer: true } ? air : null;
     }
 }

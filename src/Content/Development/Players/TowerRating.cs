@@ -101,7 +101,7 @@ internal sealed class TowerRating
         _ => 1 / tower.Cycle,
     };
 
-    private ref float getShare(EnemyValues enemy) => ref (enemy.Look.Altitude > 0 ? flyers : walkers)[(int)enemy.Armour];
+    private ref float getShare(EnemyValues enemy) => ref (enemy.IsFlyer ? flyers : walkers)[(int)enemy.Armour];
 
     private float getDamage(TowerValues tower, Vector3 place, bool isInTheAir)
     {
@@ -121,7 +121,7 @@ internal sealed class TowerRating
         }
 
         foreach (var (enemy, position) in besiegers)
-            if (enemy.Look.Altitude > 0 == isInTheAir && reaches(position)) covered += EndOfRoadUnderSiege / besiegers.Count;
+            if (enemy.IsFlyer == isInTheAir && reaches(position)) covered += EndOfRoadUnderSiege / besiegers.Count;
 
         return ways.Length == 0 ? 0 : perSecond * penetration * covered / MathF.Sqrt(ways.Length);
 

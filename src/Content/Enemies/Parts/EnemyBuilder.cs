@@ -52,8 +52,20 @@ internal static class EnemyBuilder
         if (rises) values.Look.addRisingTo(enemy, values.SecondsPerAttack);
         else addLook(enemy, values);
         enemy.add<PathFollowData>();
-        var altitude = values.Look.Altitude;
-        if (altitude > 0) addFlyer(enemy, altitude);
+        addUnit(enemy, values);
+        enemy.fitReticle();
+        addTarget(enemy, values);
+        if (values.IsFlyer) enemy.add<FlyingEnemyUnitPrimaryStateManager>();
+        else enemy.add<EnemyUnitPrimaryStateManager>(states => states.startStateType = rises ? typeof(StandingUpState) : null);
+        if (values.Armour == ArmourClass.Demon) enemy.add<HeavySteps>();
+        if (values.IsBoss) addBossParts(enemy);
+        enemy.add<AlienRemains>(remains => remains.Altitude = values.Look.Altitude);
+        addWeapon(enemy, values);
+    }
+
+    private static void addUnit(SceneObject enemy, EnemyValues values)
+    {
+        if (values.IsFlyer) addFlyer(enemy, values.Look.Altitude);
         else if (values.Brood is { } brood) addNest(enemy, brood);
         else if (values.AddWeapon is not null) enemy.add<ThinkerEnemyUnit>(unit =>
             (unit.MultipleTargetAttackAttributes, unit.attackMaxFovAngle) = (new(2, 180), 180));
@@ -69,54 +81,50 @@ internal static class EnemyBuilder
         unit.MaxTurnSpeed = TurnSpeed;
         unit.lengthForPassingObstructions = values.Length;
         unit.attackableSecondaryLayerMask = SecondaryLayer.CommandCentre;
-        if (altitude == 0) unit.occludedHighlightMaterial = Occlusion.HiddenEnemy;
-        if (altitude == 0) unit.attackableSecondaryLayerMask |= SecondaryLayer.FortificationWall;
         if (unit is TowerAttackingEnemyUnit) unit.attackableSecondaryLayerMask |= SecondaryLayer.PlayerTowerUnit;
-        if (altitude == 0) addFlames(enemy, values.Look);
-        if (altitude == 0) addHeat(enemy, values.Look);
-        enemy.fitReticle();
-        enemy.add<TargetOfPlayerUnit>(target =>
-        {
-            target.baseHealth = values.Health;
-            target.ArmourClass = values.Armour;
-            target.DeathCredits = values.Credits;
-            target.deathCreditsVisualisationTemplate = FloatingTexts.DeathCredits;
-            target.describe(values.Entry);
-            target.BulletPassThroughEffect = bulletHits;
-            target.weaponParticleCollisionDesc = stopsBullets;
-            target.deathAudio = values.Look.createDeathAudio();
-            target.healthBarTemplateInstance = new(HealthBars.Alien)
-            {
-                // The ground's upward direction leans away from the viewer.
-                PositionOffset = new(0, (values.Look.Top + 0.08f) / MathF.Cos(BattleGround.Tilt * MathF.PI / 180), 0),
-                Scale = values.IsBoss ? new(HealthBars.Large * 1.7f, 1.6f, 1) : new(values.Look.Top > LargeTop ? HealthBars.Large : 1, 1, 1),
-            };
-            target.targetTransform = enemy.addChild("Aim", aim => aim.Transform.LocalPosition = new(0, values.Look.Middle, 0)).Transform;
-        });
-        if (altitude > 0) enemy.add<FlyingEnemyUnitPrimaryStateManager>();
-        else enemy.add<EnemyUnitPrimaryStateManager>(states => states.startStateType = rises ? typeof(StandingUpState) : null);
-        if (values.Armour == ArmourClass.Demon) enemy.add<HeavySteps>();
-        if (values.IsBoss)
-        {
-            enemy.add<EnemyBossUnitEventController>();
-            // Its foot alone would be hard to tap, and asleep it has no other.
-            enemy.addChild("Selector", body =>
-            {
-                body.Layer = GlobalLayers.selector;
-                var picture = enemy.getComponent<SpriteRenderer>()!.Sprite!;
-                body.add<BoxCollider>(box => (box.Size, box.Centre) = (new(picture.Size * 0.7f, 1), new(0, (picture.BoundsMin.Y + picture.BoundsMax.Y) / 2, 0)));
-            });
-            // Flames don't get past it. Smaller than its body, which has to burn.
-            enemy.addChild("Bulk", bulk =>
-            {
-                bulk.Layer = GlobalLayers.particleObstruction;
-                bulk.add<SphereCollider>(sphere => sphere.Radius = 0.25f);
-                bulk.add<EnemyParticleCollisionController>();
-            });
-        }
+        if (values.IsFlyer) return;
+        unit.attackableSecondaryLayerMask |= SecondaryLayer.FortificationWall;
+        unit.occludedHighlightMaterial = Occlusion.HiddenEnemy;
+        addFlames(enemy, values.Look);
+        addHeat(enemy, values.Look);
+    }
 
-        enemy.add<AlienRemains>(remains => remains.Altitude = altitude);
-        addWeapon(enemy, values);
+    private static void addTarget(SceneObject enemy, EnemyValues values) => enemy.add<TargetOfPlayerUnit>(target =>
+    {
+        target.baseHealth = values.Health;
+        target.ArmourClass = values.Armour;
+        target.DeathCredits = values.Credits;
+        target.deathCreditsVisualisationTemplate = FloatingTexts.DeathCredits;
+        target.describe(values.Entry);
+        target.BulletPassThroughEffect = bulletHits;
+        target.weaponParticleCollisionDesc = stopsBullets;
+        target.deathAudio = values.Look.createDeathAudio();
+        target.healthBarTemplateInstance = new(HealthBars.Alien)
+        {
+            // The ground's upward direction leans away from the viewer.
+            PositionOffset = new(0, (values.Look.Top + 0.08f) / MathF.Cos(BattleGround.Tilt * MathF.PI / 180), 0),
+            Scale = values.IsBoss ? new(HealthBars.Large * 1.7f, 1.6f, 1) : new(values.Look.Top > LargeTop ? HealthBars.Large : 1, 1, 1),
+        };
+        target.targetTransform = enemy.addChild("Aim", aim => aim.Transform.LocalPosition = new(0, values.Look.Middle, 0)).Transform;
+    });
+
+    private static void addBossParts(SceneObject enemy)
+    {
+        enemy.add<EnemyBossUnitEventController>();
+        // Its foot alone would be hard to tap, and asleep it has no other.
+        enemy.addChild("Selector", body =>
+        {
+            body.Layer = GlobalLayers.selector;
+            var picture = enemy.getComponent<SpriteRenderer>()!.Sprite!;
+            body.add<BoxCollider>(box => (box.Size, box.Centre) = (new(picture.Size * 0.7f, 1), new(0, (picture.BoundsMin.Y + picture.BoundsMax.Y) / 2, 0)));
+        });
+        // Flames don't get past it. Smaller than its body, which has to burn.
+        enemy.addChild("Bulk", bulk =>
+        {
+            bulk.Layer = GlobalLayers.particleObstruction;
+            bulk.add<SphereCollider>(sphere => sphere.Radius = 0.25f);
+            bulk.add<EnemyParticleCollisionController>();
+        });
     }
 
     private static void addLook(SceneObject enemy, EnemyValues values)

@@ -53,6 +53,9 @@ public sealed record EnemyValues
     /// <summary>Only for bosses, whose weapons are like nobody else's. They work on towers, too.</summary>
     public Func<SceneObject, Weapon>? AddWeapon { get; init; }
 
+    /// <summary>It takes the air line instead of the roads, and not every tower can reach it.</summary>
+    public bool IsFlyer => Look.Altitude > 0;
+
     /// <summary>It has music of its own, and its death ends the mission.</summary>
     public bool IsBoss { get; init; }
 
