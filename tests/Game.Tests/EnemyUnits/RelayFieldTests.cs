@@ -23,17 +23,18 @@ public sealed class RelayFieldTests : EngineTest
         while (platform is not { CurrentTower.IsActivated: true }) runFrames();
         var enemy = GlobalManagerRegistry.getManager<EnemyUnitManager>()!.loadInstance(Enemies.Crusher.Template, field, isPrimaryInWave: false);
         runFrames(60 * 12);
-        Assert.Equal(isArtillery, enemy.AttackableTarget!.Health == 320);
+        var target = enemy.AttackableTarget!;
+        Assert.Equal(isArtillery, target.Health == target.FullHealthValue);
         if (!isArtillery) return;
         enemy.Position = BattleGround.at(Levels.WhiteAnvil.RelayFields[0] - new Vector2(0, 2));
         runFrames(60 * 12);
-        Assert.True(enemy.AttackableTarget.Health < 320);
+        Assert.True(target.Health < target.FullHealthValue);
         // Also a target that walks back in is let go.
         enemy.Position = field;
         runFrames(60 * 4);
-        var health = enemy.AttackableTarget.Health;
+        var health = target.Health;
         runFrames(60 * 12);
-        Assert.Equal(health, enemy.AttackableTarget.Health);
+        Assert.Equal(health, target.Health);
         Assert.Empty(Logged);
     }
 }

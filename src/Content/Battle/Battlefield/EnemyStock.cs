@@ -6,11 +6,11 @@ internal sealed class EnemyStock : InjectableEnhancedBehaviour
     /// <summary>Of one kind. The endless waves of Survival make the rest as they grow.</summary>
     private const int Most = 60;
 
-    [InjectManager] private ResourceManager pool = null!;
-    [InjectManager] private DifficultyManager difficulty = null!;
-
     /// <summary>Eggs and hatchlings of one parent.</summary>
     private const int Brood = 4;
+
+    [InjectManager] private ResourceManager pool = null!;
+    [InjectManager] private DifficultyManager difficulty = null!;
 
     public Level Level { get; set; } = null!;
 

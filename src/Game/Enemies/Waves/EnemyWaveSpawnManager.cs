@@ -10,6 +10,9 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
     public NextWaveSpawnTrigger nextWaveSpawnTrigger;
     public int experiencePointsPerWaveSurvived = 100;
 
+    /// <summary>By how much the health of enemies grows from wave to wave, as a part of that in the first one. Not in Survival.</summary>
+    public float growthOfHealth;
+
     [InjectManager] private EnemyUnitManager enemyUnitManager = null!;
     [InjectManager] private SceneManager sceneManager = null!;
     [InjectManager] private DifficultyManager difficultyManager = null!;
@@ -22,9 +25,6 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
     private bool isStartingWave;
 
     public EnemyWaveSpawnManager() => onPrimaryWaveSpawningCompleteAction = onPrimaryWaveSpawningComplete;
-
-    /// <summary>By how much the health of enemies grows from wave to wave, as a part of that in the first one. Not in Survival.</summary>
-    public float growthOfHealth;
 
     /// <summary>Counted from 1; 0 before the first.</summary>
     public int CurrentWaveNumber { get; private set; }
