@@ -15,7 +15,7 @@ public static partial class Levels
             + "wrecks stand up. Expect enemies in the middle of the yard, behind the guns that look the other way.",
         Story = "Inventory: 412 hulls. Yesterday: 415.",
         Land = "Lava scrapyard",
-        Planet = new(7, "#3C3634", "#7A5A48", "#8A4A32") { Seas = 20, Clouds = 25 },
+        Planet = new(7, "#3C3634", "#7A5A48", "#8A4A32") { Sea = "#241A18", Air = "#F2A67C", Cloud = "#9C8A82", Seas = 30, HasLava = true, Clouds = 12 },
         Credits = new(Campaign: 600, Survival: 300),
         HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
         GrowthOfHealth = 0.06f,

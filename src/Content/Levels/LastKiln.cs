@@ -15,7 +15,7 @@ public static partial class Levels
         Story = "End of the line. All freight unloaded. No return cargo.",
         Victory = "They fell where they stood when the brain died.",
         Land = "The nest",
-        Planet = new(11, "#2B2230", "#5E3F42", "#6A3A34") { Air = "#F0A284", Cloud = "#A8989A", Seas = 5, Clouds = 20, Ice = 30 },
+        Planet = new(11, "#2B2230", "#5E3F42", "#6A3A34") { Air = "#F0A284", Cloud = "#A8989A", Seas = 25, HasLava = true, Clouds = 15 },
         Credits = new(Campaign: 800, Survival: 300),
         HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
         GrowthOfHealth = 0.045f,

@@ -16,6 +16,9 @@ public sealed record PlanetLook(int Seed, string Low, string Middle, string High
     /// <summary>Percent of the world below water.</summary>
     public int Seas { get; init; }
 
+    /// <summary>The seas are molten rock, which glows through its crust.</summary>
+    public bool HasLava { get; init; }
+
     /// <summary>Percent of the sky.</summary>
     public int Clouds { get; init; }
 

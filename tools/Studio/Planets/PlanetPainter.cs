@@ -16,6 +16,7 @@ public sealed class PlanetPainter(PlanetLook look, float radius)
     private static readonly Vector3 ice = new(0.4f, 0.44f, 0.47f);
     private static readonly Vector3 growth = Colour.fromHex("#B0308A");
     private static readonly Vector3 sporeGlow = Colour.fromHex("#5CFF3A");
+    private static readonly Vector3 lava = Colour.fromHex("#FF5A14");
     private static readonly Vector3 lamps = Colour.fromHex("#FFB547");
 
     private readonly Vector3 low = Colour.fromHex(look.Low), middle = Colour.fromHex(look.Middle), high = Colour.fromHex(look.High);
@@ -23,7 +24,7 @@ public sealed class PlanetPainter(PlanetLook look, float radius)
     private readonly PlanetGround ground = new(look);
 
     /// <summary>Caps are as large as they are high.</summary>
-    private readonly float iceEdge = 1 - look.Ice / 100f;
+    private readonly float iceEdge = look.Ice > 0 ? 1 - look.Ice / 100f : 2;
 
     private readonly int cloudLayers = radius > 150 ? 8 : 4;
 
@@ -112,7 +113,7 @@ public sealed class PlanetPainter(PlanetLook look, float radius)
             Noise.smooth(level - 0.02f, level + 0.22f, height + 0.18f * (tone - 0.5f)));
         land = Vector3.Lerp(land, high, Noise.smooth(level + 0.24f, level + 0.62f, height + 0.2f * (tone - 0.5f)));
         land *= 0.78f + 0.32f * tone + 0.1f * strata;
-        var colour = Vector3.Lerp(sea * (0.75f + 0.6f * tone), land, shore);
+        var colour = Vector3.Lerp(sea * (0.75f + 0.6f * tone) + lava * (1.2f * heatAt(place, shore)), land, shore);
         var latitude = MathF.Abs(place.Y) + 0.09f * GradientNoise.layered(place * 5, 5) + 0.05f * height;
         return Vector3.Lerp(colour, ice, Noise.smooth(iceEdge - 0.05f, iceEdge + 0.03f, latitude));
     }
@@ -135,7 +136,15 @@ public sealed class PlanetPainter(PlanetLook look, float radius)
             light += lamps * (1.9f * settled * MathF.Exp(-distance * 26) * (1 - cloud * 0.8f));
         }
 
-        return light * night;
+        return (light + lava * (1.6f * (1 - cloud * 0.8f) * heatAt(place, shoreAt(ground.height(place))))) * night;
+    }
+
+    /// <summary>Molten rock shines through the cracks of its crust, and most along the shores.</summary>
+    private float heatAt(Vector3 place, float shore)
+    {
+        if (!look.HasLava || shore >= 1) return 0;
+        var crack = GradientNoise.layered(place * 9 + new Vector3(look.Seed, 3, 8), 5);
+        return (1 - shore) * (MathF.Exp(-crack * crack * 260) + 0.04f) + 2.4f * shore * (1 - shore);
     }
 
     /// <summary>It thickens towards the limb, and shines only where the sun reaches it.</summary>
