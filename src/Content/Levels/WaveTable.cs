@@ -8,6 +8,9 @@ internal static class WaveTable
     /// <summary>By how much each repetition of a Survival wave is larger than the last one.</summary>
     public const float SurvivalGrowth = 1.15f;
 
+    /// <summary>As <see cref="Level.GrowthOfHealth"/>.</summary>
+    public const float SurvivalGrowthOfHealth = 0.045f;
+
     public const int SurvivalRepetitions = 5;
 
     /// <summary>Seconds in which even a large group arrives.</summary>

@@ -7,9 +7,12 @@ namespace Redoubt.Content;
 internal static class Targeting
 {
     /// <summary>For those who alone can hit them.</summary>
-    public static readonly TowerTargetPrioritisationHierarchy FlyersFirst = create(FlyingTarget, ClosestMovingTargetToEndOfPath);
+    public static readonly TowerTargetPrioritisationHierarchy FlyersFirst =
+        create(FlyingTarget, TargetThatCanAttackMyLayer, ClosestMovingTargetToEndOfPath);
 
-    public static readonly TowerTargetPrioritisationHierarchy FurthestOnRoadFirst = create(ClosestMovingTargetToEndOfPath);
+    /// <summary>But no tower lets itself be torn down while it looks after others.</summary>
+    public static readonly TowerTargetPrioritisationHierarchy FurthestOnRoadFirst =
+        create(TargetThatCanAttackMyLayer, ClosestMovingTargetToEndOfPath);
 
     private static readonly TowerTargetPrioritisationHierarchy weakestFirst =
         create(WeakestTarget, TargetWithLeastHealth, ClosestMovingTargetToEndOfPath);

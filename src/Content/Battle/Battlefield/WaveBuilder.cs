@@ -57,7 +57,7 @@ internal static class WaveBuilder
         waves.add<EnemyWaveSpawnManager>(manager =>
         {
             manager.standardWaveCountDownDescs = [new(1, level.Countdown)];
-            manager.growthOfHealth = level.GrowthOfHealth;
+            (manager.growthOfHealth, manager.survivalGrowthOfHealth) = (level.GrowthOfHealth, WaveTable.SurvivalGrowthOfHealth);
         });
         var campaign = addSpawner<EnemyPrimaryWaveSpawner>(MissionMode.Medium | MissionMode.Hard, fillWaves);
         addSpawner<EnemyPrimaryWaveSpawner>(MissionMode.Survival, fillWaves);

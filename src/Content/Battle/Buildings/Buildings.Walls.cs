@@ -30,8 +30,9 @@ internal static partial class Buildings
         turning.addChild("Obstruction", box =>
         {
             box.Layer = GlobalLayers.obstruction;
+            // Low enough that guns behind it see who tears it down.
             // Even a wall that has sunk to a quarter still reaches above the ground, or nobody would stop for it.
-            box.add<BoxCollider>(collider => (collider.Size, collider.Centre) = (new(Length, 0.5f, 0.35f), new(0, 0.2f, 0)));
+            box.add<BoxCollider>(collider => (collider.Size, collider.Centre) = (new(Length, 0.3f, 0.35f), new(0, 0.1f, 0)));
             box.add<MovableObstruction>();
             box.add<AttackableUnitBlockingObstacle>();
         });

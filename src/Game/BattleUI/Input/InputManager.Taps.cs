@@ -6,7 +6,7 @@ namespace Redoubt;
 /// <summary>What lies under a tap, and what becomes of it.</summary>
 public sealed partial class InputManager
 {
-    private const int MAX_RAY_HITS = 5;
+    private const int MAX_RAY_HITS = 16;
     private const float RayLength = 100;
     private const float PathSearchRadius = 1.2f;
     private const float ObstructionHeight = 10;
@@ -114,7 +114,10 @@ public sealed partial class InputManager
         return candidateSelectableSceneObjectsTemp is [var first, ..] ? first.Unit : null;
     }
 
-    /// <summary>Fills the list of candidates, the nearest to the viewer first. True when anything at all was hit.</summary>
+    /// <summary>
+    /// Fills the list of candidates: buildings before those who fly over them, else the nearest to the viewer first. True when
+    /// anything at all was hit.
+    /// </summary>
     private bool findSelectable(Vector3 place, int layerMask)
     {
         var count = Physics.rayCastAll(place, Vector3.UnitZ, RayLength, layerMask, temporaryRayCastHits);
@@ -127,10 +130,12 @@ public sealed partial class InputManager
     private bool collect(int numberOfHits)
     {
         candidateSelectableSceneObjectsTemp.Clear();
+        var numberOfBuildings = 0;
         for (var i = 0; i < numberOfHits; i++)
             if (temporaryRayCastHits[i].SceneObject.getComponentInParents<ISelectableUnit>(includeSelf: true) is { } selectable
                 && !candidateSelectableSceneObjectsTemp.Contains(selectable))
-                candidateSelectableSceneObjectsTemp.Add(selectable);
+                candidateSelectableSceneObjectsTemp.Insert(
+                    selectable is UnitSelector ? numberOfBuildings++ : candidateSelectableSceneObjectsTemp.Count, selectable);
         return candidateSelectableSceneObjectsTemp.Count > 0;
     }
 

@@ -10,8 +10,10 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
     public NextWaveSpawnTrigger nextWaveSpawnTrigger;
     public int experiencePointsPerWaveSurvived = 100;
 
-    /// <summary>By how much the health of enemies grows from wave to wave, as a part of that in the first one. Not in Survival.</summary>
+    /// <summary>By how much the health of enemies grows from wave to wave, as a part of that in the first one.</summary>
     public float growthOfHealth;
+
+    public float survivalGrowthOfHealth;
 
     [InjectManager] private EnemyUnitManager enemyUnitManager = null!;
     [InjectManager] private SceneManager sceneManager = null!;
@@ -30,7 +32,8 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
     public int CurrentWaveNumber { get; private set; }
 
     /// <summary>What the health of enemies that come now is multiplied by.</summary>
-    public float Toughness => difficultyManager.DifficultyLevel == DifficultyLevel.Survival ? 1 : 1 + growthOfHealth * Math.Max(0, CurrentWaveNumber - 1);
+    public float Toughness => 1 + Math.Max(0, CurrentWaveNumber - 1)
+        * (difficultyManager.DifficultyLevel == DifficultyLevel.Survival ? survivalGrowthOfHealth : growthOfHealth);
 
     public int TotalWaveCount { get; private set; }
 
