@@ -139,6 +139,7 @@ public static class Graphics
         SkipsFrames = false;
         WaitsForPictures = true;
         PictureTextures.reset();
+        DebugLines.reset();
         Renderer.reset();
         Camera.reset();
         VirtualCamera.reset();

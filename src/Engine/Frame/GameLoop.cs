@@ -11,6 +11,7 @@ public static class GameLoop
     public static void runFrame(float realSeconds)
     {
         Time.startFrame(realSeconds);
+        DebugLines.startFrame();
         Canvas.followCameras();
         Input.runFrame();
         Navigation.update();

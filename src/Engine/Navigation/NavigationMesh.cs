@@ -39,6 +39,11 @@ public sealed class NavigationMesh
     public NavigationAgent Agent { get; }
     public NavigationFrame Frame { get; }
     public int TriangleCount => triangles.Length;
+    public int WallCount => topology.Walls.Length;
+
+    /// <summary>A piece of the border between ground that can be walked on and ground that can't.</summary>
+    public (Vector3 Start, Vector3 End) getWall(int index) =>
+        (Frame.fromGround(topology.Walls[index].Start), Frame.fromGround(topology.Walls[index].End));
 
     /// <summary>The nearest point of the mesh. The radius counts in space: a point high above the ground finds none.</summary>
     public NavigationHit findClosestPoint(Vector3 position, float radius, int areaMask = NavigationAreas.All)

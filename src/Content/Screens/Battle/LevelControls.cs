@@ -20,6 +20,7 @@ internal static class LevelControls
             const int credits = 500;
             plate.addTextButton("+500", 76, KeySize, static () => GlobalManagerRegistry.getManager<ScoreManager>()!.Credits += credits)
                 .withSound(Sounds.CreditsGained);
+            DesignerView.addButton(plate, KeySize);
         }
 
         var speed = plate.addButton(new KeyPainting(), 0, 0, KeySize, KeySize).withSound(Sounds.Click);

@@ -12,6 +12,18 @@ public static class SortingLayer
     // Indexed by id, read for every renderer in every frame.
     private static readonly byte[] places = new byte[Limit];
 
+    /// <summary>The layer that is drawn last.</summary>
+    public static int Topmost
+    {
+        get
+        {
+            var topmost = 0;
+            for (var id = 1; id < names.Count; id++)
+                if (places[id] > places[topmost]) topmost = id;
+            return topmost;
+        }
+    }
+
     /// <summary>Sets the order of drawing, back to front. Ids already handed out keep their meaning.</summary>
     public static void define(params ReadOnlySpan<string> backToFront)
     {
