@@ -120,6 +120,7 @@ internal static class BattleScene
         var holder = new SceneObject("Camera");
         holder.Transform.Position = new(0, 0, -CameraDistance);
         holder.add<Camera>();
+        holder.addInterference();
         var ears = holder.addChild("Ears", ears => ears.add<AudioListener>());
         holder.add<OrthographicCameraConstraints>(limits =>
         {

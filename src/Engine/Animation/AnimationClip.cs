@@ -52,6 +52,10 @@ public sealed class AnimationClip(string name, float length, bool loops = false)
         add(path, static found => found, static found => found.Active,
             static (found, value) => found.Active = value, (_, time, now) => stepped(keys, time, now));
 
+    /// <summary>Any number of a component.</summary>
+    public AnimationClip value<T>(string path, Func<T, float> read, Action<T, float> write, Curve curve) where T : Component =>
+        add(path, static found => found.getComponent<T>(), read, write, (_, time, _) => curve.evaluate(time));
+
     public AnimationClip call(float time, Action<Animator> action)
     {
         var place = calls.Count;

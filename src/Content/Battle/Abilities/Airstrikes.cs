@@ -45,6 +45,8 @@ internal static class Airstrikes
 
     public static readonly Template Bomber = Template.define("Units/Bomber", bomber =>
     {
+        bomber.Layer = GlobalLayers.airSpace;
+        bomber.add<SphereCollider>(body => body.IsTrigger = true);
         bomber.add<UpdateManager>();
         bomber.addChild("Body").add<SpriteRenderer>(body =>
         {
@@ -69,6 +71,7 @@ internal static class Airstrikes
         bomber.add<Animator>(animator => animator.Graph = flying);
         bomber.add<UnitSingleAnimationManager>();
         bomber.add<SfxAudioSourceController>(sound => sound.SpatialBlend = 0.5f);
+        bomber.add<DelayResourceRecyclingUntilAudioComplete>();
         bomber.add<BomberUnit>(unit => (unit.weapon, unit.bomberEngineSfx) = (launcher, Sounds.BomberEngine));
         bomber.add<BomberPrimaryStateManager>();
     });

@@ -13,10 +13,15 @@ internal static class AirSpace
     {
         var air = new SceneObject("Air space") { Layer = GlobalLayers.noCollision };
         air.Transform.Rotation = BattleGround.Rotation;
-        return air.add<BoxCollider>(box =>
+        air.addChild("Border", border =>
         {
-            box.Size = size * new Vector3(2, 1, 2);
-            box.Centre = new(0, size.Y / 2, 0);
+            border.Layer = GlobalLayers.airSpace;
+            addBox(border).IsTrigger = true;
+            border.add<ResourceRecycler>();
         });
+        return addBox(air);
     }
+
+    private static BoxCollider addBox(SceneObject air) =>
+        air.add<BoxCollider>(box => (box.Size, box.Centre) = (size * new Vector3(2, 1, 2), new(0, size.Y / 2, 0)));
 }

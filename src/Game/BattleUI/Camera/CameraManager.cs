@@ -5,13 +5,8 @@ namespace Redoubt;
 /// <summary>The scene's camera, and what covers its picture while scenes change.</summary>
 public sealed partial class CameraManager : SingletonManager
 {
-    private const float NoiseTime = 0.7f;
-    private const float NoiseRiseTime = 0.15f;
-
-    /// <summary>More would be a flash in the player's face.</summary>
-    private const float NoiseStrength = 0.33f;
-
     private AudioListener? audioListener;
+    private SimpleAnimationController? fullScreenNoise;
     private Tween fadeIn;
     private bool isSceneEnding;
 
@@ -56,11 +51,11 @@ public sealed partial class CameraManager : SingletonManager
         playFullScreenAnimatedNoiseEffect(null);
     }
 
-    /// <summary>A moment of bad reception. Players who don't like it only wait as long.</summary>
+    /// <summary>A moment of bad reception.</summary>
     public void playFullScreenAnimatedNoiseEffect(Action? onComplete)
     {
-        var strength = DisplaySettings.Current.HasInterference ? NoiseStrength : 0;
-        changeNoise(strength, NoiseRiseTime).onComplete(() => changeNoise(0, NoiseTime).withEase(Ease.InQuad).onComplete(onComplete));
+        if (fullScreenNoise is { } noise) noise.play(onComplete);
+        else onComplete?.Invoke();
     }
 
     /// <summary>Does nothing once the scene fades out: a player may leave while a battle still appears.</summary>
@@ -85,6 +80,7 @@ public sealed partial class CameraManager : SingletonManager
         base.onCreated();
         MainCamera = SceneObject.getComponentInChildren<Camera>(includeInactive: true)!;
         audioListener = SceneObject.getComponentInChildren<AudioListener>(includeInactive: true);
+        fullScreenNoise = SceneObject.getComponentInChildren<SimpleAnimationController>(includeInactive: true);
         PlayerOrthographicCameraController = MainCamera.getComponent<PlayerOrthographicCameraController>();
         // The loading screen still covers the level.
         if (GlobalManagerRegistry.isManagerRegistered<LevelTransitionManager>()) disableCamera();
@@ -100,10 +96,6 @@ public sealed partial class CameraManager : SingletonManager
             constraints.OnInitialOrthographicSizeHasBeenSetCallback.add(onInitialOrthographicSizeHasBeenSet);
         else onInitialOrthographicSizeHasBeenSet();
     }
-
-    private Tween changeNoise(float strength, float time) => Tweens
-        .to(MainCamera, static camera => camera.Noise, static (camera, noise) => camera.Noise = noise, strength, time)
-        .inRealTime();
 
     private void onInitialOrthographicSizeHasBeenSet()
     {

@@ -33,6 +33,9 @@ public static class GlobalLayers
     /// <summary>Blocks the view on the range display only, whose own trigger notices obstructions.</summary>
     public const int towerRangeVisualisationOccluder = 18;
 
+    /// <summary>The border of the air, and who is gone when he has crossed it.</summary>
+    public const int airSpace = 19;
+
     private static readonly (int Layer, int Partners)[] meetings =
     [
         (Default, Layers.mask(Default, renderEffectVolume)),
@@ -43,6 +46,7 @@ public static class GlobalLayers
         (playerUnitWeaponMinRange, Layers.mask(enemyUnit)),
         (playerTowerUnitCollisionOnly, Layers.mask(playerTowerUnit)),
         (towerRangeVisualisationOccluder, Layers.mask(obstruction)),
+        (airSpace, Layers.mask(airSpace)),
     ];
 
     /// <summary>Names the engine's layers and says whose triggers notice whom. For the program's start.</summary>

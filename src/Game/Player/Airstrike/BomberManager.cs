@@ -9,9 +9,12 @@ public sealed class BomberManager : UserInterfaceActionManager
     /// <summary>It is already on its course when it drops its bomb, also near the edge of the battlefield.</summary>
     private const float ShortestApproach = 22;
 
+    /// <summary>Beyond the boundary, for all of the bomber to be outside.</summary>
+    private const float ExitDistance = 3;
+
     public Template bomberTemplate = null!;
 
-    /// <summary>Bombers come in and leave through its boundary.</summary>
+    /// <summary>Bombers come in and leave through its boundary, where a <see cref="ResourceRecycler"/> takes them back.</summary>
     public Collider bomberPathBoundingBox = null!;
 
     /// <summary>Laid on the target until the bomb is there.</summary>
@@ -55,7 +58,7 @@ public sealed class BomberManager : UserInterfaceActionManager
             direction = -direction;
         var air = bomberPathBoundingBox.WorldBounds;
         if (air.findEntry(target, direction) is { } toEntry && air.findEntry(target, -direction) is { } toExit)
-            return new(target + direction * MathF.Min(toEntry, -ShortestApproach), target, target - direction * toExit);
+            return new(target + direction * MathF.Min(toEntry, -ShortestApproach), target, target - direction * (toExit - ExitDistance));
         logError("No ray bounding box intersection found");
         return null;
     }

@@ -59,12 +59,6 @@ public sealed class BombingRunState : SteeringAlongPathState, IBomberState
         (weapon, bomberPath) = (null, null);
     }
 
-    protected override void onStateExit(CompletionStatus status)
-    {
-        base.onStateExit(status);
-        if (status == CompletionStatus.Successful) ResourceManager.release(UnitSceneObject);
-    }
-
     private void drop(Vector3 bombPoint)
     {
         var bomb = ResourceManager.loadInstance(weapon!.ProjectileTemplate, Position).getRequiredComponent<BallisticExplosive>();

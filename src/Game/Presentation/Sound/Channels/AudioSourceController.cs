@@ -27,6 +27,18 @@ public abstract class AudioSourceController : CompRefEnhancedBehaviour
         }
     }
 
+    /// <summary>Real seconds until the last sound ends. Those that loop don't count, as nobody could wait for them.</summary>
+    public float RemainingPlayTime
+    {
+        get
+        {
+            var longest = 0f;
+            foreach (var source in audioSources)
+                if (isPlayingClip(source) && !source.Loop) longest = MathF.Max(longest, source.Clip!.Length - source.PlayPosition);
+            return longest;
+        }
+    }
+
     protected abstract AudioGroup Group { get; }
 
     protected virtual bool HasPlace => false;
