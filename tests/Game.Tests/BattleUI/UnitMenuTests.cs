@@ -30,23 +30,28 @@ public sealed class UnitMenuTests : EngineTest
         (platform, other) = (free[0], free[^1]);
     }
 
+    private static int FirstPrice => Towers.MachineGun.Levels[0].Values.Price;
+
+    private static int SecondPrice => Towers.MachineGun.Levels[1].Values.Price;
+
     [Fact]
     public void aTowerIsBoughtImprovedAndSoldByTaps()
     {
-        score.Credits = 66;
+        const int rest = 46;
+        score.Credits = FirstPrice + rest;
         tap(platform);
         Assert.True(screen.TowerBuildMenu!.IsActive);
         tapEntry("Machine gun 1");
-        Assert.Equal(66, score.Credits);
+        Assert.Equal(FirstPrice + rest, score.Credits);
         // Another preview takes the first one back.
         tapEntry("Artillery 1");
         tapEntry("Machine gun 1");
-        Assert.Equal(66, score.Credits);
+        Assert.Equal(FirstPrice + rest, score.Credits);
         tapEntry("Machine gun 1");
-        Assert.Equal(46, score.Credits);
+        Assert.Equal(rest, score.Credits);
         tapEntry("Machine gun 1");
         runFrames(20);
-        Assert.Equal((46, false, null), (score.Credits, screen.TowerBuildMenu.IsActive, Hands.CurrentSelection));
+        Assert.Equal((rest, false, null), (score.Credits, screen.TowerBuildMenu.IsActive, Hands.CurrentSelection));
 
         runUntil(() => platform is { IsInteractable: true, CurrentTower.IsWeaponsFree: true });
         tap(platform);
@@ -58,7 +63,7 @@ public sealed class UnitMenuTests : EngineTest
         }
 
         // Exactly enough.
-        score.Credits = 45;
+        score.Credits = SecondPrice;
         tapButton<ImmediateUpgradeButton>();
         tapButton<ImmediateUpgradeButton>();
         Assert.Equal(0, score.Credits);
@@ -70,7 +75,7 @@ public sealed class UnitMenuTests : EngineTest
         Assert.NotNull(platform.CurrentTower);
         tapButton<SellUnitButton>();
         runUntil(() => platform is { IsInteractable: true, CurrentTower: null });
-        Assert.Equal(22, score.Credits);
+        Assert.Equal(SecondPrice / 2, score.Credits);
         tap(platform);
         Assert.True(screen.TowerBuildMenu.isDisplayedForUnit(platform));
         Assert.Empty(refusals);
@@ -99,14 +104,14 @@ public sealed class UnitMenuTests : EngineTest
     [Fact]
     public void whoCannotPayIsToldWhyAndKeepsTheMenu()
     {
-        score.Credits = 19;
+        score.Credits = FirstPrice - 1;
         tap(platform);
         tapEntry("Machine gun 1");
         tapEntry("Machine gun 1");
         Assert.Equal([RefusalReason.NotEnoughCredits], refusals);
         Assert.True(platform.IsInteractable && screen.TowerBuildMenu!.IsActive);
         // The wish is known: as soon as there is enough, one tap buys.
-        score.Credits = 20;
+        score.Credits = FirstPrice;
         tapEntry("Machine gun 1");
         Assert.Equal(0, score.Credits);
     }
@@ -149,7 +154,7 @@ public sealed class UnitMenuTests : EngineTest
         // Impatient hands.
         for (var i = 0; i < 5; i++) tap(roofGun, framesAfter: 1);
         Assert.NotNull(centre.Turret);
-        Assert.Equal(910, score.Credits);
+        Assert.Equal(1000 - Towers.RoofGun.Values.Price, score.Credits);
         runFrames(20);
         tap(centre.Position);
         Assert.Single(findButtons<ImmediateUpgradeButton>());

@@ -90,8 +90,11 @@ public sealed class EnemyKindTests : EngineTest
         }
         else
         {
-            runUntil(() => !tower.CanBeAttacked);
-            Assert.Equal(place, stalker.Position);
+            runUntil(() =>
+            {
+                if (tower.CanBeAttacked) Assert.Equal(place, stalker.Position);
+                return !tower.CanBeAttacked;
+            });
             runFrames(60 * 3);
         }
 

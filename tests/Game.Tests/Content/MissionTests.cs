@@ -25,7 +25,8 @@ public sealed class MissionTests : EngineTest
     {
         var report = runToTheEnd(bot);
         Assert.Contains(" result=won waves=10/10 ", report);
-        Assert.Contains(" earned=859 kills=140 ", report);
+        var enemies = Levels.KarstLanding.Waves.SelectMany(WaveGroup.parse).ToArray();
+        Assert.Contains($" earned={enemies.Sum(group => group.Number * group.Kind!.Values.Credits)} kills={enemies.Sum(group => group.Number)} ", report);
         Assert.True(SceneManager.isMissionCompleteInCampaignMode(Mission));
         Assert.Empty(Logged);
     }

@@ -26,6 +26,10 @@ public sealed class PlatformTests : EngineTest
 
     private static ScoreManager Score => GlobalManagerRegistry.getManager<ScoreManager>()!;
 
+    private static int FirstPrice => Towers.MachineGun.Levels[0].Values.Price;
+
+    private static int SecondPrice => Towers.MachineGun.Levels[1].Values.Price;
+
     [Fact]
     public void aTowerIsDeliveredImprovedAndSold()
     {
@@ -40,10 +44,10 @@ public sealed class PlatformTests : EngineTest
         Assert.Equal(["Machine gun 1 is ready"], events);
         Assert.Equal(towersAtFirst + 1, playerUnits.TotalNumberOfActiveTowers);
         Assert.True(platform.CanUpgrade && platform.CanBeSold && platform.IsMenuActionAllowed);
-        Assert.Equal(20, platform.CurrentTower!.OriginalCost);
+        Assert.Equal(FirstPrice, platform.CurrentTower!.OriginalCost);
 
-        Assert.NotNull(playerUnits.findFirstTowerUnitThatCanBeUpgradedForCredits(45));
-        Assert.Null(playerUnits.findFirstTowerUnitThatCanBeUpgradedForCredits(44));
+        Assert.NotNull(playerUnits.findFirstTowerUnitThatCanBeUpgradedForCredits(SecondPrice));
+        Assert.Null(playerUnits.findFirstTowerUnitThatCanBeUpgradedForCredits(SecondPrice - 1));
         platform.TargetingMode = TargetingMode.Strongest;
         events.Clear();
         var step = findStep(platform, "Machine gun 2");
@@ -60,7 +64,7 @@ public sealed class PlatformTests : EngineTest
         platform.sell(0.5f);
         Assert.Equal(credits, Score.Credits);
         runUntil(() => platform.IsInteractable, 10);
-        Assert.Equal(credits + 22, Score.Credits);
+        Assert.Equal(credits + SecondPrice / 2, Score.Credits);
         Assert.Null(platform.CurrentTower);
         Assert.Equal(towersAtFirst, playerUnits.TotalNumberOfActiveTowers);
 

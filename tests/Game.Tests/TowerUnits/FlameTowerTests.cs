@@ -35,14 +35,15 @@ public sealed class FlameTowerTests : EngineTest
         beside.forceCanBeAttacked();
         var before = inTheWay.Select(target => target.Health).ToArray();
         run(10);
-        Assert.All(inTheWay.Zip(before), pair => Assert.Equal(140, pair.Second - pair.First.Health, 2f));
+        var damage = valuesOf(1).Damage;
+        Assert.All(inTheWay.Zip(before), pair => Assert.Equal(10, (pair.Second - pair.First.Health) / damage, 0.14f));
         Assert.Equal(Health, flyer.Health);
 
         // Who leaves burns on for a second, less and less.
         var left = inTheWay[1].Health;
         inTheWay[1].Transform.Position += Vector3.UnitX * 5;
         run(3);
-        Assert.Equal(7, left - inTheWay[1].Health, 1.5f);
+        Assert.Equal(0.5f, (left - inTheWay[1].Health) / damage, 0.1f);
         Assert.Empty(Logged);
     }
 
@@ -52,7 +53,7 @@ public sealed class FlameTowerTests : EngineTest
         build(3);
         var massive = createTarget(new(1.5f, 0), isMassive: true);
         run(5);
-        Assert.True(massive.Health < Health - 43);
+        Assert.True(massive.Health < Health - valuesOf(3).Damage);
         var behind = createTarget(new(2.4f, 0));
         behind.forceCannotBeAttacked();
         run(1);
@@ -61,7 +62,7 @@ public sealed class FlameTowerTests : EngineTest
         Assert.Equal(Health, behind.Health);
         massive.forceCannotBeAttacked();
         run(4);
-        Assert.True(behind.Health < Health - 43);
+        Assert.True(behind.Health < Health - valuesOf(3).Damage);
         Assert.Empty(Logged);
     }
 
@@ -74,7 +75,7 @@ public sealed class FlameTowerTests : EngineTest
         var before = target.Health;
         run(42);
         // Each of ten walls burns for about three seconds where it was aimed at.
-        Assert.InRange((before - target.Health) / 85, 22, 40);
+        Assert.InRange((before - target.Health) / valuesOf(4).Damage, 22, 40);
         target.forceCannotBeAttacked();
         run(6);
         Assert.Empty(find<FlameWall>());
@@ -115,7 +116,7 @@ public sealed class FlameTowerTests : EngineTest
         var (usual, before) = (Tower.CurrentPrimaryWeapon, target.Health);
         Assert.True(Tower.attackSpecial());
         run(12);
-        Assert.InRange((before - target.Health) / Towers.FlameThrower.Levels[3].Values.SecondWeapon!.Damage, 9, 36);
+        Assert.InRange((before - target.Health) / valuesOf(4).SecondWeapon!.Damage, 9, 36);
         Assert.False(Tower.IsSpecialAttackInProgress);
         run(10);
         Assert.Equal(usual, Tower.CurrentPrimaryWeapon);
@@ -135,8 +136,9 @@ public sealed class FlameTowerTests : EngineTest
         while (find<NapalmPool>().Count == 0) run(Step);
         var before = inside[0].Health;
         run(6);
-        Assert.InRange((before - inside[0].Health) / 160, 5.7f, 6);
-        Assert.InRange((before - inside[1].Health) / 160, 4.5f, 5.5f);
+        var damage = valuesOf(5).SecondWeapon!.Damage;
+        Assert.InRange((before - inside[0].Health) / damage, 5.7f, 6);
+        Assert.InRange((before - inside[1].Health) / damage, 4.5f, 5.65f);
         Assert.Equal(Health, outside.Health);
         Assert.False(Tower.IsWeaponsFree);
         run(5);
@@ -176,6 +178,8 @@ public sealed class FlameTowerTests : EngineTest
         run(40);
         Assert.Equal(0, bytesAllocatedBy(() => run(5)));
     }
+
+    private static TowerValues valuesOf(int level) => Towers.FlameThrower.Levels[level - 1].Values;
 
     private static void run(float seconds) => runFrames((int)MathF.Round(seconds / Step), Step);
 

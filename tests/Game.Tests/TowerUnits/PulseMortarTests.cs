@@ -15,7 +15,7 @@ public sealed class PulseMortarTests : ChargedTowerTest
         while (target.Health == 1e5f) run(0.1f);
         run(1);
         // A spark as the shell passes, then the whole blast.
-        Assert.InRange(1e5f - target.Health, 420, 1.2f * 420);
+        Assert.InRange((1e5f - target.Health) / Towers.Artillery.Levels[4].Values.Damage, 1, 1.2f);
         Assert.Empty(Logged);
     }
 

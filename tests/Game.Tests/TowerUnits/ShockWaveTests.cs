@@ -16,7 +16,8 @@ public sealed class ShockWaveTests : ChargedTowerTest
         run(1.3f);
         Assert.All(targets, target => Assert.Equal(1e5f, target.Health));
         run(1.6f);
-        Assert.Equal([510, 465, 195, 0], targets.Select(target => MathF.Round((1e5f - target.Health) / 15) * 15));
+        var damage = Towers.Artillery.Levels[4].Values.SecondWeapon!.Damage;
+        Assert.Equal([0.85f, 0.775f, 0.325f, 0], targets.Select(target => MathF.Round((1e5f - target.Health) / damage * 40) / 40));
         Assert.False(Tower.IsSpecialAttackInProgress || Tower.IsWeaponsFree);
         run(12);
         Assert.True(Tower.IsWeaponsFree);

@@ -149,12 +149,12 @@ public sealed class SpecialAttackTests : EngineTest
         var (front, middle, back) = (createTarget(2.2f), createTarget(3), createTarget(3.8f));
         run(8);
         var losses = measure(front, middle, back);
-        Assert.Equal([0, 0, 130], losses.Order().Select(loss => MathF.Round(loss)));
+        Assert.Equal([0, 0, 1], losses.Order().Select(loss => MathF.Round(loss / gatlingGun.Values.Damage, 2)));
 
         Assert.True(Tower.attackSpecial());
         run(1);
         losses = measure(front, middle, back);
-        Assert.Equal([520, 468, 421], losses.Select(loss => MathF.Round(loss)));
+        Assert.Equal([1, 0.9f, 0.81f], losses.Select(loss => MathF.Round(loss / gatlingGun.Values.SecondWeapon!.Damage, 2)));
         Assert.Equal(0, bytesAllocatedBy(() => run(0.5f)));
         Assert.Empty(Logged);
     }
