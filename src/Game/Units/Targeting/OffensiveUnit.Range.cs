@@ -41,6 +41,12 @@ public abstract partial class OffensiveUnit
 
     public bool canIAttackLayer(int secondaryLayers) => (secondaryLayers & AttackableLayerMaskAsInt) != 0;
 
+    /// <summary>
+    /// Known without a look at each target when nothing is in the way. What shoots over obstacles has other limits, such as places
+    /// into which it can't aim.
+    /// </summary>
+    public bool canHitAllInRange(Weapon weapon) => weapon.IsLineOfSightRequiredToHitTarget && !IsObstructionInRange;
+
     /// <summary>A target has come into range and can be hit.</summary>
     public void registerOnEnterMaxAttackRangeAndVisibleCallbacks(Action<AttackableTarget> handler) =>
         onEnterMaxAttackRangeAndVisibleCallbacks.add(handler);
@@ -113,8 +119,7 @@ public abstract partial class OffensiveUnit
     protected bool trackIfInRangeTargetCanBeAttacked(Weapon? weapon, AttackableTarget target)
     {
         if (weapon is null) return false;
-        // Who shoots over obstacles may have other reasons.
-        if ((!IsObstructionInRange && weapon.IsLineOfSightRequiredToHitTarget) || weapon.canTargetBeHit(target))
+        if (canHitAllInRange(weapon) || weapon.canTargetBeHit(target))
         {
             targetsInRangeThatCannotBeAttacked.Remove(target);
             return true;

@@ -1,8 +1,8 @@
 namespace Redoubt;
 
 /// <summary>
-/// Tells an attack when to test whether something has come between the tower and its target. Without moving obstacles in
-/// range there is nothing to test, except for weapons that shoot over them: these have reasons of their own.
+/// Tells an attack when to test whether something has come between the tower and its target. Nothing has to be
+/// tested while the tower can hit all in its range.
 /// </summary>
 public sealed class ObstructionWatch
 {
@@ -25,8 +25,8 @@ public sealed class ObstructionWatch
 
     public void begin()
     {
-        if (unit.IsObstructionInRange || unit.CurrentPrimaryWeapon is { IsLineOfSightRequiredToHitTarget: false }) start();
-        else stop();
+        if (unit.canHitAllInRange(unit.CurrentPrimaryWeapon!)) stop();
+        else start();
         unit.OnFirstObstructionEnterMaxAttackRangeCallback.add(startAction);
         unit.OnLastObstructionExitsMaxAttackRangeCallback.add(stopAction);
     }
