@@ -19,6 +19,7 @@ public sealed unsafe class Window : IDisposable
 
     public Window(string title, int width, int height, bool verticalSync = true)
     {
+        CLibrary.keepNoLargeBlocks();
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw failure("There is no display to open a window on");
         // Touches come as fingers only, not as a mouse besides.
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS"u8, "0"u8);
