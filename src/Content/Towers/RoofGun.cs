@@ -13,7 +13,7 @@ public static partial class Towers
         Health = 80,
         AddWeapon = addScatterGun,
         // Of each of its pellets.
-        Damage = 2,
+        Damage = 4,
         Cycle = 0.4f,
         Range = new(0, 4),
         Muzzle = Art.MachineGun2.Muzzle,

@@ -28,6 +28,10 @@ internal static class InfoBoxes
         manager.TowerInfoBox = addTowerBox(parent, "Tower information", hasPlatform: true, abilities);
         manager.CommandCentreInfoBox = addTowerBox(parent, "Command centre information", hasPlatform: false, abilities);
         manager.EnemyInfoBox = addEnemyBox(parent, abilities);
+        // Signs make room for them.
+        var canvas = parent.getComponentInParents<Canvas>(includeSelf: true)!;
+        foreach (var box in new SceneObject[] { manager.TowerInfoBox.SceneObject, manager.CommandCentreInfoBox.SceneObject, manager.EnemyInfoBox.SceneObject })
+            manager.RectTransformDescsToAvoid.Add(new(box.Children[0].getComponent<RectTransform>()!, canvas));
         manager.enemyInfoBoxToggleAudio = new() { audioClipList = Sounds.Click, audioPlayBackChannel = AudioChannel.UI };
     }
 
