@@ -22,7 +22,7 @@ public static partial class Levels
         GrowthOfHealth = 0.1f,
         Waves =
         [
-            "9R", "6R 3P", "10F", "2C 6R", "3R+ 7R", "3K 8R", "3B 4C", "14F 5R+", "8C 12F", "5K 8R+ 10R", "4B 8C 30F", "14C 16R+ 20F",
+            "9R", "6R 3P", "8F", "2C 6R", "3R+ 7R", "3K 8R", "3B 4C", "14F 5R+", "8C 12F", "5K 8R+ 10R", "4B 8C 30F", "14C 16R+ 20F",
             "16K 24C 30F 6F+",
         ],
         DoesCommandCentreLand = true,

@@ -12,7 +12,7 @@ public sealed class ScoreTests : GameTest
 
     [Theory]
     [InlineData(MissionMode.Medium, 20, 1)]
-    [InlineData(MissionMode.Hard, 20, 1.35f)]
+    [InlineData(MissionMode.Hard, 20, 1.3f)]
     [InlineData(MissionMode.Survival, 300, 1.25f)]
     public void theChosenModeSetsCreditsAndHealth(MissionMode mode, int credits, float enemyHealth)
     {
