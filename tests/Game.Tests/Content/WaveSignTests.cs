@@ -87,7 +87,7 @@ public sealed class WaveSignTests : EngineTest
     {
         var cameras = GlobalManagerRegistry.getManager<CameraManager>()!;
         var view = cameras.MainCamera.getComponent<PlayerOrthographicCameraController>()!;
-        var corners = GlobalManagerRegistry.getManager<InGameUIManager>()!.RectTransformDescsToAvoid;
+        var corners = GlobalManagerRegistry.getManager<InGameUIManager>()!.RectTransformDescsToAvoid.FindAll(corner => corner.RectTransform.IsActiveAndEnabled);
         var signs = new List<NextWaveStartButton>();
         Scenes.findAll(signs, includeInactive: false);
         view.resizeWithinLimits(6);
