@@ -47,6 +47,24 @@ public sealed class SoundTests : GameTest
     }
 
     [Fact]
+    public void whoeverLeavesTheAirIsHeardToTheEnd()
+    {
+        new SceneObject("Pool").add<ResourceManager>();
+        var air = new SceneObject("Air");
+        air.add<SphereCollider>(sphere => (sphere.IsTrigger, sphere.Radius) = (true, 5));
+        air.add<ResourceRecycler>();
+        owner.add<SphereCollider>(sphere => sphere.IsTrigger = true);
+        owner.add<DelayResourceRecyclingUntilAudioComplete>();
+        runFrames(2);
+        controller.playClipOnce(second);
+        owner.Transform.Position = new(20, 0, 0);
+        runFrames(8, 0.1f);
+        Assert.True(owner.exists());
+        runFrames(5, 0.1f);
+        Assert.False(owner.exists());
+    }
+
+    [Fact]
     public void aClassStaysSilentUntilItsWindowIsOver()
     {
         var rules = new GlobalAudioPlaybackRules(AudioClass.TeleportArrival)

@@ -128,6 +128,23 @@ public sealed class RocketGunTests : EngineTest
         Assert.Empty(Logged);
     }
 
+    [Fact]
+    public void whatStrikesTheBackOfALargeTargetFliesBehindIt()
+    {
+        build();
+        createTarget(2.5f).SceneObject.add<ProjectileRenderLayerChangeHelper>(sides => sides.directionLinkedLayerDescs =
+        [
+            (Vector3.UnitX, new(GlobalSortingsLayers.air, 7)),
+            (-Vector3.UnitX, new(GlobalSortingsLayers.behindDefault, 7)),
+        ]);
+        waitForVolley();
+        run(Step);
+        var missile = Scenes.findFirst<TowerMissile>(includeInactive: false)!;
+        Assert.All(missile.RendererGroupController.listRenderers(), renderer =>
+            Assert.Equal((GlobalSortingsLayers.behindDefault, 7), (renderer.SortingLayerId, renderer.SortingOrder)));
+        Assert.Empty(Logged);
+    }
+
     private static void run(float seconds) => runFrames((int)MathF.Round(seconds / Step), Step);
 
     private void waitForVolley()

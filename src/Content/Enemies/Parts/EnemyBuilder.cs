@@ -110,6 +110,11 @@ internal static class EnemyBuilder
 
     private static void addBossParts(SceneObject enemy)
     {
+        enemy.add<ProjectileRenderLayerChangeHelper>(missiles => missiles.directionLinkedLayerDescs =
+        [
+            (Vector3.UnitZ, new(GlobalSortingsLayers.Default, 0)),
+            (-Vector3.UnitZ, new(GlobalSortingsLayers.inFrontOfDefault, 0)),
+        ]);
         enemy.add<EnemyBossUnitEventController>();
         // Its foot alone would be hard to tap, and asleep it has no other.
         enemy.addChild("Selector", body =>

@@ -98,7 +98,13 @@ public sealed class TowerMissileLauncher : MissileLauncher
         var start = getNextLaunchPlace();
         var missile = takeMissile();
         if (volleyTarget is { HasGenerationChanged: false, AttackableTarget: { CanBeAttacked: true } target })
+        {
             lastAimPoint = getPredictedImpactPosition(missile, start, target);
+            missile.RendererGroupController.overrideRenderLayers(
+                target.getComponent<ProjectileRenderLayerChangeHelper>()?.getRenderLayerDesc(start.Position - lastAimPoint),
+                automaticallyRestoreLayersOnRelease: true);
+        }
+
         launch(missile, start, lastAimPoint);
     }
 
