@@ -55,6 +55,29 @@ public sealed class MissionTests : EngineTest
         Assert.Empty(Logged);
     }
 
+    /// <summary>Also those who come beside the waves.</summary>
+    [Fact]
+    public void nobodyCanBeShotBeforeHeIsInSight()
+    {
+        PersistenceManager.save(Levels.OchreGate.Number, new MissionData { SelectedMissionMode = MissionMode.Hard });
+        Scenes.load(Levels.OchreGate.Name);
+        runFrames(5);
+        for (var wave = 1; wave <= 3; wave++) GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!.spawnNextWave();
+        var (enemies, seenOutside) = (new List<EnemyUnit>(), new HashSet<string>());
+        for (var i = 0; i < 60; i++)
+        {
+            runFrames(10);
+            Scenes.findAll(enemies, includeInactive: false);
+            foreach (var enemy in enemies.Where(enemy => MathF.Abs(enemy.Position.X) > 16))
+            {
+                seenOutside.Add(enemy.Name);
+                Assert.False(enemy.AttackableTarget!.CanBeAttacked, enemy.Name);
+            }
+        }
+
+        Assert.Contains(Enemies.Spawnling.Name, seenOutside);
+    }
+
     [Fact]
     public void theCommandCentreComesDownAmongWildOnesWhoThenGatherAroundIt()
     {

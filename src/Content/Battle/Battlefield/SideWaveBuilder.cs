@@ -33,7 +33,7 @@ internal static class SideWaveBuilder
         {
             // A spawner takes the ways that lie below its parent.
             var holder = waves.addChild($"Side way {way} {mode}");
-            WaveBuilder.addPath(holder, "Way", default, [.. SideWaves.findWay(level.Ground, way)!.Select(section => BattleGround.along(section))]);
+            WaveBuilder.addWay(holder, "Way", default, [.. SideWaves.findWay(level.Ground, way)!.Select(section => BattleGround.along(section))]);
             var spawner = holder.addChild("Spawner");
             spawner.add<MissionModeMask>(mask => mask.MissionModes = mode);
             return spawner.add<T>();

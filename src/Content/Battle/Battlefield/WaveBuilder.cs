@@ -27,13 +27,13 @@ internal static class WaveBuilder
         var entrances = new HashSet<Vector2>();
         foreach (var road in level.Ground.Paths)
         {
-            var path = addPath(roads, "Road", UnitPathTag.Standard, [BattleGround.along(road)]);
+            var path = addWay(roads, "Road", UnitPathTag.Standard, [BattleGround.along(road)]);
             if (entrances.Add(road[0])) addEntrance(path.SceneObject, road);
         }
 
         var air = level.Ground.AirLines is [var line, ..] ? addAirLine(roads, line, entrances) : null;
         var trails = level.Ground.Trails.ToDictionary(trail => trail.Key, trail =>
-            addPath(roads, $"Trail {trail.Key}", UnitPathTag.Teleport, [.. trail.Value.Select(section => BattleGround.along(section))]));
+            addWay(roads, $"Trail {trail.Key}", UnitPathTag.Teleport, [.. trail.Value.Select(section => BattleGround.along(section))]));
         var bossRoad = level.Boss is null ? null : BossRoad.mark(addPath(roads, "Boss road", default, [BossRoad.find(level)]));
         roads.Active = true;
 
@@ -95,7 +95,7 @@ internal static class WaveBuilder
         UnitPath? findPath(WaveGroup group) =>
             group.Trail is { } trail ? trails[trail]
             : group.Kind is { Values.IsBoss: true } ? bossRoad
-            : group.Kind is { Values.Look.Altitude: > 0 } ? air : null;
+            : group.Kind is { Values.IsFlyer: true } ? air : null;
     }
 
     /// <summary>Stragglers that come and fall one by one would set it off each time.</summary>
@@ -105,7 +105,7 @@ internal static class WaveBuilder
     /// <summary>It has a sign of its own, unless one of a road stands beside it.</summary>
     private static UnitPath addAirLine(SceneObject roads, Vector2[] line, IEnumerable<Vector2> entrances)
     {
-        var path = addPath(roads, "Air line", UnitPathTag.Boss, [BattleGround.along(line)]);
+        var path = addWay(roads, "Air line", UnitPathTag.Boss, [BattleGround.along(line)]);
         if (entrances.All(road => Vector2.Distance(road, line[0]) > NextEntrance)) addEntrance(path.SceneObject, line);
         return path;
     }
@@ -131,8 +131,17 @@ internal static class WaveBuilder
             points.Find(point => Vector3.Distance(point.Transform.Position, points[0].Transform.Position) >= depth)!.PointArrivalActionsToApply.Add(action);
     }
 
+    /// <summary>For all but bosses, which hold their weapon longer.</summary>
+    internal static UnitPath addWay(SceneObject roads, string name, UnitPathTag tag, Vector3[][] sections)
+    {
+        var path = addPath(roads, name, tag, sections);
+        // Some trails begin in the midst of the field.
+        if (MathF.Abs(sections[0][0].X) > EdgeOfSight) keepPeaceAtEntrance(path.SceneObject);
+        return path;
+    }
+
     /// <summary>Walkers teleport from section to section.</summary>
-    internal static UnitPath addPath(SceneObject roads, string name, UnitPathTag tag, Vector3[][] sections)
+    private static UnitPath addPath(SceneObject roads, string name, UnitPathTag tag, Vector3[][] sections)
     {
         var path = roads.addChild(name);
         foreach (var section in sections)
@@ -150,8 +159,6 @@ internal static class WaveBuilder
                 });
             }
 
-        // Some trails begin in the midst of the field; the boss holds its weapon longer than others.
-        if (tag != default && MathF.Abs(sections[0][0].X) > EdgeOfSight) keepPeaceAtEntrance(path);
         return path.add<UnitPath>(road => road.UnitPathTags = tag);
     }
 }

@@ -9,7 +9,7 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
     /// <summary>World units from the middle of the sign to whom it would hide.</summary>
     private const float Reach = 1.3f;
 
-    private const float DepthOfField = 100;
+    private const float RayLength = 100;
     private const float LowestAlpha = 0.35f;
     private const float FadeTime = 0.3f;
 
@@ -85,7 +85,7 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
         int? seconds = sign.HasCountdown ? (int)MathF.Ceiling(EnemyWaveSpawnManager.ScheduledTimeUntilNextWave) : null;
         if (seconds != shownSeconds) Seconds.set($"{shownSeconds = seconds}");
         // The fight below it is what counts.
-        var isInTheWay = Physics.sphereCastAll(Position, Reach, Vector3.UnitZ, DepthOfField, Layers.mask(GlobalLayers.enemyUnit), hits) > 0;
+        var isInTheWay = Physics.sphereCastAll(Position, Reach, Vector3.UnitZ, RayLength, Layers.mask(GlobalLayers.enemyUnit), hits) > 0;
         var step = Time.RealDeltaTime / FadeTime;
         Body.Alpha = Math.Clamp(Body.Alpha + (isInTheWay ? -step : step), LowestAlpha, 1);
         // Not where the arrow points.
@@ -101,7 +101,7 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
     private static int getClass(Template template)
     {
         var values = Enemies.All.First(kind => kind.Template == template || kind.Values.OnTrails == template).Values;
-        if (values.Look.Altitude > 0) return 2;
+        if (values.IsFlyer) return 2;
         return values.Armour > ArmourClass.Weak ? 1 : 0;
     }
 }

@@ -8,10 +8,4 @@ public sealed class ChangeEnemyUnitCanBeAttacked(bool canBeAttacked) : EnemyUnit
         if (canBeAttacked) unit.forceCanBeAttacked();
         else unit.AttackableTarget?.forceCannotBeAttacked();
     }
-
-    public override void apply(EnemyUnit unit, EnemyUnitActionSequence unitActionSequence)
-    {
-        apply(unit);
-        unitActionSequence.getNextAction()?.apply(unit, unitActionSequence);
-    }
 }
