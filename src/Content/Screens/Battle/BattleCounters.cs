@@ -41,9 +41,9 @@ internal static class BattleCounters
 
     private static void addCredits(SceneObject plate)
     {
-        var glass = plate.addGlass(0, 0, 190, Height, Palette.Amber).SceneObject;
+        var glass = plate.addGlass(0, 0, 214, Height, Palette.Amber).SceneObject;
         glass.addIcon(Icons.Credits, 0, 0, IconSize, Palette.Amber).at(Place.Left, Inset);
-        glass.addText("", credits, 0, 0, 124, Height, Palette.Amber, TextAlign.Right).at(Place.Right, Inset);
+        glass.addText("", credits, 0, 0, 148, Height, Palette.Amber, TextAlign.Right).at(Place.Right, Inset);
         glass.add<HUDCredits>(counter => counter.ValidationColor = Palette.Red);
     }
 

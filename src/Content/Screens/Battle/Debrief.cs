@@ -43,6 +43,7 @@ internal static class Debrief
         debrief.Remark = debrief.Headline.SceneObject.addText("", remarkStyle, Palette.LightGrey, TextAlign.Centre)
             .at(Place.Middle, marginY: -62);
         (debrief.SuccessRemark, debrief.FailureRemark) = (level.Victory, "The outpost is closed. The road is still there.");
+        debrief.SurvivalRemark = "Nobody survives for ever. You held the line for {0} waves.";
     }
 
     private static void addResults(SceneObject column, MissionDebriefController debrief)

@@ -43,9 +43,9 @@ internal static class LoadingScreen
         manager.MissionNameText.FitsText = manager.MissionNumberText.FitsText = true;
         var text = column.addParagraph("", story).SceneObject;
         manager.MissionDescriptionText = text.add<TextInputController>();
-        // As high as the text beside it turns out to be.
+        // As high as the title and the text beside it turn out to be.
         text.addPainting(new PanelPainting(default, Palette.Amber, Palette.Amber, Colour.Clear), 0, 0, 4, 1).at(Place.LowerLeft, -22)
-            .SceneObject.add<UIElementHeightSynchroniser>(bar => bar.broadcaster = text);
+            .SceneObject.add<UIElementHeightSynchroniser>(bar => (bar.broadcaster, bar.additionalHeight) = (text, 50));
     }
 
     private static void addStart(SceneObject screen, LevelTransitionManager manager)

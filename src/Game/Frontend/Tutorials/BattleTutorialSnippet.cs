@@ -8,6 +8,9 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
 {
     private const float CameraTime = 1;
 
+    /// <summary>In parts of the view's size.</summary>
+    private const float ViewMargin = 0.06f;
+
     /// <summary>Seconds that the player may keep a menu open before the lesson comes all the same.</summary>
     private const float Patience = 8;
 
@@ -52,12 +55,22 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
         CameraManager.enableCameraControls(false);
     }
 
-    /// <summary>The battle may stand still.</summary>
+    /// <summary>The battle may stand still. Nothing moves under the player's hand that can be seen already.</summary>
     protected void moveCameraTo(Vector3 place, Action onThere)
     {
-        if (CameraManager.PlayerOrthographicCameraController is { } view)
+        var seen = CameraManager.MainCamera.worldToViewport(place).asVector2();
+        var toEdge = Vector2.Min(seen, Vector2.One - seen);
+        if (MathF.Min(toEdge.X, toEdge.Y) > ViewMargin) startRoutine(callInNextFrame(onThere));
+        else if (CameraManager.PlayerOrthographicCameraController is { } view)
             view.tweenCameraPositionUsingUnscaledTime(CameraTime, place.asVector2(), onThere);
         else onThere();
+    }
+
+    /// <summary>The player may have done it in this very moment.</summary>
+    private static IEnumerator<Wait?> callInNextFrame(Action onThere)
+    {
+        yield return null;
+        onThere();
     }
 
     private IEnumerator<Wait?> waitForPlayer(Action start)

@@ -39,6 +39,9 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
 
     public string FailureRemark { get; set; } = "";
 
+    /// <summary>Survival always ends so; what counts is how late. With the number of waves.</summary>
+    public string SurvivalRemark { get; set; } = "";
+
     public Audio? SuccessAudio { get; set; }
 
     public Audio? FailureAudio { get; set; }
@@ -83,6 +86,8 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
 
     public void display(bool isSuccess)
     {
+        if (!isSuccess && GlobalManagerRegistry.getManager<DifficultyManager>() is { MissionMode: MissionMode.Survival })
+            Remark.Text = string.Format(null, SurvivalRemark, GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!.WavesSurvived);
         TotalScore.ScoreMultiplier = isSuccess ? missionSuccessfulScoreMultiplier : missionFailedScoreMultiplier;
         BonusAwards.SceneObject.Active = isSuccess;
         var isEndOfCampaign = sceneManager.IsFirstCompletionOfGame;
