@@ -9,6 +9,9 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
     /// <summary>World units from the middle of the sign to whom it would hide.</summary>
     private const float Reach = 1.3f;
 
+    /// <summary>From the middle of its plate.</summary>
+    private const float PlateReach = 0.6f;
+
     private const float RayLength = 100;
     private const float LowestAlpha = 0.35f;
     private const float FadeTime = 0.3f;
@@ -16,7 +19,7 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
     /// <summary>Seconds that the sign waits for the second press.</summary>
     private const float TimeToThink = 3;
 
-    private readonly RayHit[] hits = new RayHit[1];
+    private readonly RayHit[] hits = new RayHit[4];
     private NextEnemyWaveVisualisationController sign = null!;
 
     private float timeToThink;
@@ -88,8 +91,18 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
         var isInTheWay = Physics.sphereCastAll(Position, Reach, Vector3.UnitZ, RayLength, Layers.mask(GlobalLayers.enemyUnit), hits) > 0;
         var step = Time.RealDeltaTime / FadeTime;
         Body.Alpha = Math.Clamp(Body.Alpha + (isInTheWay ? -step : step), LowestAlpha, 1);
-        // Not where the arrow points.
-        Plate.AnchoredPosition = new(0, sign.WayOfEnemies.Y < -0.5f ? PlateDistance : -PlateDistance);
+        // Not where the arrow points, and not on somebody's platform.
+        var way = sign.WayOfEnemies.Y;
+        Plate.AnchoredPosition = new(0, way < -0.5f || (way < 0.5f && isPlatformBelow()) ? PlateDistance : -PlateDistance);
+    }
+
+    private bool isPlatformBelow()
+    {
+        var place = Body.SceneObject.Transform.toWorldPoint(new(0, -PlateDistance, 0));
+        var count = Physics.sphereCastAll(place, PlateReach, Vector3.UnitZ, RayLength, Layers.mask(GlobalLayers.selector), hits);
+        for (var i = 0; i < count; i++)
+            if (hits[i].SceneObject.getComponent<UnitSelector>().exists()) return true;
+        return false;
     }
 
     /// <summary>The group's own way, if a sign stands where it begins.</summary>

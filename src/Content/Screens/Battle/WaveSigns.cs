@@ -42,6 +42,7 @@ internal static class WaveSigns
         var waiting = display.addIcon(Icons.Wave, 0, 0, 38, Palette.Pink).at(Place.Middle);
         var question = display.addText("START?", Lettering.Tag with { FontSize = 17 }, 0, 0, Display, Display, Palette.Amber, TextAlign.Centre);
         var plate = body.addRow(new PlatePainting(new(7)), 7, 8).at(Place.Middle);
+        plate.getComponent<Image>()!.WantsTouches = false;
         sign.add<NextEnemyWaveVisualisationController>(controller =>
         {
             controller.remainingTimeVisualisation = ring;
