@@ -60,6 +60,7 @@ internal sealed class DesignerView : CompRefEnhancedBehaviour
 
     protected override void onAfterFrame()
     {
+        if (view == View.Off && statusTexts.Count == 0) return;
         Scenes.findAll(units, includeInactive: false);
         showStates(view == View.States ? units.Count : 0);
         switch (view)

@@ -59,6 +59,7 @@ internal static class TowerBuilder
     {
         upgrade.UpgradeTemplate = tower.Template;
         upgrade.UpgradeLevel = level;
+        // In the menu of an empty platform, whatever else a mission allows.
         for (var i = 0; i < Towers.Buildable.Count; i++)
             if (Towers.Buildable[i].Levels[0] == tower) upgrade.FixedPlace = i;
         upgrade.UpgradeCompleteEffectBundleTemplate = BattleEffects.UpgradeComplete;

@@ -46,7 +46,8 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
     /// <summary>In place of the seconds until the second press.</summary>
     public TextLabel Question { get; set; } = null!;
 
-    public bool isFirstWaveMeant()
+    /// <returns>False at the first press, which only asks.</returns>
+    public bool confirmFirstWave()
     {
         if (timeToThink > 0) return true;
         timeToThink = TimeToThink;

@@ -52,7 +52,7 @@ internal static class WaveSigns
         var caller = sign.add<NextWaveStartButton>(caller => (caller.successfulAudio, caller.invalidAudio) = (Sounds.Click, Sounds.Refusal));
         sign.add<WaveSignDisplay>(content =>
         {
-            caller.isFirstWaveMeant = content.isFirstWaveMeant;
+            caller.isFirstWaveMeant = content.confirmFirstWave;
             content.Question = question;
             (content.Seconds, content.Waiting, content.Body) = (number, waiting, body.add<CanvasGroup>());
             (content.Plate, content.PlateDistance) = (plate.getComponent<RectTransform>()!, PlateDistance);

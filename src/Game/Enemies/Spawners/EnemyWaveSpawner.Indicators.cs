@@ -19,9 +19,10 @@ public abstract partial class EnemyWaveSpawner
         // The next wave must be callable even if all come by ways that have no sign.
         var isAnnounced = waveStartPositions.Exists(start => start.Path is null || wave.comesAlong(start.Path));
         for (var i = 0; i < indicators.Count; i++)
-            if (waveStartPositions[i] is var start
-                && (start.Path is null || (isAnnounced ? wave.comesAlong(start.Path) : start.Path.UnitPathTags.HasFlag(UnitPathTag.Standard))))
-                indicators[i].display(start, timeUntilNextWave);
+            if (isMarked(waveStartPositions[i].Path)) indicators[i].display(waveStartPositions[i], timeUntilNextWave);
+
+        bool isMarked(UnitPath? path) =>
+            path is null || (isAnnounced ? wave.comesAlong(path) : path.UnitPathTags.HasFlag(UnitPathTag.Standard));
     }
 
     public void stopDisplayingNextWaveVisualisation()

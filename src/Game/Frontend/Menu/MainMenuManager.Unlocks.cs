@@ -15,7 +15,6 @@ public sealed partial class MainMenuManager
     /// <summary>For changed records.</summary>
     public void refreshLevelUnlockedStatus()
     {
-        foreach (var button in levelSelectionButtons) button.refreshUnlockStatus();
         if (currentLevelSelectionButton is not null)
         {
             SelectedMissionData = SceneManager.getMissionData(SelectedMissionNumber);
@@ -29,25 +28,22 @@ public sealed partial class MainMenuManager
     /// <summary>The newest one. It is chosen, in the mode that the player chose for the mission before it.</summary>
     private void highlightNewUnlockedMissionAndDefaultPlayMode()
     {
-        for (var i = levelSelectionButtons.Count - 1; i >= 0; i--)
+        foreach (var button in levelSelectionButtons) button.refreshUnlockStatus();
+        var newest = levelSelectionButtons.FindLastIndex(button =>
+            button.touchable.IsInteractable && button.LevelMainMenuDesc.MissionNumber > mainMenuDataCached.MaxUnlockedMissionId);
+        if (newest < 0) return;
+        var opened = levelSelectionButtons[newest];
+        mainMenuDataCached.MaxUnlockedMissionId = opened.LevelMainMenuDesc.MissionNumber;
+        if (newest > 0)
         {
-            var button = levelSelectionButtons[i];
-            var mission = button.LevelMainMenuDesc.MissionNumber;
-            button.refreshUnlockStatus();
-            if (!button.touchable.IsInteractable || mission <= mainMenuDataCached.MaxUnlockedMissionId) continue;
-            mainMenuDataCached.MaxUnlockedMissionId = mission;
-            if (i > 0)
-            {
-                takeOverMode(levelSelectionButtons[i - 1].LevelMainMenuDesc.MissionNumber, mission);
-                onLevelMenuItemSelected(button);
-            }
-
-            if (missionTextUnlockedEffectBundle.Template is null) continue;
-            missionTextUnlockedEffectBundle.Instance ??=
-                resourceManager.loadInstance(missionTextUnlockedEffectBundle.Template, Transform).getComponent<EffectBundle>();
-            missionTextUnlockedEffectBundle.Instance!.apply(button.SceneObject, automaticallyReleaseOnCompletion: false);
-            break;
+            takeOverMode(levelSelectionButtons[newest - 1].LevelMainMenuDesc.MissionNumber, opened.LevelMainMenuDesc.MissionNumber);
+            onLevelMenuItemSelected(opened);
         }
+
+        if (missionTextUnlockedEffectBundle.Template is null) return;
+        missionTextUnlockedEffectBundle.Instance ??=
+            resourceManager.loadInstance(missionTextUnlockedEffectBundle.Template, Transform).getComponent<EffectBundle>();
+        missionTextUnlockedEffectBundle.Instance!.apply(opened.SceneObject, automaticallyReleaseOnCompletion: false);
     }
 
     private static void takeOverMode(int from, int to)

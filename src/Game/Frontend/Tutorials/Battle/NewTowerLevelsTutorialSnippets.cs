@@ -1,5 +1,6 @@
 namespace Redoubt;
 
+/// <summary>In the third mission. Like the next one, it has its name from saved progress, where that stays for ever.</summary>
 public sealed class NeptuneLevel3TurretsAvailableTutorialSnippet : OnMissionBegunTutorialSnippet
 {
     protected override bool IsTutorialComplete
@@ -9,6 +10,7 @@ public sealed class NeptuneLevel3TurretsAvailableTutorialSnippet : OnMissionBegu
     }
 }
 
+/// <summary>In the fifth mission.</summary>
 public sealed class UranusExperimentalTurretsAvailableTutorialSnippet : OnMissionBegunTutorialSnippet
 {
     protected override bool IsTutorialComplete
