@@ -228,7 +228,7 @@ public sealed class UnitMenuTests : EngineTest
         tap(platform);
         tapEntry("Machine gun 1");
         tapEntry("Machine gun 1");
-        Assert.Equal(80, score.Credits);
+        Assert.Equal(Levels.KarstLanding.Credits.Campaign, score.Credits);
         Assert.Equal(Towers.Buildable.Select(family => family == Towers.Artillery ? 1 : 0.4f),
             findButtons<BuildTowerButton>().Select(button => button.CanvasGroup.Alpha));
     }

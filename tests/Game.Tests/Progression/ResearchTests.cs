@@ -44,7 +44,7 @@ public sealed class ResearchTests : GameTest
 
         research.OnAllPurchaseSoldCallback.add(() => Events.Add("sold"));
         research.sellAllPurchases();
-        Assert.Equal((FirstPoints + 8, "sold"), (techPoints.Points, takeEvents()));
+        Assert.Equal((FirstPoints + find(AirDrone).Cost + find(MachineGunDamage).Cost, "sold"), (techPoints.Points, takeEvents()));
         Assert.False(restart().isOwned(AirDrone));
     }
 
@@ -59,7 +59,7 @@ public sealed class ResearchTests : GameTest
         research = restart();
         Assert.Equal(2, Logged.Count(text => text.Contains("Attempting to remove invalid upgrade with id [")));
         research.sellAllPurchases();
-        Assert.Equal(FirstPoints + 3, techPoints.Points);
+        Assert.Equal(FirstPoints + find(MachineGunDamage).Cost, techPoints.Points);
     }
 
     [Fact]
