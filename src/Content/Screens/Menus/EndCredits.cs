@@ -39,7 +39,7 @@ internal static class EndCredits
     {
         var column = screen.addColumn(Width, spacing: 40).at(Place.Left, Margin);
         manager.missionSummaryCanvasGroup = column.add<CanvasGroup>();
-        column.addText("The kiln is cold", Lettering.GameName with { FontSize = 64, IsInCapitals = true });
+        column.addText("The line holds", Lettering.GameName with { FontSize = 64, IsInCapitals = true });
         column.addPainting(new PanelPainting(default, Palette.Amber, Palette.Amber, Colour.Clear), 0, 0, 0, 4);
         manager.missionCompleteText = column.addParagraph(
             "Along the line the roads are empty, and the lamps burn through the night again. Eleven outposts have "
