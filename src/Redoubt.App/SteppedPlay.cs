@@ -5,13 +5,13 @@ using Redoubt.Engine;
 namespace Redoubt.App;
 
 /// <summary>
-/// Plays by lines from the standard input. Time passes only while a line asks for it, so that whoever plays can look at a
+/// Plays by lines from the standard input. Time passes only while a line takes it, so that whoever plays can look at a
 /// picture and think for as long as he likes.
 /// </summary>
 internal sealed class SteppedPlay
 {
     private const string Help = """
-        Places are pixels from the upper left corner, as in a picture. Time stands still but for "wait".
+        Places are pixels from the upper left corner, as in a picture. Time stands still between the lines.
           click X Y                    with the mouse
           tap X Y                      with a finger
           hold X Y SECONDS             the mouse button, in one place
@@ -89,19 +89,21 @@ internal sealed class SteppedPlay
         }
     }
 
-    private static void press(long finger, Vector2 place)
+    private void press(long finger, Vector2 place)
     {
         if (finger < 0) Input.mouseMoved(place);
         play(recording => recording.addTap(0, place, finger));
     }
 
-    private static void drag(long finger, Vector2 from, Vector2 to, float seconds) =>
+    private void drag(long finger, Vector2 from, Vector2 to, float seconds) =>
         play(recording => recording.addDrag(0, from, to, seconds, finger));
 
-    private static void play(Action<InputRecording> write)
+    /// <summary>A hand can't begin the next thing before it has done with this one.</summary>
+    private void play(Action<InputRecording> write)
     {
         var recording = new InputRecording();
         write(recording);
         Input.play(recording);
+        framesLeft = (int)Math.Ceiling(recording.Events[^1].Time / Session.FixedFrame) + 1;
     }
 }

@@ -34,7 +34,8 @@ internal static class BattleScene
         managers.add<ResourceManager>(pool => pool.FreeResourceParentTransform = parking.Transform);
         managers.add<AudioManager>();
         managers.addProgress();
-        managers.add<DifficultyManager>();
+        managers.add<DifficultyManager>(difficulty => difficulty.enemyDifficultySettings =
+            new(MediumHealthFraction: 1, HardHealthFraction: 1.3f, SurvivalHealthFraction: 1.25f));
         managers.add<ScoreManager>(score =>
         {
             (score.standardStartingCredits, score.survivalStartingCredits) = (level.Credits.Campaign, level.Credits.Survival);

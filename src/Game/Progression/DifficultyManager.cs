@@ -5,7 +5,7 @@ namespace Redoubt;
 /// <summary>How hard the player wants it.</summary>
 public sealed class DifficultyManager : SingletonManager
 {
-    public DifficultySettingGroup enemyDifficultySettings = new(1, 1.3f, 1.25f);
+    public DifficultySettingGroup enemyDifficultySettings = new(1, 1, 1);
     public DifficultySettingGroup playerDifficultySettings = new(1, 1, 1);
 
     private MissionMode? missionMode;

@@ -75,7 +75,7 @@ public sealed class ScoreTests : GameTest
         PersistenceManager.save(Mission, new MissionData { SelectedMissionMode = mode });
         var level = new SceneObject("Level", active: false);
         level.add<SceneManager>(manager => manager.MissionIdentifier = new(Mission));
-        difficulty = level.add<DifficultyManager>();
+        difficulty = level.add<DifficultyManager>(rules => rules.enemyDifficultySettings = new(1, 1.3f, 1.25f));
         score = level.add<ScoreManager>();
         score.registerOnCreditsChangeCallbacks(announced.Add);
         level.Active = true;
