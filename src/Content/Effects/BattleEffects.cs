@@ -142,6 +142,10 @@ public static partial class BattleEffects
         wake.add<GunParticleForceFieldController>(controller => controller.disableDelayAfterImpact = 0.1f);
     }
 
+    /// <summary>Whoever a heavy round grazes draws its sparks.</summary>
+    public static Template Graze { get; } = Template.define("Effects/Graze", graze =>
+        graze.add<ParticleForceField>(field => (field.EndRange, field.Attraction, field.Drag) = (0.8f, 30, 3)));
+
     /// <summary>Where a heavy walker puts down its feet.</summary>
     public static Template WalkerDust { get; } = defineHit("Effects/Walker dust", step => step.addDust(0.42f, dust.withAlpha(0.42f)));
 

@@ -127,6 +127,16 @@ public static partial class ParticleLooks
         (renderer.Sprites, renderer.Glow) = ([Art.Effects.Glow], 1);
     });
 
+    /// <summary>What a heavy round loses on its way.</summary>
+    public static ParticleSystem addRoundSparks(this SceneObject parent) => parent.addParticles("Sparks", (system, renderer) =>
+    {
+        (system.Rate, system.StartLifetime, system.StartSpeed) = (90, between(0.2f, 0.45f), between(0.2f, 0.7f));
+        (system.StartSize, system.SizeOverLife) = (between(0.05f, 0.1f), shrinking);
+        system.StartColour = ParticleColour.between(new Colour(1, 0.5f, 0.15f), new Colour(1, 0.85f, 0.5f));
+        (system.Space, system.Shape, system.Forces.IsEnabled) = (ParticleSpace.World, new(ParticleShapeKind.Sphere, 0.04f), true);
+        (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
+    });
+
     /// <summary>One shot's flash along forward.</summary>
     public static SceneObject addMuzzleFlash(this SceneObject parent, float size = 0.7f) => parent.addChild("Muzzle flash", flash =>
     {

@@ -46,7 +46,8 @@ public static partial class Towers
         shot.add<GunProjectile>(projectile =>
         {
             projectile.toDisableOnImpact.AddRange([body.SceneObject, shot.addFakeShadow(0.2f).SceneObject]);
-            projectile.releaseOnImpactDelay = 0.4f;
+            projectile.trailParticleSystem = shot.addRoundSparks();
+            projectile.releaseOnImpactDelay = 0.5f;
         });
     });
 
@@ -121,7 +122,7 @@ public static partial class Towers
         var gun = (TowerGun)addMachineGun(holder, values);
         gun.ProjectileVisualisationTemplate = round;
         gun.ProjectileSpeed = 14;
-        gun.damageAlongLineOfSight = 0.2f;
+        gun.damageAlongLineOfSight = new(0.2f, BattleEffects.Graze);
         holder.addChild("Wake", BattleEffects.addWake);
         return gun;
     }

@@ -66,7 +66,7 @@ public sealed class TowerGunTests : TowerTest
     public void whoStandsInTheLineOfFireTakesHalf(float radius, int hitsBesideTheLine)
     {
         var tower = createTower();
-        getGun(tower).damageAlongLineOfSight = radius;
+        getGun(tower).damageAlongLineOfSight = new(radius);
         var main = createEnemy(new(4, 0, 0), health: 1000);
         while (main.Target.Health == 1000) runFrames();
         var (between, beside) = (createEnemy(new(2, 0, 0), health: 500), createEnemy(new(3, 0, 0.25f), health: 500));
@@ -104,7 +104,7 @@ public sealed class TowerGunTests : TowerTest
     public void aFightAllocatesNothing()
     {
         var tower = createTower();
-        getGun(tower).damageAlongLineOfSight = 0.2f;
+        getGun(tower).damageAlongLineOfSight = new(0.2f);
         createEnemy(new(3, 0, 0), health: 1e6f);
         createEnemy(new(2, 0, 0), health: 1e5f);
         runSeconds(10);

@@ -15,18 +15,22 @@ internal static class LevelControls
     public static void build(SceneObject hud, InGameUIManager manager)
     {
         var plate = hud.addRow(new PlatePainting(new(14)), Padding, spacing: 8).at(Place.UpperRight, Style.ScreenMargin, Style.ScreenMargin);
-        if (Log.IsDevelopment)
-        {
-            const int credits = 500;
-            plate.addTextButton("+500", 76, KeySize, static () => GlobalManagerRegistry.getManager<ScoreManager>()!.Credits += credits)
-                .withSound(Sounds.CreditsGained);
-            DesignerView.addButton(plate, KeySize);
-        }
-
         var speed = plate.addButton(new KeyPainting(), 0, 0, KeySize, KeySize).withSound(Sounds.Click);
         speed.Target!.SceneObject.addText("x1", Lettering.LargeNumber, align: TextAlign.Centre).Rectangle.stretch();
         var fastForward = speed.SceneObject.add<FastForwardButton>();
         speed.Clicked += fastForward.onFastForwardButtonPressed;
         plate.addIconButton(Icons.Pause, KeySize, manager.toggleMainInGameMenu).withSound(Sounds.Pause);
+        if (Log.IsDevelopment) addDevelopmentKeys(hud);
+    }
+
+    /// <summary>Below what players have, whose places stay theirs.</summary>
+    private static void addDevelopmentKeys(SceneObject hud)
+    {
+        const int credits = 500;
+        const float height = 40, top = Style.ScreenMargin + KeySize + Padding * 2 + 8;
+        var keys = hud.addRow(spacing: 8).at(Place.UpperRight, PauseKeyMargin, top);
+        keys.addTextButton($"+{credits}", 76, height, static () => GlobalManagerRegistry.getManager<ScoreManager>()!.Credits += credits)
+            .withSound(Sounds.CreditsGained);
+        DesignerView.addButton(keys, height);
     }
 }

@@ -10,6 +10,9 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
     private const float SideDamageFraction = 0.5f;
     private const float ThinnestLine = 0.01f;
 
+    /// <summary>Seconds for which a shot's particles still feel whom it has hurt on its way.</summary>
+    private const float AttractionAfterImpact = 0.5f;
+
     private static readonly RayHit[] raycastHitsTemp = new RayHit[MostHits];
 
     /// <summary>What a shot looks like from the barrel to its end.</summary>
@@ -21,8 +24,8 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
     /// <summary>Seconds from the trigger to the shot.</summary>
     public float fireDelay;
 
-    /// <summary>Also hurts, by half, who is so close to the way of a shot; below 0.01 only a direct hit counts.</summary>
-    public float? damageAlongLineOfSight;
+    /// <summary>Also hurts who is in the way, by half.</summary>
+    public DamageAlongLineOfSight? damageAlongLineOfSight;
 
     /// <summary>Leaves the barrel with each shot; what it does to whom it meets is its own affair.</summary>
     public ParticleSystem? pellets;
@@ -126,7 +129,7 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
 
     private void findSideTargets(GunShot shot)
     {
-        if (damageAlongLineOfSight is not { } radius) return;
+        if (damageAlongLineOfSight is not { Radius: var radius, ParticleAttractorTemplate: var attractor }) return;
         var way = shot.End - shot.Start;
         var length = way.Length() - radius;
         var layers = Layers.mask(GlobalLayers.enemyUnit);
@@ -135,8 +138,12 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
             : Physics.sphereCastAll(shot.Start, radius, way, length, layers, raycastHitsTemp);
         var hits = raycastHitsTemp.AsSpan(0, count);
         foreach (var hit in hits)
-            if (hit.SceneObject.getComponent<AttackableTarget>() is { } target && target != shot.Target.AttackableTarget)
-                shot.SideTargets.Add(new(target));
+        {
+            if (hit.SceneObject.getComponent<AttackableTarget>() is not { } target || target == shot.Target.AttackableTarget) continue;
+            shot.SideTargets.Add(new(target));
+            if (attractor is null || shot.Visual is null) continue;
+            ResourceManager.release(ResourceManager.loadInstance(attractor, target.AttackPosition), shot.FlightTime + AttractionAfterImpact);
+        }
 
         // Else they would keep a battlefield in memory that was left long ago.
         hits.Clear();
