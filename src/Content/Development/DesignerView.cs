@@ -61,7 +61,7 @@ internal sealed class DesignerView : CompRefEnhancedBehaviour
     protected override void onAfterFrame()
     {
         if (view == View.Off && statusTexts.Count == 0) return;
-        Scenes.findAll(units, includeInactive: false);
+        find(units);
         showStates(view == View.States ? units.Count : 0);
         switch (view)
         {
@@ -77,6 +77,12 @@ internal sealed class DesignerView : CompRefEnhancedBehaviour
         }
     }
 
+    private static void find<T>(List<T> all) where T : class
+    {
+        all.Clear();
+        Scenes.findAll(all, includeInactive: false);
+    }
+
     private void drawGround()
     {
         var mesh = Scenes.findFirst<NavigationSurface>(includeInactive: false)?.Data?.meshOf(NavigationManager.DefaultAgentType);
@@ -86,13 +92,13 @@ internal sealed class DesignerView : CompRefEnhancedBehaviour
             DebugLines.add(start, end, Palette.Cyan);
         }
 
-        Scenes.findAll(roads, includeInactive: false);
+        find(roads);
         foreach (var road in roads) DebugDraw.drawPath(road, Palette.Amber);
     }
 
     private void drawAims()
     {
-        Scenes.findAll(boxes, includeInactive: false);
+        find(boxes);
         foreach (var box in boxes)
             if (box.SceneObject.Layer == GlobalLayers.obstruction) DebugDraw.drawOBB(box.Transform, box.Centre, box.Size, Palette.Grey);
         foreach (var unit in units)
@@ -110,7 +116,7 @@ internal sealed class DesignerView : CompRefEnhancedBehaviour
 
     private void drawSites()
     {
-        Scenes.findAll(platforms, includeInactive: false);
+        find(platforms);
         foreach (var platform in platforms)
         {
             if (platform.CurrentTower is not null) continue;
