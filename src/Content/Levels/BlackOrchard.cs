@@ -17,7 +17,7 @@ public static partial class Levels
         Planet = new(8, "#33303A", "#6B5A66", "#4E3F48") { Air = "#B4A6EA", Cloud = "#CDC2D2", Seas = 15, Clouds = 20, Ice = 5 },
         Credits = new(Campaign: 640, Survival: 300),
         HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
-        GrowthOfHealth = 0.14f,
+        GrowthOfHealth = 0.12f,
         Waves =
         [
             "2R+ 9R", "1B 2C", "2F+ 10F", "1H 2C", "7R+", "4K 2C", "3B 6P", "4F+ 14F", "1T 5R+", "4H 8R+", "6C 6K", "7B 14P", "18R+ 15F+",

@@ -18,7 +18,7 @@ public static partial class Levels
         Planet = new(6, "#5F6B78", "#B9C7CF", "#77808A") { Seas = 5, Clouds = 35, Ice = 80 },
         Credits = new(Campaign: 420, Survival: 300),
         HighestTowers = new(MachineGun: 4, FlameThrower: 4, PlasmaGun: 4, Artillery: 4),
-        GrowthOfHealth = 0.09f,
+        GrowthOfHealth = 0.065f,
         Waves =
         [
             "10R", "8R 4P", "13F", "3C", "2K 10R", "3R+t 6P", "2B 2C", "2F+ 12F", "5K 4C", "12Rt 7R+t", "7F+ 18F", "7C 13R+", "4B 5C 16P",
