@@ -5,7 +5,7 @@ namespace Redoubt.Content;
 /// <summary>What slides in when the tactical database has something new.</summary>
 internal static class Notifications
 {
-    private const float Width = 384;
+    private const float Width = 376;
     private const float Height = 56;
     private const float Gap = 6;
 
@@ -20,8 +20,8 @@ internal static class Notifications
             const float picture = 48, hide = Style.SmallestTarget;
             var body = notification.addButton(PanelPainting.translucent(12), 0, Gap / 2, Width - Gap, Height, panel.onClick);
             var face = body.Target!.SceneObject;
-            panel.image = face.addBox("Picture", 0, 0, picture, picture).at(Place.Left, 10).add<Image>(image => image.WantsTouches = false);
-            const float left = 68, textWidth = Width - left - hide - Gap * 2;
+            panel.image = face.addBox("Picture", 0, 0, picture, picture).at(Place.Left, 6).add<Image>(image => image.WantsTouches = false);
+            const float left = 60, textWidth = Width - left - hide - Gap * 2;
             face.addText(TacticalDatabaseUpdatedNotification.DATABASE_UPDATED_TEXT, Lettering.Label, left, 7, textWidth, 20, Palette.LightGrey);
             panel.panelText = face.addText("", Lettering.Button with { FontSize = 18, LetterSpacing = 0 }, left, 27, textWidth, 22);
             notification.addIconButton(Icons.Cancel, hide, panel.hide).at(Place.Right, Gap + 5);
@@ -30,7 +30,7 @@ internal static class Notifications
 
     /// <summary>Between the wave's counter and the keys, where nothing of the battlefield is hidden.</summary>
     public static void addToBattle(SceneObject screen, Action<TacticalDatabaseInfo> showEntry) =>
-        addManager(screen, showEntry).at(Place.UpperRight, Style.ScreenMargin + 164, Style.ScreenMargin + 11).displayTime = 6;
+        addManager(screen, showEntry).at(Place.UpperRight, Style.ScreenMargin + 154, Style.ScreenMargin + 11).displayTime = 6;
 
     /// <summary>In the strip at the lower left that the screens of the menu leave free.</summary>
     public static void addToMenu(SceneObject screen, Action<TacticalDatabaseInfo> showEntry) =>

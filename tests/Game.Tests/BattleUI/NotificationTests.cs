@@ -76,6 +76,19 @@ public sealed class NotificationTests : GameTest
         Assert.Empty(Logged);
     }
 
+    [Theory]
+    [InlineData(4, 8, 1)]
+    [InlineData(4, 13, 0)]
+    [InlineData(0, 13, 1)]
+    public void thePlayerReadsInHisOwnTimeButNotDuringAPause(float speed, float seconds, int left)
+    {
+        manager.announce(new TutorialInfo { UniqueId = 1, TitleName = "a" });
+        run(1.5f);
+        Time.TimeScale = speed;
+        run(seconds);
+        Assert.Equal(left, shown().Count());
+    }
+
     private static void run(float seconds) => runFrames((int)(seconds * 20), 0.05f);
 
     private PlayerNotificationPanel panel(string text) => panels().Find(panel => panel.panelText.Text == text)!;

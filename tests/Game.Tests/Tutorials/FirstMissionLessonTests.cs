@@ -61,7 +61,11 @@ public sealed class FirstMissionLessonTests : EngineTest
         hear("Each kill pays credits");
 
         hear("Something thicker is coming");
+        runFrames();
+        Assert.True(Screen.goOnMark!.Active);
         hear("Build a plasma gun");
+        runFrames();
+        Assert.False(Screen.goOnMark.Active, "A tap alone doesn't go on here.");
         Assert.True(IsPaused);
         Assert.True(find<ScoreManager>().Credits >= 125);
         var centre = find<CommandCentreManager>().CommandCentre!.SceneObject.getComponentInChildren<UnitSelector>(includeInactive: true)!;

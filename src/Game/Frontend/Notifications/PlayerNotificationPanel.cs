@@ -46,10 +46,10 @@ public sealed class PlayerNotificationPanel : CompRefEnhancedBehaviour
         slideTo(Rectangle.Width / 1.5f).onComplete(() => playerNotificationManager.onPanelHidden(this, notification!));
     }
 
-    /// <summary>While another screen hides the panel, its time stands still.</summary>
+    /// <summary>Nobody reads faster in a faster battle. While another screen hides the panel, its time stands still.</summary>
     protected override void onFrame()
     {
-        secondsToRead -= Time.DeltaTime;
+        if (Time.TimeScale > 0) secondsToRead -= Time.RealDeltaTime;
         if (secondsToRead <= 0) hide();
     }
 

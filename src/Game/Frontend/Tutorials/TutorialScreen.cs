@@ -62,7 +62,6 @@ public sealed class TutorialScreen : SingletonManager
         timeToRead = MathF.Max(ShortestTime, SecondsForEachLine + line.Length * SecondsForEachLetter);
         saidAt = Time.Real;
         onLineRead = onRead;
-        goOnMark?.Active = CanTapToGoOn;
         holdNotificationsBack();
     }
 
@@ -139,6 +138,8 @@ public sealed class TutorialScreen : SingletonManager
         // Nobody learns while he reads how the mission has ended.
         if (sceneManager is { IsMissionComplete: true } or { IsMissionFailed: true }) content.Active = false;
         holdNotificationsBack();
+        // The lesson may let go of the battle right after the line, to have it done.
+        goOnMark?.Active = CanTapToGoOn;
         if (onLineRead is null || !content.Active) return;
         timeToRead -= Time.RealDeltaTime;
         if (timeToRead > 0) return;
