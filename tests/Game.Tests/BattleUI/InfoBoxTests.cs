@@ -54,6 +54,19 @@ public sealed class InfoBoxTests : WaveTest
     }
 
     [Fact]
+    public void nobodyIsAskedToPressForWhatHeCannotPay()
+    {
+        var score = new SceneObject("Score").add<ScoreManager>();
+        runFrames();
+        score.Credits = 99;
+        manager.displayTowerInfoUpgradeBox(new TowerInfo { UniqueId = 2, TitleName = "Tower", Cost = 100 }, null, null);
+        Assert.Equal("NOT ENOUGH CREDITS", towerBox.stepText.Text);
+        score.Credits = 100;
+        runFrames();
+        Assert.Equal("PRESS AGAIN TO BUILD", towerBox.stepText.Text);
+    }
+
+    [Fact]
     public void anEnemysBoxFollowsItsHealthUntilItDies()
     {
         var (first, second) = (spawnEnemy(), spawnEnemy());

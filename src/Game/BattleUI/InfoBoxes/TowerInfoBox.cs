@@ -34,12 +34,21 @@ public sealed class TowerInfoBox : UnitInfoBox<TowerInfo>
     public Colour differentCostColour = Colour.White;
 
     private TowerUnit? referenceTower;
+    private int price;
+    private string step = "";
 
     /// <summary>The tower to compare with from now on.</summary>
     public TowerInfoBox withReferenceTower(TowerUnit? tower)
     {
         referenceTower = tower;
         return this;
+    }
+
+    /// <summary>The player may earn what is missing while he reads.</summary>
+    protected override void onFrame()
+    {
+        base.onFrame();
+        describeStep();
     }
 
     protected override void populateInfo(TowerInfo info, Unit? unit)
@@ -86,8 +95,13 @@ public sealed class TowerInfoBox : UnitInfoBox<TowerInfo>
         // A sale returns less than the tower has cost.
         var isSale = tower is { OriginalCost: not 0 } && tower.OriginalCost != cost;
         costText.Colour = isSale ? differentCostColour : defaultCostColour;
-        stepText.Text = isSale ? "PRESS AGAIN TO SELL" : referenceTower is null ? "PRESS AGAIN TO BUILD" : "PRESS AGAIN TO UPGRADE";
+        price = isSale ? 0 : cost;
+        step = isSale ? "PRESS AGAIN TO SELL" : referenceTower is null ? "PRESS AGAIN TO BUILD" : "PRESS AGAIN TO UPGRADE";
+        describeStep();
     }
+
+    private void describeStep() =>
+        stepText.Text = price > GlobalManagerRegistry.getManager<ScoreManager>()?.Credits ? "NOT ENOUGH CREDITS" : step;
 
     private static string describeDamage(TowerUnit tower) =>
         TowerUnitInfoHelper.getDamageRangeDescription(tower.DamageType, tower.DamageMinMax);
