@@ -23,7 +23,7 @@ internal static class Notifications
             panel.image = face.addBox("Picture", 0, 0, picture, picture).at(Place.Left, 6).add<Image>(image => image.WantsTouches = false);
             const float left = 60, textWidth = Width - left - hide - Gap * 2;
             face.addText(TacticalDatabaseUpdatedNotification.DATABASE_UPDATED_TEXT, Lettering.Label, left, 7, textWidth, 20, Palette.LightGrey);
-            panel.panelText = face.addText("", Lettering.Button with { FontSize = 18, LetterSpacing = 0 }, left, 27, textWidth, 22);
+            panel.panelText = face.addText("", Lettering.Button with { FontSize = 17, LetterSpacing = 0 }, left, 27, textWidth, 22);
             notification.addIconButton(Icons.Cancel, hide, panel.hide).at(Place.Right, Gap + 5);
         });
     });
