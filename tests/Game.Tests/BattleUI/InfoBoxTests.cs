@@ -60,7 +60,7 @@ public sealed class InfoBoxTests : WaveTest
         runFrames();
         score.Credits = 99;
         manager.displayTowerInfoUpgradeBox(new TowerInfo { UniqueId = 2, TitleName = "Tower", Cost = 100 }, null, null);
-        Assert.Equal("NOT ENOUGH CREDITS", towerBox.stepText.Text);
+        Assert.Equal("PRICE", towerBox.stepText.Text);
         score.Credits = 100;
         runFrames();
         Assert.Equal("PRESS AGAIN TO BUILD", towerBox.stepText.Text);

@@ -17,7 +17,7 @@ public sealed class TowerInfoBox : UnitInfoBox<TowerInfo>
     public TextLabel rangeText = null!;
     public TextLabel costText = null!;
 
-    /// <summary>Beside the price: what the next click does.</summary>
+    /// <summary>Beside the price: what the next click does, if the credits reach.</summary>
     public TextLabel stepText = null!;
 
     /// <summary>In place of the weapon's values, for buildings without one.</summary>
@@ -101,7 +101,7 @@ public sealed class TowerInfoBox : UnitInfoBox<TowerInfo>
     }
 
     private void describeStep() =>
-        stepText.Text = price > GlobalManagerRegistry.getManager<ScoreManager>()?.Credits ? "NOT ENOUGH CREDITS" : step;
+        stepText.Text = price > GlobalManagerRegistry.getManager<ScoreManager>()?.Credits ? "PRICE" : step;
 
     private static string describeDamage(TowerUnit tower) =>
         TowerUnitInfoHelper.getDamageRangeDescription(tower.DamageType, tower.DamageMinMax);
