@@ -59,6 +59,25 @@ public sealed class MissionListTests : EngineTest
     }
 
     [Fact]
+    public void whoComesBackFromAReplayFindsItChosen()
+    {
+        for (var mission = 1; mission < 4; mission++) win(mission, MissionMode.Medium);
+        visit();
+        choose(2);
+        var loader = GlobalManagerRegistry.getManager<SceneLoader>()!;
+        loader.loadLevelASync(Menu.SelectedLevel!);
+        for (var i = 0; i < 600 && !loader.IsLevelReady; i++) runFrames(1);
+        visit();
+        Assert.Equal(2, Menu.SelectedMissionNumber);
+
+        // A victory that opens another one leads there.
+        win(4, MissionMode.Medium);
+        visit();
+        Assert.Equal(5, Menu.SelectedMissionNumber);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
     public void theCameraGlidesToTheChosenWorldAndOthersGo()
     {
         for (var mission = 1; mission < 4; mission++) win(mission, MissionMode.Medium);

@@ -42,7 +42,13 @@ internal static class MissionScreen
         // The newest one is the one to play next.
         var newest = Array.FindLastIndex(buttons, button => SceneManager.isMissionUnlocked(button.LevelMainMenuDesc.MissionNumber));
         if (isLong)
-            plate.add<ScrollToRow>(scroll => (scroll.Row, scroll.Rows) = (newest, buttons.Length));
+            plate.add<ScrollToRow>(scroll =>
+            {
+                scroll.findFirstRow = () => menu.SelectedLevel is { } selected
+                    ? Array.FindIndex(buttons, button => button.LevelMainMenuDesc == selected)
+                    : newest;
+                scroll.Rows = buttons.Length;
+            });
         screen.add<Shortcut>(enter => (enter.Key, enter.Pressed) = (Key.Enter, () => goOn(menu, buttons[newest])));
     }
 

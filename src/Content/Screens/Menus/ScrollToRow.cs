@@ -6,11 +6,12 @@ namespace Redoubt.Content;
 /// <summary>Opens a long list where one of its rows is, and finds others later.</summary>
 internal sealed class ScrollToRow : Component
 {
-    public int Row { get; set; }
+    /// <summary>Asked when the list first appears.</summary>
+    public Func<int> findFirstRow = static () => 0;
 
     public int Rows { get; set; }
 
-    protected override void onFirstActivated() => show(Row);
+    protected override void onFirstActivated() => show(findFirstRow());
 
     public void show(int row)
     {

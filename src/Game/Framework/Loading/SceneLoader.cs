@@ -23,6 +23,9 @@ public sealed class SceneLoader : SingletonManager
     /// <summary>The way into a level has begun, and its end isn't reached: nobody else may load a scene.</summary>
     public bool IsLoading { get; private set; }
 
+    /// <summary>The last one that the player has gone to since the game was started.</summary>
+    public LevelDesc? LastLevel { get; private set; }
+
     /// <summary>Called when the level has been loaded and waits for the player.</summary>
     public Callback OnLevelReadyCallbacks { get; } = new();
 
@@ -49,6 +52,7 @@ public sealed class SceneLoader : SingletonManager
         }
 
         IsLoading = true;
+        LastLevel = level;
         startRoutine(showLoadingScreen(level));
     }
 

@@ -46,6 +46,13 @@ public sealed partial class MainMenuManager
         missionTextUnlockedEffectBundle.Instance!.apply(opened.SceneObject, automaticallyReleaseOnCompletion: false);
     }
 
+    /// <summary>For another try. While there is only one mission, its player is still being led to it.</summary>
+    private void selectLastPlayedMission()
+    {
+        if (mainMenuDataCached.MaxUnlockedMissionId > 1
+            && levelSelectionButtons.Find(button => button.LevelMainMenuDesc == sceneLoader.LastLevel) is { } played) onLevelMenuItemSelected(played);
+    }
+
     private static void takeOverMode(int from, int to)
     {
         var record = SceneManager.getMissionData(to);

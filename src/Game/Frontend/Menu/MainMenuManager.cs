@@ -113,6 +113,7 @@ public sealed partial class MainMenuManager : SingletonManager
         currentSubCanvasGroup = levelSelectionCanvasGroup;
         if (PersistenceManager.load<TechPoints>() is null) techPointsManager.Points = FirstTechPoints;
         highlightNewUnlockedMissionAndDefaultPlayMode();
+        if (SelectedLevel is null) selectLastPlayedMission();
     }
 
     protected override void onFrame()

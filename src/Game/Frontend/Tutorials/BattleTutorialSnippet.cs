@@ -8,17 +8,26 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
 {
     private const float CameraTime = 1;
 
+    private const float ReturnTime = 0.5f;
+
     /// <summary>In parts of the view's size.</summary>
     private const float ViewMargin = 0.06f;
 
     /// <summary>Seconds that the player may keep a menu open before the lesson comes all the same.</summary>
     private const float Patience = 8;
 
+    /// <summary>Where the player had his view before the lesson moved it.</summary>
+    private Vector2? viewOfPlayer;
+
     private static SpecialAbilityManager? Abilities => GlobalManagerRegistry.getManager<SpecialAbilityManager>();
 
     public override void onTutorialSnippetComplete()
     {
         resumeGame();
+        // He knows by heart where his towers are.
+        if (viewOfPlayer is { } place)
+            CameraManager.PlayerOrthographicCameraController?.tweenCameraPositionUsingUnscaledTime(ReturnTime, place);
+        viewOfPlayer = null;
         base.onTutorialSnippetComplete();
     }
 
@@ -62,9 +71,15 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
         var toEdge = Vector2.Min(seen, Vector2.One - seen);
         if (MathF.Min(toEdge.X, toEdge.Y) > ViewMargin) startRoutine(callInNextFrame(onThere));
         else if (CameraManager.PlayerOrthographicCameraController is { } view)
+        {
+            viewOfPlayer = view.Position2D;
             view.tweenCameraPositionUsingUnscaledTime(CameraTime, place.asVector2(), onThere);
+        }
         else onThere();
     }
+
+    /// <summary>For a player who goes on there, instead of leading him back at the end.</summary>
+    protected void stayThere() => viewOfPlayer = null;
 
     /// <summary>The player may have done it in this very moment.</summary>
     private static IEnumerator<Wait?> callInNextFrame(Action onThere)

@@ -7,6 +7,9 @@ public sealed class ExperiencePointAndLevelDebriefVisualiser : InjectableEnhance
 {
     private const string currentLevelPrefix = "EXPERIENCE LEVEL ";
 
+    /// <summary>Nothing is left to reach.</summary>
+    private const string highestLevelText = "HIGHEST LEVEL";
+
     [InjectManager] private ExperiencePointsManager experience = null!;
 
     public Image Bar { get; set; } = null!;
@@ -39,6 +42,7 @@ public sealed class ExperiencePointAndLevelDebriefVisualiser : InjectableEnhance
 
         Bar.FillAmount = (points - span.Min) / (span.Max - span.Min);
         CurrentLevelText.set($"{currentLevelPrefix}{level}");
-        CurrentPointsProgress.set($"{points}/{span.Max}");
+        if (points <= span.Max) CurrentPointsProgress.set($"{points}/{span.Max}");
+        else CurrentPointsProgress.Text = highestLevelText;
     }
 }

@@ -15,7 +15,8 @@ public abstract class TowerMenuTutorialSnippet : BattleTutorialSnippet
             menu.allowAllUpgradesToBeSelected();
             menu.DoShowRangeVisualisation = true;
             // Who is still comparing may go on, and buy.
-            if (InGameUIManager.TowerUpgradeMenu is not { IsPreviewing: true }) platform.hideUpgradeMenu(hideInstantly: false);
+            if (InGameUIManager.TowerUpgradeMenu is { IsPreviewing: true }) stayThere();
+            else platform.hideUpgradeMenu(hideInstantly: false);
         }
 
         platform = null;

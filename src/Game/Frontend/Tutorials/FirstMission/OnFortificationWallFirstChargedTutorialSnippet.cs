@@ -34,6 +34,7 @@ public sealed class OnFortificationWallFirstChargedTutorialSnippet : BattleTutor
     {
         TutorialScreen.hideText();
         resumeGame();
+        stayThere();
         GlobalTutorialCoordinator.IsTutorialPlaying = false;
     }
 

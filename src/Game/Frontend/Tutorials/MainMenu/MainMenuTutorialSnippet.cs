@@ -18,6 +18,13 @@ public abstract class MainMenuTutorialSnippet : TutorialSnippet
     private IEnumerator<Wait?> startDelayed()
     {
         yield return Yielders.getWaitScaled(DisplayDelay);
-        claimOrQueue(startSequence);
+        claimOrQueue(startIfStillDue);
+    }
+
+    /// <summary>The player may have done it himself during the lesson before.</summary>
+    private void startIfStillDue()
+    {
+        if (IsDue) startSequence();
+        else onTutorialSnippetComplete();
     }
 }

@@ -11,6 +11,13 @@ public abstract class OnExperienceLevelReachedTutorialSnippet : MainMenuTutorial
 
     protected override bool IsDue => !IsOwned &&
         GlobalManagerRegistry.getManager<ExperiencePointsManager>()!.getCurrentExperienceLevel() >= experienceLevelTrigger;
+
+    /// <summary>He may sell it later, and still knows it.</summary>
+    protected override void listen()
+    {
+        if (IsOwned) learnWithoutLesson();
+        else base.listen();
+    }
 }
 
 public sealed class CommandCentreUpgradeExperienceLevelReachedTutorialSnippet : OnExperienceLevelReachedTutorialSnippet
