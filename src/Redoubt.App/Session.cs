@@ -85,7 +85,8 @@ internal sealed class Session(Options options)
 
     private void interrupt(PosixSignalContext signal)
     {
-        signal.Cancel = true;
+        // A run in steps that waits for its next line would never notice.
+        signal.Cancel = steps is null;
         isInterrupted = true;
     }
 
