@@ -52,6 +52,21 @@ public sealed class DebriefTests : EngineTest
     }
 
     [Fact]
+    public void aTapAtTheVeryFirstMomentLosesNothing()
+    {
+        end(isSuccess: false, framesAfter: 0);
+        for (var i = 0; i < 2; i++)
+        {
+            Input.touchBegan(0, default);
+            Input.touchEnded(0, default);
+            runFrames();
+            Assert.Empty(Logged);
+        }
+
+        Assert.True(debrief.IsComplete);
+    }
+
+    [Fact]
     public void aDefeatPaysHalf()
     {
         end(isSuccess: false);
@@ -77,7 +92,7 @@ public sealed class DebriefTests : EngineTest
         Assert.Equal(expected, ExperiencePointsManager.getBestScoreForMission(1, MissionMode.Medium));
     }
 
-    private void end(bool isSuccess)
+    private void end(bool isSuccess, int framesAfter = 1)
     {
         Scenes.load(Levels.KarstLanding.Name);
         runFrames(5);
@@ -90,6 +105,6 @@ public sealed class DebriefTests : EngineTest
         if (isSuccess) level.onLevelCompleted();
         else level.UnitToProtect!.applyDamage(1e6f, null, 0, doShowHealthBar: false);
         while (!debrief.SceneObject.Active || !debrief.Panel.Active) runFrames();
-        runFrames();
+        runFrames(framesAfter);
     }
 }

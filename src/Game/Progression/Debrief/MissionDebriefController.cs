@@ -28,7 +28,13 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
     private Routine? routine;
     private Tween opening;
 
-    public MissionDebriefController() => skipAction = _ => skip();
+    /// <summary>What was shown only a moment ago isn't ready to count.</summary>
+    private bool canSkip;
+
+    public MissionDebriefController() => skipAction = _ =>
+    {
+        if (canSkip) skip();
+    };
 
     public TextLabel Headline { get; set; } = null!;
 
@@ -132,6 +138,7 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
 
     protected override void onFrame()
     {
+        canSkip = sequence is not null;
         if (Input.wasPressed(Key.Space) || Input.wasPressed(Key.Escape)) skip();
     }
 
