@@ -101,6 +101,8 @@ internal static class TourBenchmark
     /// <summary>Whoever taps like that hardly ever sees a victory, and what follows the last one.</summary>
     private static void win()
     {
+        // The command centre may just be landing.
+        wait(200);
         if (GameRun.manager<SceneManager>() is not { IsStarted: true, IsLeaving: false, IsMissionComplete: false, IsMissionFailed: false } level)
             return;
         level.UnitToProtect!.IsShielded = true;
