@@ -6,29 +6,15 @@ using Redoubt.Tests.Units;
 
 namespace Redoubt.Tests.TowerUnits;
 
-/// <summary>A rocket gun on a platform of a quiet mission, and whoever is put in front of it.</summary>
-public sealed class RocketGunTests : EngineTest
+/// <summary>The rack beside the gun, and its special attack.</summary>
+public sealed class RocketGunTests : ChargedTowerTest
 {
-    private const float Step = 0.05f;
-
-    private readonly TowerPlatform platform;
-
-    public RocketGunTests()
-    {
-        GameContent.define();
-        Scenes.load("Karst Landing");
-        runFrames(5);
-        platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms().First(place => place.CurrentTower is null);
-    }
-
-    private TowerUnit Tower => platform.CurrentTower!;
-
     private TowerMissileLauncher Rack => (TowerMissileLauncher)Tower.CurrentSecondaryWeapon!;
 
     [Fact]
     public void aVolleyLeavesEvery8SecondsBesideTheGun()
     {
-        build();
+        build(Towers.MachineGun.Levels[3]);
         var target = createTarget(2.5f);
         waitForVolley();
         var before = target.Health;
@@ -45,7 +31,7 @@ public sealed class RocketGunTests : EngineTest
     [Fact]
     public void whenTheTargetIsLostTheOthersFlyToWhereItWas()
     {
-        build();
+        build(Towers.MachineGun.Levels[3]);
         var target = createTarget(2.5f);
         waitForVolley();
         run(0.45f);
@@ -61,13 +47,13 @@ public sealed class RocketGunTests : EngineTest
     [Fact]
     public void aTowerLostInAVolleyFiresAgainInItsNextLife()
     {
-        build();
+        build(Towers.MachineGun.Levels[3]);
         createTarget(2.5f);
         waitForVolley();
         var first = Tower;
         first.AttackableTarget!.applyDamage(10000, applyCreditsIfKilled: false, showHealthBar: false);
         run(15);
-        build();
+        build(Towers.MachineGun.Levels[3]);
         Assert.Same(first, Tower);
         waitForVolley();
         run(1.3f);
@@ -81,12 +67,12 @@ public sealed class RocketGunTests : EngineTest
     [InlineData(true)]
     public void theSpecialAttackRains18RocketsOnWhoeverIsAtAPlace(bool isVolleyUnderWay)
     {
-        build();
+        build(Towers.MachineGun.Levels[3]);
         TestTarget[] targets = [createTarget(3), createTarget(3.7f)];
         if (isVolleyUnderWay) waitForVolley();
         else run(4);
         var before = targets.Select(target => target.Health).ToArray();
-        Assert.True(Tower.attackSpecial(platform.Position + Vector3.UnitX * 3.4f));
+        Assert.True(Tower.attackSpecial(Platform.Position + Vector3.UnitX * 3.4f));
         Assert.False(Rack.IsFiring);
         run(6);
         // A rocket hurts the one that it is for most, and the other one less.
@@ -101,9 +87,9 @@ public sealed class RocketGunTests : EngineTest
     [Fact]
     public void withoutEnemiesTheRocketsCoverTheRoad()
     {
-        build();
+        build(Towers.MachineGun.Levels[3]);
         var navigation = GlobalManagerRegistry.getManager<NavigationManager>()!;
-        var place = navigation.getClosestPointOnNavMesh(platform.Position + Vector3.UnitX * 3.4f, navigation.DefaultAgentType)!.Value;
+        var place = navigation.getClosestPointOnNavMesh(Platform.Position + Vector3.UnitX * 3.4f, navigation.DefaultAgentType)!.Value;
         Assert.True(Rack.canTargetPositionBeHit(place, 1));
         Assert.True(Tower.attackSpecial(place));
         var impacts = new List<Vector3>();
@@ -131,7 +117,7 @@ public sealed class RocketGunTests : EngineTest
     [Fact]
     public void whatStrikesTheBackOfALargeTargetFliesBehindIt()
     {
-        build();
+        build(Towers.MachineGun.Levels[3]);
         createTarget(2.5f).SceneObject.add<ProjectileRenderLayerChangeHelper>(sides => sides.directionLinkedLayerDescs =
         [
             (Vector3.UnitX, new(GlobalSortingsLayers.air, 7)),
@@ -145,8 +131,6 @@ public sealed class RocketGunTests : EngineTest
         Assert.Empty(Logged);
     }
 
-    private static void run(float seconds) => runFrames((int)MathF.Round(seconds / Step), Step);
-
     private void waitForVolley()
     {
         for (var time = 0f; !Rack.IsFiring; time += Step)
@@ -155,20 +139,4 @@ public sealed class RocketGunTests : EngineTest
             run(Step);
         }
     }
-
-    private void build()
-    {
-        var step = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(Towers.MachineGun.Levels[3].Step, Vector3.Zero).getComponent<TowerUpgrade>()!;
-        platform.deploy(step);
-        run(135);
-        Assert.True(Tower.IsSpecialAttackAvailable);
-    }
-
-    /// <summary>An enemy that stands still, to the right of the tower.</summary>
-    private TestTarget createTarget(float distance) => UnitTest.createUnit(configure: enemy =>
-    {
-        enemy.Transform.Position = platform.Position + Vector3.UnitX * distance;
-        var target = enemy.getComponent<TestTarget>()!;
-        (target.baseHealth, target.ArmourClass) = (1e5f, ArmourClass.None);
-    }).Target;
 }

@@ -18,6 +18,7 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
     public float missionSuccessfulScoreMultiplier = 1;
 
     [InjectManager] private SceneManager sceneManager = null!;
+    [InjectManager] private DifficultyManager difficultyManager = null!;
     [InjectManager] private ScoreManager scoreManager = null!;
     [InjectManager] private EnemyWaveSpawnManager enemyWaveSpawnManager = null!;
     [InjectManager] private ExperiencePointsManager experiencePointsManager = null!;
@@ -92,8 +93,8 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
 
     public void display(bool isSuccess)
     {
-        if (!isSuccess && GlobalManagerRegistry.getManager<DifficultyManager>() is { MissionMode: MissionMode.Survival })
-            Remark.Text = string.Format(null, SurvivalRemark, GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!.WavesSurvived);
+        if (!isSuccess && difficultyManager.MissionMode == MissionMode.Survival)
+            Remark.Text = string.Format(null, SurvivalRemark, enemyWaveSpawnManager.WavesSurvived);
         TotalScore.ScoreMultiplier = isSuccess ? missionSuccessfulScoreMultiplier : missionFailedScoreMultiplier;
         BonusAwards.SceneObject.Active = isSuccess;
         var isEndOfCampaign = sceneManager.IsFirstCompletionOfGame;
