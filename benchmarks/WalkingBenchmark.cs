@@ -82,7 +82,7 @@ internal static class WalkingBenchmark
         public override void suppressOffensiveCapabilities(bool playDisabledAudio) { }
     }
 
-    private sealed class WalkerStates : UnitPrimaryStateManager<IEnemyUnitState>
+    private sealed class WalkerStates : UnitPrimaryStateManager
     {
         protected override void fallbackToIdleState()
         {

@@ -33,7 +33,7 @@ public static partial class Enemies
     public static readonly Template WildSpawnling = Template.define("Enemies/Wild spawnling", enemy =>
     {
         EnemyBuilder.build(enemy, Spawnling.Values with { Damage = 0.002f });
-        enemy.getComponent<EnemyUnitPrimaryStateManager>()!.startStateType = typeof(EnemyRandomWanderState);
+        enemy.getComponent<EnemyUnitPrimaryStateManager>()!.getStartState = states => states.getStateInstance<EnemyRandomWanderState>();
         enemy.add<ApproachCommandCentreWhenEnabled>();
     });
 }

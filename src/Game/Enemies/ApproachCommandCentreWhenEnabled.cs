@@ -65,7 +65,7 @@ public sealed class ApproachCommandCentreWhenEnabled : CompRefEnhancedBehaviour
         var unit = (DynamicOffensiveUnit)Unit!;
         var states = unit.UnitPrimaryStateManager!;
         states.clearQueuedStates();
-        states.getStateInstance<SteeringAlongPathState>().withMaxAcceleration(unit.Acceleration).withMaxTurnSpeed(unit.MaxTurnSpeed)
+        unit.getMovingAlongPathStateInstance().withMaxAcceleration(unit.Acceleration).withMaxTurnSpeed(unit.MaxTurnSpeed)
             .withPath(path).withAverageSpeed(unit.Speed).executeImmediately();
     }
 

@@ -41,17 +41,20 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
     {
         if (path.getPointArrivalActionsToApply(0) is { Count: > 0 } actions) actions[0].apply(this, new(actions));
         var states = UnitPrimaryStateManager!;
-        if (!states.isCurrentStateDerivedFromSameBaseStateAs<IdleState>()) moveAlongPathWhenAllQueuedStatesComplete(path);
+        if (states.CurrentState is not IdleState) moveAlongPathWhenAllQueuedStatesComplete(path);
         else if (states.HasInitialState) startRoutine(moveBehindInitialState(path));
         else moveAlongPathImmediately(path);
     }
 
     /// <param name="approachedBlockingAttackableTarget">An obstacle that the unit has met already.</param>
-    public virtual void moveAlongPathWhenCurrentStateCompletes(IPath path, AttackableTarget? approachedBlockingAttackableTarget) =>
-        moveAlongPathWhenCurrentStateCompletes<EnemyMovingAlongPathState>(path, approachedBlockingAttackableTarget);
+    public void moveAlongPathWhenCurrentStateCompletes(IPath path, AttackableTarget? approachedBlockingAttackableTarget)
+    {
+        var walk = (EnemyMovingAlongPathState)getMovingState(path);
+        walk.withApproachingBlockingTarget(approachedBlockingAttackableTarget).executeNext();
+    }
 
-    public virtual SteeringAlongPathState getMovingAlongPathStateInstance() =>
-        new EnemyMovingAlongPathState(SceneObject, UnitPrimaryStateManager!);
+    public override SteeringAlongPathState getMovingAlongPathStateInstance() =>
+        UnitPrimaryStateManager!.getStateInstance<EnemyMovingAlongPathState>();
 
     /// <summary>From where the unit is on its path to the next point; none without one.</summary>
     public Vector3? getUnitVectorAlongCurrentPath()
@@ -86,13 +89,6 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
     {
         base.onLoadFromCacheComplete();
         onSpawn();
-    }
-
-    protected void moveAlongPathWhenCurrentStateCompletes<TState>(IPath path, AttackableTarget? approachedBlockingAttackableTarget)
-        where TState : EnemyMovingAlongPathState
-    {
-        var walk = (EnemyMovingAlongPathState)getMovingState<TState>(path);
-        walk.withApproachingBlockingTarget(approachedBlockingAttackableTarget).executeNext();
     }
 
     protected override void onCreated()

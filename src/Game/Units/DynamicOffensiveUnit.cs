@@ -62,7 +62,11 @@ public abstract partial class DynamicOffensiveUnit : OffensiveUnit
     public abstract void moveAlongPathFromSpawnPoint(IPath path);
 
     public virtual void moveAlongPathWhenCurrentStateCompletes(IPath path) =>
-        getMovingState<SteeringAlongPathState>(path).executeNext();
+        getMovingState(path).executeNext();
+
+    /// <summary>How units of this kind follow a path.</summary>
+    public virtual SteeringAlongPathState getMovingAlongPathStateInstance() =>
+        UnitPrimaryStateManager!.getStateInstance<SteeringAlongPathState>();
 
     /// <summary>From a point of the followed path to where the unit is drawn.</summary>
     public virtual Vector3 getOffsetFromPath() => renderingOffset ??= SceneManager.BaseUpVector * renderingHeightOffset;
@@ -92,18 +96,12 @@ public abstract partial class DynamicOffensiveUnit : OffensiveUnit
         Speed = MaxSpeed;
     }
 
-    protected virtual void moveAlongPathImmediately(IPath path) => moveAlongPathImmediately<SteeringAlongPathState>(path);
+    protected void moveAlongPathImmediately(IPath path) => getMovingState(path).executeImmediately();
 
-    protected void moveAlongPathImmediately<TState>(IPath path) where TState : SteeringAlongPathState =>
-        getMovingState<TState>(path).executeImmediately();
-
-    protected virtual void moveAlongPathWhenAllQueuedStatesComplete(IPath path) =>
-        moveAlongPathWhenAllQueuedStatesComplete<SteeringAlongPathState>(path);
-
-    protected void moveAlongPathWhenAllQueuedStatesComplete<TState>(IPath path) where TState : SteeringAlongPathState
+    protected void moveAlongPathWhenAllQueuedStatesComplete(IPath path)
     {
-        var moving = getMovingState<TState>(path);
-        if (UnitPrimaryStateManager!.isCurrentStateDerivedFromSameBaseStateAs<IdleState>()) moving.executeImmediately();
+        var moving = getMovingState(path);
+        if (UnitPrimaryStateManager!.CurrentState is IdleState) moving.executeImmediately();
         else moving.queue();
     }
 
@@ -114,8 +112,8 @@ public abstract partial class DynamicOffensiveUnit : OffensiveUnit
         LengthForPassingObstructions = lengthForPassingObstructions * Transform.Scale.X;
     }
 
-    protected State getMovingState<TState>(IPath path) where TState : SteeringAlongPathState =>
-        UnitPrimaryStateManager!.getStateInstance<TState>()
+    protected State getMovingState(IPath path) =>
+        getMovingAlongPathStateInstance()
             .withMaxAcceleration(Acceleration)
             .withMaxTurnSpeed(MaxTurnSpeed)
             .withPath(path)
@@ -126,7 +124,7 @@ public abstract partial class DynamicOffensiveUnit : OffensiveUnit
     {
         var states = UnitPrimaryStateManager!;
         if (states.CurrentState is MovingState)
-            states.divertViaState(states.getStateInstance<IdleState>().withExitDelay(seconds));
+            states.divertViaState(states.getIdleState().withExitDelay(seconds));
         else if (states.CurrentState is IdleState idle)
             idle.changeExitDelay(seconds);
     }

@@ -2,7 +2,7 @@ namespace Redoubt;
 
 /// <summary>Fires whenever its timer is due. The attacking state runs the timer with a <see cref="FireCycle"/>.</summary>
 public abstract class TimeDrivenWeapon<TState> : Weapon<TState>, ITimeDrivenWeapon, IUpgradeableRateOfDamageApplication
-    where TState : AttackingTargetState
+    where TState : AttackingTargetState, new()
 {
     /// <summary>Seconds from the end of a shot's animation to the next shot, before upgrades.</summary>
     public float timeBetweenFiring;

@@ -75,7 +75,7 @@ public sealed class EnemyWalkTests : EnemyTest
         var template = Template.define("Tests/Sleeper", sleeper =>
         {
             build<EnemyUnit>(sleeper);
-            sleeper.getComponent<EnemyUnitPrimaryStateManager>()!.startStateType = typeof(ShortNap);
+            sleeper.getComponent<EnemyUnitPrimaryStateManager>()!.getStartState = states => states.getStateInstance<ShortNap>();
         });
         for (var life = 0; life < 2; life++)
         {
@@ -226,7 +226,7 @@ public sealed class EnemyWalkTests : EnemyTest
         }
     }
 
-    private sealed class ShortNap(SceneObject unitSceneObject, UnitStateManager unitStateManager) : State(unitSceneObject, unitStateManager)
+    private sealed class ShortNap : State
     {
         private int frames;
 

@@ -171,7 +171,7 @@ public sealed class SpecialAttackTests : EngineTest
         run(2);
         Assert.Equal((false, true), (sound.isPlaying(Sounds.GatlingFire), sound.isPlaying(Sounds.GatlingSpin)));
         run(10);
-        Assert.True(Tower.UnitPrimaryStateManager!.isCurrentStateSameTypeAs<TowerDeactivatedState>());
+        Assert.True(Tower.UnitPrimaryStateManager!.CurrentState is TowerDeactivatedState);
         Assert.False(sound.IsAnyClipPlaying);
         Assert.Empty(Logged);
     }

@@ -203,8 +203,7 @@ public sealed class ObstacleTests : NavigationTest
     {
         private readonly Action<AttackableTarget> onTargetLostAction;
 
-        public ClubbingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-            : base(unitSceneObject, unitStateManager) => onTargetLostAction = _ => endStateSuccessfuly();
+        public ClubbingState() => onTargetLostAction = _ => endStateSuccessfuly();
 
         public override AttackingTargetState withWeapon(Weapon weapon) => this;
 

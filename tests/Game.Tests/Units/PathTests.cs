@@ -53,7 +53,7 @@ public sealed class PathTests : UnitTest
         paths.Active = true;
         path.PathPoints[1].TeleportToHere = new(FastTeleport: true);
         var unit = createUnit();
-        unit.States.preCache(new JumpingWalk(unit.SceneObject, unit.States), typeof(SteeringAlongPathState));
+        unit.Walk = unit.States.getStateInstance<JumpingWalk>();
         unit.moveAlongPathFromSpawnPoint(path);
         runFrames(150);
         Assert.IsType<IdleState>(unit.States.CurrentState);
@@ -92,8 +92,7 @@ public sealed class PathTests : UnitTest
         return path;
     }
 
-    private sealed class JumpingWalk(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : SteeringAlongPathState(unitSceneObject, unitStateManager)
+    private sealed class JumpingWalk : SteeringAlongPathState
     {
         protected override void onCurrentPathPointDestinationIndexChanged(int lastIndex, int newIndex)
         {

@@ -166,30 +166,26 @@ public sealed class StateTests : UnitTest
     }
 
     [Fact]
-    public void aKindGetsItsVersionOfAStateAndUsesItAgain()
+    public void whatIsNotValidIsRefusedOrDropped()
     {
-        var dying = states.getStateInstance<DyingState>();
-        Assert.IsType<AnimatedDyingState>(dying);
-        Assert.True(UnitStateManager.isStateDerivedFromSameBaseStateAs<DyingState>(dying));
-        Assert.False(UnitStateManager.isStateDerivedFromSameBaseStateAs<IdleState>(dying));
-
-        // Made in advance under the general name, it serves both names.
-        var special = new OtherProbeState(unit.SceneObject, states);
-        states.preCache(special, typeof(ProbeState));
-        Assert.Same(special, states.executeImmediately<ProbeState>());
+        var (running, later) = (probe("running"), probe("later"));
+        running.executeImmediately();
+        later.queue();
+        later.IsValid = false;
+        later.queue();
+        Assert.Equal(1, states.ItemsQueuedCount);
         states.endCurrentStateSuccessfuly();
-        Assert.Same(special, states.getStateInstance<OtherProbeState>());
+        Assert.Equal("+running -running:Successful", takeEvents());
+        Assert.IsType<IdleState>(states.CurrentState);
     }
 
     [Fact]
-    public void statesOfOneFamilyMadeInAdvanceAreNotMixedUp()
+    public void aRunawayQueueIsEmptied()
     {
-        var plain = new ProbeState(unit.SceneObject, states);
-        var other = new OtherProbeState(unit.SceneObject, states);
-        states.preCache(plain);
-        states.preCache(other);
-        Assert.Same(other, states.executeImmediately(typeof(OtherProbeState)));
-        Assert.Same(plain, states.executeImmediately<ProbeState>());
+        probe("running").executeImmediately();
+        for (var i = 0; i < 21; i++) probe("next").executeNext();
+        Assert.Equal("+running -running:Aborted", takeEvents());
+        Assert.Equal(0, states.ItemsQueuedCount);
     }
 
     [Fact]

@@ -74,8 +74,7 @@ internal sealed class TestTurret : OffensiveUnit
 
 internal sealed class TestTurretStateManager : UnitPrimaryStateManager
 {
-    protected override Type getDerivedStateType(Type requested) =>
-        requested == typeof(IdleState) ? typeof(WatchingState) : requested;
+    public override IdleState getIdleState() => getStateInstance<WatchingState>();
 }
 
 /// <summary>Waits for a target, then turns to it and attacks it.</summary>
@@ -83,13 +82,9 @@ internal sealed class WatchingState : IdleState
 {
     private readonly Action<AttackableTarget?> attackAction;
 
-    public WatchingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
-    {
-        Tower = unitSceneObject.getComponent<OffensiveUnit>()!;
-        attackAction = attack;
-    }
+    public WatchingState() => attackAction = attack;
 
-    private OffensiveUnit Tower { get; }
+    private OffensiveUnit Tower => field ??= UnitSceneObject.getComponent<OffensiveUnit>()!;
 
     public override void onStateEnter()
     {
@@ -139,7 +134,7 @@ internal sealed class FiringState : AttackingTargetState<TestGun>
     private float nextShotTime;
     private AttackableTarget? attacked;
 
-    public FiringState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    public FiringState()
     {
         onTargetLostAction = onPrimaryTargetCanNoLongerBeAttacked;
         onExitAttackRangeAction = onExitAttackRange;

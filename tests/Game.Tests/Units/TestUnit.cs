@@ -1,5 +1,3 @@
-using Redoubt.Engine;
-
 namespace Redoubt.Tests.Units;
 
 public sealed class TestUnit : DynamicOffensiveUnit
@@ -10,9 +8,14 @@ public sealed class TestUnit : DynamicOffensiveUnit
 
     public TestStateManager States => (TestStateManager)UnitPrimaryStateManager!;
 
+    /// <summary>The next walk; none for an ordinary one.</summary>
+    public SteeringAlongPathState? Walk { get; set; }
+
     public void becomeFlyer() => SecondaryLayer = SecondaryLayer.EnemyAirUnit;
 
     public override void moveAlongPathFromSpawnPoint(IPath path) => moveAlongPathImmediately(path);
+
+    public override SteeringAlongPathState getMovingAlongPathStateInstance() => Walk ?? base.getMovingAlongPathStateInstance();
 
     public override void suppressOffensiveCapabilities(bool playDisabledAudio) => IsWeaponsFree = false;
 }
@@ -25,8 +28,7 @@ public sealed class TestTarget : AttackableTarget
 /// <summary>For units that are neither enemies nor towers.</summary>
 public sealed class TestStateManager : UnitPrimaryStateManager
 {
-    protected override Type getDerivedStateType(Type requested) =>
-        requested == typeof(DyingState) ? typeof(AnimatedDyingState) : requested;
+    public override DyingState getDyingState() => getStateInstance<AnimatedDyingState>();
 }
 
 public sealed class TestAnimationManager : UnitAnimationManager
@@ -35,13 +37,17 @@ public sealed class TestAnimationManager : UnitAnimationManager
 }
 
 /// <summary>Writes down what happens to it.</summary>
-public class ProbeState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : State(unitSceneObject, unitStateManager)
+public class ProbeState : State
 {
     public string Name { get; set; } = "?";
 
     public List<string> Events { get; set; } = [];
 
     public Action<ProbeState>? OnEnter { get; set; }
+
+    public bool IsValid { get; set; } = true;
+
+    public override bool isValidForExecution() => IsValid;
 
     public override void onStateEnter()
     {
@@ -73,6 +79,5 @@ public class ProbeState(SceneObject unitSceneObject, UnitStateManager unitStateM
     }
 }
 
-/// <summary>A family of its own, so that two can run one after another.</summary>
-public sealed class OtherProbeState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-    : ProbeState(unitSceneObject, unitStateManager);
+/// <summary>A class of its own, so that two can run one after another.</summary>
+public sealed class OtherProbeState : ProbeState;

@@ -103,8 +103,9 @@ public sealed class WalkingTests : UnitTest
     [Fact]
     public void everyPointOfAPathIsReachedOnceEvenWhenTheUnitTurnsAsideThere()
     {
-        var walk = new CountingWalk(unit.SceneObject, unit.States) { Events = Events };
-        unit.States.preCache(walk, typeof(SteeringAlongPathState));
+        var walk = unit.States.getStateInstance<CountingWalk>();
+        walk.Events = Events;
+        unit.Walk = walk;
         unit.moveAlongPathFromSpawnPoint(new VectorPath(bends));
         runFrames(500);
         Assert.Equal("0>1 1>2 2>3", takeEvents());
@@ -216,10 +217,9 @@ public sealed class WalkingTests : UnitTest
         Assert.IsType<IdleState>(unit.States.CurrentState);
     }
 
-    private sealed class CountingWalk(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : SteeringAlongPathState(unitSceneObject, unitStateManager)
+    private sealed class CountingWalk : SteeringAlongPathState
     {
-        public required List<string> Events { get; init; }
+        public List<string> Events { get; set; } = [];
 
         protected override void onCurrentPathPointDestinationIndexChanged(int lastIndex, int newIndex)
         {

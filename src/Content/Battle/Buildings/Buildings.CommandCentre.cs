@@ -68,7 +68,6 @@ internal static partial class Buildings
         {
             upgrade.UpgradeTemplate = CommandCentre;
             upgrade.UpgradeLevel = 2;
-            upgrade.UnitUpgradingStateType = typeof(CommandCentreUpgradingState);
             upgrade.TowerInfo = TacticalDatabase.CommandCentre2;
             upgrade.cost = 150;
             upgrade.showAs(Icons.Upgrade, UnitMenus.ImproveButton);

@@ -56,7 +56,7 @@ internal static class EnemyBuilder
         enemy.fitReticle();
         addTarget(enemy, values);
         if (values.IsFlyer) enemy.add<FlyingEnemyUnitPrimaryStateManager>();
-        else enemy.add<EnemyUnitPrimaryStateManager>(states => states.startStateType = rises ? typeof(StandingUpState) : null);
+        else enemy.add<EnemyUnitPrimaryStateManager>(states => states.getStartState = rises ? own => own.getStateInstance<StandingUpState>() : null);
         if (values.Armour == ArmourClass.Demon) enemy.add<HeavySteps>();
         if (values.IsBoss) addBossParts(enemy);
         enemy.add<AlienRemains>(remains => remains.Altitude = values.Look.Altitude);

@@ -9,21 +9,16 @@ public abstract class EnemyAttackingState<T> : AttackingTargetState<T>, IPauseab
     private readonly Action resumeAttackAfterPauseAction;
     private Tween endOfPause;
 
-    protected EnemyAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
-    {
-        resumeAttackAfterPauseAction = resumeAttackAfterPause;
-        EnemyUnit = unitSceneObject.getComponent<EnemyUnit>()!;
-        EnemySpriteAnimationManager = unitSceneObject.getComponent<EnemySpriteAnimationManager>();
-    }
+    protected EnemyAttackingState() => resumeAttackAfterPauseAction = resumeAttackAfterPause;
 
     /// <summary>Level time; none while the attack goes on.</summary>
     public float? PauseEndTime { get; set; }
 
     public bool IsPaused => PauseEndTime is not null;
 
-    protected EnemyUnit EnemyUnit { get; }
+    protected EnemyUnit EnemyUnit => field ??= UnitSceneObject.getComponent<EnemyUnit>()!;
 
-    protected EnemySpriteAnimationManager? EnemySpriteAnimationManager { get; }
+    protected EnemySpriteAnimationManager? EnemySpriteAnimationManager => field ??= UnitSceneObject.getComponent<EnemySpriteAnimationManager>();
 
     public virtual void pause(float pausePeriodSeconds)
     {
@@ -64,7 +59,7 @@ public abstract class EnemyAttackingState<T> : AttackingTargetState<T>, IPauseab
     protected override void onExitAttackRange(AttackableTarget targetExitingAttackRange)
     {
         if (!IsStateActive || targetExitingAttackRange != TargetToAttack) return;
-        if (targetExitingAttackRange.isInSecondaryLayer(SecondaryLayer.CommandCentre)) UnitStateManager.executeImmediately<IdleState>();
+        if (targetExitingAttackRange.isInSecondaryLayer(SecondaryLayer.CommandCentre)) UnitStateManager.getIdleState().executeImmediately();
         else base.onExitAttackRange(targetExitingAttackRange);
     }
 

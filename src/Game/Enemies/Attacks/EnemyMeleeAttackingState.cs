@@ -1,5 +1,3 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>Strikes at once, and then whenever the attack animation has ended.</summary>
@@ -10,7 +8,7 @@ public sealed class EnemyMeleeAttackingState : EnemyAttackingState<EnemyMeleeWea
     private readonly Action<AttackableTarget> onTargetLostAction;
     private bool didStartAttacking;
 
-    public EnemyMeleeAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    public EnemyMeleeAttackingState()
     {
         onAttackAnimationCompleteAction = onAttackAnimationComplete;
         onExitAttackRangeAction = onExitAttackRange;

@@ -17,7 +17,7 @@ public sealed class EnemyProjectileAttackingState : EnemyRangedAttackingState<En
     private Vector3 projectileStartPosition;
     private int startGeneration;
 
-    public EnemyProjectileAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    public EnemyProjectileAttackingState()
     {
         onExitAttackRangeAction = onExitAttackRange;
         onEnterMaxAttackRangeAction = onEnterMaxAttackRange;

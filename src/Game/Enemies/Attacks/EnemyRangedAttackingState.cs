@@ -10,8 +10,6 @@ public abstract class EnemyRangedAttackingState<T> : EnemyAttackingState<T> wher
     private const float DepthBelowSurface = 0.3f;
     private const float RangesToLook = 1.5f;
 
-    protected EnemyRangedAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager) { }
-
     /// <summary>Aimed at instead of the target's own point.</summary>
     protected Vector3? OverriddenAttackPosition { get; private set; }
 

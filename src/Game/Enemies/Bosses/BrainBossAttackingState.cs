@@ -1,13 +1,9 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>One shot for an armed target, which it never survives. Anything else is shot at again and again.</summary>
 public sealed class BrainBossAttackingState : EnemyBossAttackingState<BrainBossWeapon>
 {
     private const float AttackPeriod = 4;
-
-    public BrainBossAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager) { }
 
     protected override void startAttack()
     {

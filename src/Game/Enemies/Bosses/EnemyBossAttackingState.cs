@@ -1,5 +1,4 @@
 using System.Numerics;
-using Redoubt.Engine;
 
 namespace Redoubt;
 
@@ -21,7 +20,7 @@ public abstract class EnemyBossAttackingState<T> : EnemyRangedAttackingState<T> 
     private float startAttackTime;
     private float pauseStartTime;
 
-    protected EnemyBossAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    protected EnemyBossAttackingState()
     {
         onExitAttackRangeAction = onExitAttackRange;
         onEnterMaxAttackRangeAction = target =>

@@ -1,5 +1,3 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>Silences an armed target and others around it for a time; anything else suffers until it is gone.</summary>
@@ -9,17 +7,17 @@ public sealed class ThinkerAttackingState : EnemyBossAttackingState<ThinkerLight
 
     private readonly Action<AttackableTarget> onTargetShieldStartAction;
     private readonly Action<AttackableTarget, bool> onTargetWeaponsFreeChangeAction;
-    private readonly ThinkerEnemyUnit thinkerEnemyUnit;
 
     // The primary target first.
     private readonly List<AttackableTargetDesc> targetsBeingAttacked = [];
 
-    public ThinkerAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    public ThinkerAttackingState()
     {
-        thinkerEnemyUnit = unitSceneObject.getComponent<ThinkerEnemyUnit>()!;
         onTargetShieldStartAction = release;
         onTargetWeaponsFreeChangeAction = (target, _) => release(target);
     }
+
+    private ThinkerEnemyUnit ThinkerEnemyUnit => field ??= UnitSceneObject.getComponent<ThinkerEnemyUnit>()!;
 
     protected override float WarningTime => Weapon.warningTime;
 
@@ -102,7 +100,7 @@ public sealed class ThinkerAttackingState : EnemyBossAttackingState<ThinkerLight
 
     private void addSecondaryTargets(AttackableTarget primary)
     {
-        var (limit, maxAngle) = thinkerEnemyUnit.MultipleTargetAttackAttributes;
+        var (limit, maxAngle) = ThinkerEnemyUnit.MultipleTargetAttackAttributes;
         var direction = primary.Position - EnemyUnit.Position;
         for (var i = 0; i < EnemyUnit.TargetsInRange.Count && targetsBeingAttacked.Count <= limit; i++)
         {

@@ -1,21 +1,25 @@
 namespace Redoubt;
 
 /// <summary>Runs what an enemy does, and makes the states in advance that every enemy needs.</summary>
-public class EnemyUnitPrimaryStateManager : UnitPrimaryStateManager<IEnemyUnitState>
+public class EnemyUnitPrimaryStateManager : UnitPrimaryStateManager
 {
-    /// <summary>What the unit does first, before it walks.</summary>
-    public Type? startStateType;
+    /// <summary>Takes what the unit does first, before it walks, from its state manager.</summary>
+    public Func<UnitStateManager, State>? getStartState;
 
     private bool isInitialStateExecuted;
 
-    public override bool HasInitialState => startStateType is not null;
+    public override bool HasInitialState => getStartState is not null;
+
+    public override IdleState getIdleState() => getStateInstance<EnemyIdleState>();
+
+    public override DyingState getDyingState() => getStateInstance<EnemyDyingState>();
 
     /// <summary>Once in each life.</summary>
     public void tryExecuteInitialState()
     {
-        if (startStateType is null || isInitialStateExecuted) return;
+        if (getStartState is null || isInitialStateExecuted) return;
         isInitialStateExecuted = true;
-        executeImmediately(startStateType);
+        executeImmediately(getStartState(this));
     }
 
     public override void onRelease()
@@ -38,16 +42,19 @@ public class EnemyUnitPrimaryStateManager : UnitPrimaryStateManager<IEnemyUnitSt
 
     protected override void preCacheStates()
     {
-        base.preCacheStates();
-        var moving = getComponent<EnemyUnit>()!.getMovingAlongPathStateInstance();
-        preCache(moving, typeof(SteeringAlongPathState));
-        preCache(new EnemyDyingState(SceneObject, this), typeof(DyingState));
-        preCache(new EnemyIdleState(SceneObject, this), typeof(IdleState));
-        preCache<MovingToAttackPositionState>(1);
-        preCache<TurningToAngleState>(1);
-        preCache<TurningToAttackTargetState>(1);
-        if (moving is not EnemyMovingAlongPathAndSpawningState) return;
-        preCache<SpawningState>(1);
-        preCache<HatchingState>(1);
+        park(getIdleState());
+        park(getDyingState());
+        preCache<MovingToAttackPositionState>();
+        preCache<TurningToAngleState>();
+        preCache<TurningToAttackTargetState>();
+        if (getComponent<SpawningEnemyUnit>() is null)
+        {
+            preCache<EnemyMovingAlongPathState>();
+            return;
+        }
+
+        preCache<EnemyMovingAlongPathAndSpawningState>();
+        preCache<SpawningState>();
+        preCache<HatchingState>();
     }
 }

@@ -44,18 +44,6 @@ public class SpawningEnemyUnit : EnemyUnit
             .executeImmediately();
     }
 
-    public override void moveAlongPathWhenCurrentStateCompletes(IPath path) =>
-        getMovingState<EnemyMovingAlongPathAndSpawningState>(path).executeNext();
-
-    public override void moveAlongPathWhenCurrentStateCompletes(IPath path, AttackableTarget? approachedBlockingAttackableTarget) =>
-        moveAlongPathWhenCurrentStateCompletes<EnemyMovingAlongPathAndSpawningState>(path, approachedBlockingAttackableTarget);
-
     public override SteeringAlongPathState getMovingAlongPathStateInstance() =>
-        new EnemyMovingAlongPathAndSpawningState(SceneObject, UnitPrimaryStateManager!);
-
-    protected override void moveAlongPathImmediately(IPath path) =>
-        moveAlongPathImmediately<EnemyMovingAlongPathAndSpawningState>(path);
-
-    protected override void moveAlongPathWhenAllQueuedStatesComplete(IPath path) =>
-        moveAlongPathWhenAllQueuedStatesComplete<EnemyMovingAlongPathAndSpawningState>(path);
+        UnitPrimaryStateManager!.getStateInstance<EnemyMovingAlongPathAndSpawningState>();
 }

@@ -1,12 +1,8 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>Stops where it is and dies.</summary>
-public class EnemyDyingState : AnimatedDyingState, IEnemyUnitState
+public class EnemyDyingState : AnimatedDyingState
 {
-    public EnemyDyingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager) { }
-
     public override void onStateEnter()
     {
         (Unit as EnemyUnit)?.leaveCrowd();

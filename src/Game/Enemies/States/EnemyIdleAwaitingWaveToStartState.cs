@@ -1,25 +1,23 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>Sleeps out of harm's way until a certain wave starts, and then sets out with it.</summary>
 public sealed class EnemyIdleAwaitingWaveToStartState : IdleState
 {
-    private readonly EnemyUnit enemyUnit;
     private readonly Action<EnemySpawner> onTriggerWaveStartedAction;
     private SpawningWave? triggerSpawningWave;
     private IPath? ownPath;
     private bool isPrimaryWaveEnemy;
     private bool doTreatStartMovingAsSpawnEvent;
 
-    public EnemyIdleAwaitingWaveToStartState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    public EnemyIdleAwaitingWaveToStartState()
     {
-        enemyUnit = unitSceneObject.getComponent<EnemyUnit>()!;
         onTriggerWaveStartedAction = spawner =>
         {
             if ((ownPath ?? spawner.getRandomPath()) is { } path) startMovingDownPath(path);
         };
     }
+
+    private EnemyUnit EnemyUnit => field ??= UnitSceneObject.getComponent<EnemyUnit>()!;
 
     private static EnemyWaveSpawnManager Waves => GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!;
 
@@ -53,7 +51,7 @@ public sealed class EnemyIdleAwaitingWaveToStartState : IdleState
     {
         if (!base.isValidForExecution()) return false;
         if (triggerSpawningWave is not null) return true;
-        enemyUnit.logError("Trigger spawning wave must be provided");
+        EnemyUnit.logError("Trigger spawning wave must be provided");
         return false;
     }
 
@@ -67,7 +65,7 @@ public sealed class EnemyIdleAwaitingWaveToStartState : IdleState
     {
         base.onStateEnter();
         Waves.registerOnPrimarySpawningWaveStartCallback(triggerSpawningWave!, onTriggerWaveStartedAction);
-        enemyUnit.forceCannotBeAttacked();
+        EnemyUnit.forceCannotBeAttacked();
     }
 
     protected override void onStateExit(CompletionStatus status)
@@ -80,17 +78,17 @@ public sealed class EnemyIdleAwaitingWaveToStartState : IdleState
     {
         if (isPrimaryWaveEnemy)
         {
-            enemyUnit.SceneObject.Tag = GlobalTags.IN_PRIMARY_WAVE;
+            EnemyUnit.SceneObject.Tag = GlobalTags.IN_PRIMARY_WAVE;
             GlobalManagerRegistry.getManager<EnemyUnitManager>()!.NumberOfAlivePrimaryWaveEnemies++;
         }
 
         if (doTreatStartMovingAsSpawnEvent)
         {
-            enemyUnit.playSpawnAudio();
-            if (enemyUnit.getComponent<EnemyBossUnitEventController>() is { SendSpawnEventOnStart: false } boss) boss.onBossSpawned();
+            EnemyUnit.playSpawnAudio();
+            if (EnemyUnit.getComponent<EnemyBossUnitEventController>() is { SendSpawnEventOnStart: false } boss) boss.onBossSpawned();
         }
 
-        enemyUnit.forceCanBeAttacked();
-        enemyUnit.moveAlongPathFromSpawnPoint(path);
+        EnemyUnit.forceCanBeAttacked();
+        EnemyUnit.moveAlongPathFromSpawnPoint(path);
     }
 }

@@ -1,32 +1,26 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>Walks, and lays an egg now and then.</summary>
 public sealed class EnemyMovingAlongPathAndSpawningState : EnemyMovingAlongPathState
 {
-    private readonly SpawningEnemyUnit? spawningEnemyUnit;
     private readonly Action onSpawnTimerEventDueAction;
     private StandaloneTimer? spawningTimer;
 
-    public EnemyMovingAlongPathAndSpawningState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager)
-    {
-        spawningEnemyUnit = unitSceneObject.getComponent<SpawningEnemyUnit>();
-        onSpawnTimerEventDueAction = onSpawnTimerEventDue;
-    }
+    public EnemyMovingAlongPathAndSpawningState() => onSpawnTimerEventDueAction = onSpawnTimerEventDue;
+
+    private SpawningEnemyUnit? SpawningEnemyUnit => field ??= UnitSceneObject.getComponent<SpawningEnemyUnit>();
 
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this || spawningEnemyUnit is null) return;
+        if (UnitStateManager.CurrentState != this || SpawningEnemyUnit is null) return;
         if (spawningTimer is null)
         {
             spawningTimer = UnitSceneObject.add<StandaloneTimer>().runContinuously();
             spawningTimer.registerEventDueCallBack(onSpawnTimerEventDueAction);
         }
 
-        spawningTimer.PeriodicityInSeconds = spawningEnemyUnit.getSpawnPeriod();
+        spawningTimer.PeriodicityInSeconds = SpawningEnemyUnit.getSpawnPeriod();
         spawningTimer.start();
     }
 
@@ -38,17 +32,17 @@ public sealed class EnemyMovingAlongPathAndSpawningState : EnemyMovingAlongPathS
 
     private void onSpawnTimerEventDue()
     {
-        if (!IsStateActive || !spawningEnemyUnit!.CanSpawn || Path is not { } path) return;
-        var rest = new VectorPath(path.createPathFromPointAlongPath(CurrentDestinationIndexOfPath, spawningEnemyUnit.PositionOnPath));
-        spawningTimer!.PeriodicityInSeconds = spawningEnemyUnit.getSpawnPeriod();
-        if (!spawningEnemyUnit.UseSpawningState)
+        if (!IsStateActive || !SpawningEnemyUnit!.CanSpawn || Path is not { } path) return;
+        var rest = new VectorPath(path.createPathFromPointAlongPath(CurrentDestinationIndexOfPath, SpawningEnemyUnit.PositionOnPath));
+        spawningTimer!.PeriodicityInSeconds = SpawningEnemyUnit.getSpawnPeriod();
+        if (!SpawningEnemyUnit.UseSpawningState)
         {
-            spawningEnemyUnit.spawn(rest);
+            SpawningEnemyUnit.spawn(rest);
             return;
         }
 
         UnitStateManager.getStateInstance<SpawningState>()
-            .withSpawningCompleteCallback(() => spawningEnemyUnit.spawn(rest))
+            .withSpawningCompleteCallback(() => SpawningEnemyUnit.spawn(rest))
             .divertVia();
     }
 }

@@ -12,9 +12,9 @@ public partial class EnemyMovingAlongPathState
     /// <summary>How far from the navigation mesh a point still counts as on it.</summary>
     private const float OnNavMeshDistance = 0.5f;
 
-    private bool HasRoomToStand => GlobalManagerRegistry.getManager<EnemyTrafficManager>()?.hasRoomToStand(enemyUnit) ?? true;
+    private bool HasRoomToStand => GlobalManagerRegistry.getManager<EnemyTrafficManager>()?.hasRoomToStand(EnemyUnit) ?? true;
 
-    private bool CanAttack => IsStateActive && Generation == startGeneration && enemyUnit.IsWeaponsFree;
+    private bool CanAttack => IsStateActive && Generation == startGeneration && EnemyUnit.IsWeaponsFree;
 
     /// <summary>Others ahead wait for the target already.</summary>
     public void joinQueue(AttackableTarget target) => onEnterTargetProximityVolume(target);
@@ -27,8 +27,8 @@ public partial class EnemyMovingAlongPathState
 
     private bool tryAttackInRange()
     {
-        if (enemyUnit is not { IsWeaponsFree: true, IsPrimaryWeaponRanged: true, TargetsInRange.Count: > 0 }) return false;
-        if (enemyUnit.getBestTarget(enemyUnit.CurrentPrimaryWeapon, enemyUnit.TargetsInRange) is not { } target
+        if (EnemyUnit is not { IsWeaponsFree: true, IsPrimaryWeaponRanged: true, TargetsInRange.Count: > 0 }) return false;
+        if (EnemyUnit.getBestTarget(EnemyUnit.CurrentPrimaryWeapon, EnemyUnit.TargetsInRange) is not { } target
             || isCommandCentreTooFarDownThePath(target)) return false;
         if (!target.IsBlockingObstacle && !HasRoomToStand) return waitForRoom();
         attack(target);
@@ -44,48 +44,48 @@ public partial class EnemyMovingAlongPathState
 
     private void listen()
     {
-        if (enemyUnit is TowerAttackingEnemyUnit)
+        if (EnemyUnit is TowerAttackingEnemyUnit)
         {
-            enemyUnit.OnAttackableNonBlockingTargetEnterRangeCallback.add(onNonBlockingTargetEnterRangeAction);
-            enemyUnit.OnAttackableNonBlockingTargetExitRangeCallback.add(onTargetExitRangeAction);
+            EnemyUnit.OnAttackableNonBlockingTargetEnterRangeCallback.add(onNonBlockingTargetEnterRangeAction);
+            EnemyUnit.OnAttackableNonBlockingTargetExitRangeCallback.add(onTargetExitRangeAction);
         }
 
-        enemyUnit.OnAttackableObstructionEnterRangeCallback.add(onObstructionEnterRangeAction);
-        enemyUnit.OnAttackableObstructionExitRangeCallback.add(onTargetExitRangeAction);
-        enemyUnit.OnEnterTargetProximityVolumeCallback.add(onEnterTargetProximityVolumeAction);
+        EnemyUnit.OnAttackableObstructionEnterRangeCallback.add(onObstructionEnterRangeAction);
+        EnemyUnit.OnAttackableObstructionExitRangeCallback.add(onTargetExitRangeAction);
+        EnemyUnit.OnEnterTargetProximityVolumeCallback.add(onEnterTargetProximityVolumeAction);
     }
 
     private void stopListening()
     {
-        enemyUnit.OnAttackableNonBlockingTargetEnterRangeCallback.remove(onNonBlockingTargetEnterRangeAction);
-        enemyUnit.OnAttackableNonBlockingTargetExitRangeCallback.remove(onTargetExitRangeAction);
-        enemyUnit.OnAttackableObstructionEnterRangeCallback.remove(onObstructionEnterRangeAction);
-        enemyUnit.OnAttackableObstructionExitRangeCallback.remove(onTargetExitRangeAction);
-        enemyUnit.OnEnterTargetProximityVolumeCallback.remove(onEnterTargetProximityVolumeAction);
+        EnemyUnit.OnAttackableNonBlockingTargetEnterRangeCallback.remove(onNonBlockingTargetEnterRangeAction);
+        EnemyUnit.OnAttackableNonBlockingTargetExitRangeCallback.remove(onTargetExitRangeAction);
+        EnemyUnit.OnAttackableObstructionEnterRangeCallback.remove(onObstructionEnterRangeAction);
+        EnemyUnit.OnAttackableObstructionExitRangeCallback.remove(onTargetExitRangeAction);
+        EnemyUnit.OnEnterTargetProximityVolumeCallback.remove(onEnterTargetProximityVolumeAction);
     }
 
     /// <summary>From where the unit stands.</summary>
     private void attack(AttackableTarget target)
     {
-        if (target.IsBlockingObstacle) enemyUnit.attackFromFreePlace(target, enemyUnit.PositionOnPath);
-        else enemyUnit.CurrentPrimaryWeapon?.getAttackingState(UnitStateManager).withTargetToAttack(target).divertVia();
+        if (target.IsBlockingObstacle) EnemyUnit.attackFromFreePlace(target, EnemyUnit.PositionOnPath);
+        else EnemyUnit.CurrentPrimaryWeapon?.getAttackingState(UnitStateManager).withTargetToAttack(target).divertVia();
     }
 
     private void onObstructionEnterRange(AttackableTarget target)
     {
-        if (CanAttack && enemyUnit.IsPrimaryWeaponRanged && !isCommandCentreTooFarDownThePath(target))
+        if (CanAttack && EnemyUnit.IsPrimaryWeaponRanged && !isCommandCentreTooFarDownThePath(target))
             processObstacleEnterReachOfRangedWeapon(target);
     }
 
     private bool isCommandCentreTooFarDownThePath(AttackableTarget target) =>
         target.isInSecondaryLayer(SecondaryLayer.CommandCentre)
         && PathFollowData.Path is { } path
-        && path.getRemainingDistanceAlongPath(enemyUnit.PositionOnPath, PathFollowData.CurrentIndexOfPath)
-            > enemyUnit.CurrentPrimaryWeapon!.Range.Max * MostRangesLeft;
+        && path.getRemainingDistanceAlongPath(EnemyUnit.PositionOnPath, PathFollowData.CurrentIndexOfPath)
+            > EnemyUnit.CurrentPrimaryWeapon!.Range.Max * MostRangesLeft;
 
     private void onNonBlockingTargetEnterRange(AttackableTarget target)
     {
-        if (!CanAttack || !enemyUnit.IsPrimaryWeaponRanged || !enemyUnit.canAttackTarget(enemyUnit.CurrentPrimaryWeapon, target)) return;
+        if (!CanAttack || !EnemyUnit.IsPrimaryWeaponRanged || !EnemyUnit.canAttackTarget(EnemyUnit.CurrentPrimaryWeapon, target)) return;
         if (HasRoomToStand) attack(target);
         else waitForRoom();
     }
@@ -98,7 +98,7 @@ public partial class EnemyMovingAlongPathState
     private void onEnterTargetProximityVolume(AttackableTarget target)
     {
         if (!IsStateActive || Generation != startGeneration || !target.CanBeAttacked || !target.isAcceptingMoreAttackers()) return;
-        if (enemyUnit.canIAttackLayer(target.SecondaryLayerAsInt)) processProximityToBlockingObstruction(target);
+        if (EnemyUnit.canIAttackLayer(target.SecondaryLayerAsInt)) processProximityToBlockingObstruction(target);
     }
 
     private void processProximityToBlockingObstruction(AttackableTarget target)
@@ -109,29 +109,29 @@ public partial class EnemyMovingAlongPathState
             return;
         }
 
-        if (enemyUnit.askObstacle(target) is not { } result)
+        if (EnemyUnit.askObstacle(target) is not { } result)
         {
-            enemyUnit.logException($"No blocking result when approaching [{target.Name}]");
+            EnemyUnit.logException($"No blocking result when approaching [{target.Name}]");
             return;
         }
 
         if (result.IsOverObstacleAndWillNotPassInTime || !result.BlockUnit) return;
-        var stop = enemyUnit.PositionOnPath;
+        var stop = EnemyUnit.PositionOnPath;
         if (result.ObstructedPathDesc is { DoesPathStartOnNavMesh: true } way) stop = result.EarlyStopPositionOnPath ?? way.NearPointOnEdgeOfNavMesh;
-        enemyUnit.attackFromFreePlace(target, stop);
+        EnemyUnit.attackFromFreePlace(target, stop);
     }
 
     /// <summary>Goes as far as the ground leads, then attacks.</summary>
     private void processArrivalAtStaticObstruction(AttackableTarget target)
     {
-        if (enemyUnit.IsPrimaryWeaponRanged)
+        if (EnemyUnit.IsPrimaryWeaponRanged)
         {
             processObstacleEnterReachOfRangedWeapon(target);
             return;
         }
 
         if (CurrentPathPointPosition is not { } point) return;
-        var stop = getFurthestReachablePosition(enemyUnit.PositionOnPath, point);
+        var stop = getFurthestReachablePosition(EnemyUnit.PositionOnPath, point);
         if (stop.approximately(point) && Path!.getPositionOfPoint(CurrentDestinationIndexOfPath + 1) is { } next)
         {
             stop = getFurthestReachablePosition(point, next);
@@ -142,11 +142,11 @@ public partial class EnemyMovingAlongPathState
             }
             else
             {
-                enemyUnit.logError("Didn't find point on edge of navmesh");
+                EnemyUnit.logError("Didn't find point on edge of navmesh");
             }
         }
 
-        enemyUnit.attackFromFreePlace(target, stop);
+        EnemyUnit.attackFromFreePlace(target, stop);
     }
 
     private bool isOnNavMesh(Vector3 point) =>
@@ -158,15 +158,15 @@ public partial class EnemyMovingAlongPathState
         if (target.IsDynamicBlockingObstacle)
         {
             // It stops the unit later, when it gets there.
-            if (!enemyUnit.isSoonInTheWay(target)) return;
-            if (enemyUnit.askObstacle(target) is not { } result)
+            if (!EnemyUnit.isSoonInTheWay(target)) return;
+            if (EnemyUnit.askObstacle(target) is not { } result)
             {
-                enemyUnit.logException($"No approachingBlockingObstructionResult result when processing approach for [{target.Name}]");
+                EnemyUnit.logException($"No approachingBlockingObstructionResult result when processing approach for [{target.Name}]");
                 return;
             }
 
             if (result.ObstructedPathDesc is null || result.IsOverObstacleAndWillNotPassInTime) return;
-            if (result.ApproachAngle > enemyUnit.AttackMaxFovAngle)
+            if (result.ApproachAngle > EnemyUnit.AttackMaxFovAngle)
             {
                 if (deferredAttackWhenInFOVDesc is not null) dropDeferredAttack();
                 deferredAttackWhenInFOVDesc = new(target, -result.ObstructionFaceNormal);

@@ -1,17 +1,15 @@
 using System.Numerics;
-using Redoubt.Engine;
 
 namespace Redoubt;
 
 /// <summary>Walks the unit down its path and reacts to what it meets there.</summary>
-public partial class EnemyMovingAlongPathState : SteeringAlongPathState, IEnemyUnitState
+public partial class EnemyMovingAlongPathState : SteeringAlongPathState
 {
     private const float ReachedDistanceSqr = 0.1f;
 
     /// <summary>A point that lies behind the unit counts as reached, if it is no further away than this.</summary>
     private const float PassedDistance = 4;
 
-    private readonly EnemyUnit enemyUnit;
     private readonly Action<AttackableTarget> onObstructionEnterRangeAction;
     private readonly Action<AttackableTarget> onTargetExitRangeAction;
     private readonly Action<AttackableTarget> onEnterTargetProximityVolumeAction;
@@ -22,16 +20,16 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState, IEnemyU
     private int startGeneration;
     private bool isLookingForRoom;
 
-    public EnemyMovingAlongPathState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager)
+    public EnemyMovingAlongPathState()
     {
-        enemyUnit = unitSceneObject.getComponent<EnemyUnit>()!;
         onObstructionEnterRangeAction = onObstructionEnterRange;
         onTargetExitRangeAction = onTargetExitRange;
         onEnterTargetProximityVolumeAction = onEnterTargetProximityVolume;
         onNonBlockingTargetEnterRangeAction = onNonBlockingTargetEnterRange;
         onDeferredTargetCanNoLongerBeAttackedAction = onDeferredTargetCanNoLongerBeAttacked;
     }
+
+    private EnemyUnit EnemyUnit => field ??= UnitSceneObject.getComponent<EnemyUnit>()!;
 
     /// <summary>The share of its speed at which the unit walks, for those ahead of it.</summary>
     public float Pace
@@ -41,7 +39,7 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState, IEnemyU
         {
             if (field == value) return;
             field = value;
-            onSpeedChange(enemyUnit.Speed);
+            onSpeedChange(EnemyUnit.Speed);
         }
     } = 1;
 
@@ -58,7 +56,7 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState, IEnemyU
     {
         // Another path begins at its first point.
         Path = PathToUse;
-        enemyUnit.leaveCrowd();
+        EnemyUnit.leaveCrowd();
         isLookingForRoom = false;
         if (!canWalkOn()) return;
         startGeneration = Generation;
@@ -72,8 +70,8 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState, IEnemyU
         }
 
         // Met while the unit did something else.
-        for (var i = 0; IsCurrent && i < enemyUnit.TargetsInProximity.Count; i++)
-            onEnterTargetProximityVolume(enemyUnit.TargetsInProximity[i]);
+        for (var i = 0; IsCurrent && i < EnemyUnit.TargetsInProximity.Count; i++)
+            onEnterTargetProximityVolume(EnemyUnit.TargetsInProximity[i]);
     }
 
     public override bool managedUpdate()
@@ -86,7 +84,7 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState, IEnemyU
         }
 
         if (deferredAttackWhenInFOVDesc is not { } deferred) return true;
-        if (MathUtils.angleBetween(enemyUnit.Forward, deferred.DesiredForwardVector) > enemyUnit.AttackMaxFovAngle) return true;
+        if (MathUtils.angleBetween(EnemyUnit.Forward, deferred.DesiredForwardVector) > EnemyUnit.AttackMaxFovAngle) return true;
         dropDeferredAttack();
         attack(deferred.TargetToAttack);
         return false;
@@ -105,7 +103,7 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState, IEnemyU
     {
         base.onCurrentPathPointDestinationIndexChanged(lastIndex, newIndex);
         if (Path?.getPointArrivalActionsToApply(lastIndex) is { Count: > 0 } actions)
-            actions[0].apply(enemyUnit, new EnemyUnitActionSequence(actions));
+            actions[0].apply(EnemyUnit, new EnemyUnitActionSequence(actions));
         if (Path?.getTeleportToPoint(newIndex) is not null)
             UnitStateManager.getStateInstance<TeleportingToPointOnPathState>().withPathIndexToTeleportTo(newIndex).divertVia();
     }
@@ -138,11 +136,11 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState, IEnemyU
                 return false;
             }
 
-            if (!enemyUnit.isFacingTarget(next + OffSetFromPath))
+            if (!EnemyUnit.isFacingTarget(next + OffSetFromPath))
             {
                 UnitStateManager.getStateInstance<TurningToAngleState>()
-                    .withTargetAngle(enemyUnit.getAngleOfLookPositionAroundYAxis(next + OffSetFromPath))
-                    .withTurnSpeed(enemyUnit.MaxTurnSpeed)
+                    .withTargetAngle(EnemyUnit.getAngleOfLookPositionAroundYAxis(next + OffSetFromPath))
+                    .withTurnSpeed(EnemyUnit.MaxTurnSpeed)
                     .divertVia();
                 return false;
             }

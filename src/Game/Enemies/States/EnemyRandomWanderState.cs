@@ -1,16 +1,11 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>Walks to one random place after another, until the unit gets something else to do.</summary>
-public sealed class EnemyRandomWanderState : State, IEnemyUnitState
+public sealed class EnemyRandomWanderState : State
 {
     private static readonly Range wanderRange = new(1, 5);
 
-    private readonly EnemyUnit enemyUnit;
-
-    public EnemyRandomWanderState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager) =>
-        enemyUnit = unitSceneObject.getComponent<EnemyUnit>()!;
+    private EnemyUnit EnemyUnit => field ??= UnitSceneObject.getComponent<EnemyUnit>()!;
 
     public override void onStateEnter()
     {
@@ -28,15 +23,15 @@ public sealed class EnemyRandomWanderState : State, IEnemyUnitState
     private void walkOn()
     {
         // In the first frames of a battle nobody knows yet where one can walk.
-        if (NavigationManager.getClosestPointOnNavMesh(enemyUnit.PositionOnPath, 1f, NavigationManager.FreeRoamingEnemyType) is null) return;
+        if (NavigationManager.getClosestPointOnNavMesh(EnemyUnit.PositionOnPath, 1f, NavigationManager.FreeRoamingEnemyType) is null) return;
         if (NavigationManager.getPathToRandomPointOnNavMesh(
-            enemyUnit.PositionOnPath, wanderRange.Random, NavigationManager.FreeRoamingEnemyType) is not { } path) return;
-        UnitStateManager.getStateInstance<SteeringAlongPathState>()
-            .withMaxAcceleration(enemyUnit.Acceleration)
-            .withMaxTurnSpeed(enemyUnit.MaxTurnSpeed)
+            EnemyUnit.PositionOnPath, wanderRange.Random, NavigationManager.FreeRoamingEnemyType) is not { } path) return;
+        EnemyUnit.getMovingAlongPathStateInstance()
+            .withMaxAcceleration(EnemyUnit.Acceleration)
+            .withMaxTurnSpeed(EnemyUnit.MaxTurnSpeed)
             .withPath(path)
-            .withOffSet(enemyUnit.getOffsetFromPath())
-            .withAverageSpeed(enemyUnit.Speed)
+            .withOffSet(EnemyUnit.getOffsetFromPath())
+            .withAverageSpeed(EnemyUnit.Speed)
             .divertVia();
     }
 }

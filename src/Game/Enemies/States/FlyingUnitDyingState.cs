@@ -3,13 +3,11 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Falls to the ground while it dies.</summary>
-public sealed class FlyingUnitDyingState : EnemyDyingState, IFlyingEnemyUnitState
+public sealed class FlyingUnitDyingState : EnemyDyingState
 {
     private const float FallTime = 0.8f;
 
     private Tween fall;
-
-    public FlyingUnitDyingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager) { }
 
     public override void onStateEnter()
     {

@@ -1,12 +1,10 @@
 using System.Numerics;
-using Redoubt.Engine;
 
 namespace Redoubt;
 
 /// <summary>Lies in its egg for a time, breaks it and walks on down the path of its parent.</summary>
 public sealed class HatchingState : State
 {
-    private readonly EnemyUnit enemyUnit;
     private readonly Action onHatchAction;
     private readonly Action onHatchAnimationCompleteAction;
     private readonly Action<AttackableTarget> onEnterTargetProximityVolumeAction;
@@ -16,13 +14,14 @@ public sealed class HatchingState : State
     private AttackableTarget? approachedBlockingAttackableTarget;
     private bool hatchInProgress;
 
-    public HatchingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    public HatchingState()
     {
-        enemyUnit = unitSceneObject.getComponent<EnemyUnit>()!;
         onHatchAction = hatch;
         onHatchAnimationCompleteAction = onHatchAnimationComplete;
         onEnterTargetProximityVolumeAction = onEnterTargetProximityVolume;
     }
+
+    private EnemyUnit EnemyUnit => field ??= UnitSceneObject.getComponent<EnemyUnit>()!;
 
     public HatchingState withTimeToHatch(float seconds)
     {
@@ -55,11 +54,11 @@ public sealed class HatchingState : State
     {
         base.onStateEnter();
         if (forwardDirection is { } forward && forward != default)
-            enemyUnit.CurrentAngleAroundYAxis = enemyUnit.getAngleOfLookVectorAroundYAxis(forward);
+            EnemyUnit.CurrentAngleAroundYAxis = EnemyUnit.getAngleOfLookVectorAroundYAxis(forward);
         UnitAnimationManager?.IsHatching = true;
-        enemyUnit.PathFollowData.Path = pathToFollow;
-        enemyUnit.PathFollowData.CurrentIndexOfPath = 1;
-        enemyUnit.OnEnterTargetProximityVolumeCallback.add(onEnterTargetProximityVolumeAction);
+        EnemyUnit.PathFollowData.Path = pathToFollow;
+        EnemyUnit.PathFollowData.CurrentIndexOfPath = 1;
+        EnemyUnit.OnEnterTargetProximityVolumeCallback.add(onEnterTargetProximityVolumeAction);
         if (hatchTimer is { PeriodicityInSeconds: > 0 }) hatchTimer.start();
         else hatch();
     }
@@ -81,12 +80,12 @@ public sealed class HatchingState : State
             UnitAnimationManager?.deregisterAnimationStateExitEventListener(AnimatorStateTags.Activating, onHatchAnimationCompleteAction);
         hatchTimer?.stop();
         if (UnitAnimationManager is { IsHatching: true } body) body.IsHatching = false;
-        enemyUnit.OnEnterTargetProximityVolumeCallback.remove(onEnterTargetProximityVolumeAction);
+        EnemyUnit.OnEnterTargetProximityVolumeCallback.remove(onEnterTargetProximityVolumeAction);
     }
 
     private void onEnterTargetProximityVolume(AttackableTarget target)
     {
-        if (IsStateActive && enemyUnit.askObstacle(target) is not null) approachedBlockingAttackableTarget = target;
+        if (IsStateActive && EnemyUnit.askObstacle(target) is not null) approachedBlockingAttackableTarget = target;
     }
 
     private void hatch()
@@ -101,7 +100,7 @@ public sealed class HatchingState : State
     private void onHatchAnimationComplete()
     {
         if (!IsStateActive) return;
-        enemyUnit.moveAlongPathWhenCurrentStateCompletes(pathToFollow!, approachedBlockingAttackableTarget);
+        EnemyUnit.moveAlongPathWhenCurrentStateCompletes(pathToFollow!, approachedBlockingAttackableTarget);
         endStateSuccessfuly();
     }
 }

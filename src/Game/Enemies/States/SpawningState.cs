@@ -1,24 +1,22 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>Stops to lay an egg.</summary>
 public sealed class SpawningState : State
 {
-    private readonly EnemyUnit enemyUnit;
     private readonly Action onSpawnAnimationCompleteAction;
     private readonly Action<AttackableTarget> onEnterTargetProximityVolumeAction;
     private Action? callback;
 
-    public SpawningState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    public SpawningState()
     {
-        enemyUnit = unitSceneObject.getComponent<EnemyUnit>()!;
         onSpawnAnimationCompleteAction = onSpawnAnimationComplete;
         onEnterTargetProximityVolumeAction = target =>
         {
-            if (IsStateActive) enemyUnit.askObstacle(target);
+            if (IsStateActive) EnemyUnit.askObstacle(target);
         };
     }
+
+    private EnemyUnit EnemyUnit => field ??= UnitSceneObject.getComponent<EnemyUnit>()!;
 
     public SpawningState withSpawningCompleteCallback(Action action)
     {
@@ -32,8 +30,8 @@ public sealed class SpawningState : State
         UnitAnimationManager?.registerAnimationStateExitEventListener(AnimatorStateTags.Complete, onSpawnAnimationCompleteAction);
         UnitAnimationManager?.Speed = 0;
         UnitAnimationManager?.IsSpawning = true;
-        enemyUnit.Velocity = default;
-        enemyUnit.OnEnterTargetProximityVolumeCallback.add(onEnterTargetProximityVolumeAction);
+        EnemyUnit.Velocity = default;
+        EnemyUnit.OnEnterTargetProximityVolumeCallback.add(onEnterTargetProximityVolumeAction);
     }
 
     public override void resetInternalState()
@@ -47,7 +45,7 @@ public sealed class SpawningState : State
         base.onStateExit(status);
         UnitAnimationManager?.IsSpawning = false;
         UnitAnimationManager?.deregisterAnimationStateExitEventListener(AnimatorStateTags.Complete, onSpawnAnimationCompleteAction);
-        enemyUnit.OnEnterTargetProximityVolumeCallback.remove(onEnterTargetProximityVolumeAction);
+        EnemyUnit.OnEnterTargetProximityVolumeCallback.remove(onEnterTargetProximityVolumeAction);
     }
 
     private void onSpawnAnimationComplete()

@@ -1,14 +1,11 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>What looked like a part of the scenery gets up.</summary>
-public sealed class StandingUpState : State, IEnemyUnitState
+public sealed class StandingUpState : State
 {
     private readonly Action onStandingCompleteAction;
 
-    public StandingUpState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager) =>
-        onStandingCompleteAction = onStandingComplete;
+    public StandingUpState() => onStandingCompleteAction = onStandingComplete;
 
     public override bool CanInterrupt => false;
 

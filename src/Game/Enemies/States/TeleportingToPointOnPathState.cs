@@ -12,19 +12,19 @@ public sealed class TeleportingToPointOnPathState : State
 
     private readonly Action<EffectBundle> onDepartureCompleteAction;
     private readonly Action<EffectBundle> onArrivalCompleteAction;
-    private readonly EnemyUnit enemyUnit;
     private int? pathIndexToTeleportTo;
     private Routine? departure;
     private bool isGone;
 
-    public TeleportingToPointOnPathState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    public TeleportingToPointOnPathState()
     {
-        enemyUnit = unitSceneObject.getComponent<EnemyUnit>()!;
         onDepartureCompleteAction = onDepartureComplete;
         onArrivalCompleteAction = onArrivalComplete;
     }
 
-    private bool IsFast => enemyUnit.PathFollowData.Path?.getTeleportToPoint(pathIndexToTeleportTo!.Value) is { FastTeleport: true };
+    private EnemyUnit EnemyUnit => field ??= UnitSceneObject.getComponent<EnemyUnit>()!;
+
+    private bool IsFast => EnemyUnit.PathFollowData.Path?.getTeleportToPoint(pathIndexToTeleportTo!.Value) is { FastTeleport: true };
 
     public TeleportingToPointOnPathState withPathIndexToTeleportTo(int index)
     {
@@ -43,8 +43,8 @@ public sealed class TeleportingToPointOnPathState : State
     public override void onStateEnter()
     {
         base.onStateEnter();
-        enemyUnit.Velocity = default;
-        enemyUnit.IsWeaponsFree = false;
+        EnemyUnit.Velocity = default;
+        EnemyUnit.IsWeaponsFree = false;
         departure = UnitStateManager.startRoutine(leavePlay());
         var effects = GlobalManagerRegistry.getManager<SceneVfxManager>();
         show(IsFast ? effects?.TeleportDepartFastEffectBundle : effects?.TeleportDepartEffectBundle, onDepartureCompleteAction);
@@ -63,7 +63,7 @@ public sealed class TeleportingToPointOnPathState : State
         departure = null;
 
         // Cut short in the middle, it must not stay where nobody can reach it; the dead stay out of play.
-        if (isGone && enemyUnit.AttackableTarget is { Health: > 0 }) appear();
+        if (isGone && EnemyUnit.AttackableTarget is { Health: > 0 }) appear();
     }
 
     private void show(TemplateDesc<EffectBundle>? template, Action<EffectBundle> onComplete)
@@ -82,7 +82,7 @@ public sealed class TeleportingToPointOnPathState : State
     private IEnumerator<Wait?> leavePlay()
     {
         yield return Yielders.getWaitScaled(SecondsUntilOutOfReach);
-        if (UnitStateManager.CurrentState != this || enemyUnit.AttackableTarget is not { } target) yield break;
+        if (UnitStateManager.CurrentState != this || EnemyUnit.AttackableTarget is not { } target) yield break;
         isGone = true;
         target.forceStopAllBurnEffects();
         target.hideHealthBar(1, 0.25f);
@@ -116,17 +116,17 @@ public sealed class TeleportingToPointOnPathState : State
     private void appear()
     {
         isGone = false;
-        var path = enemyUnit.PathFollowData.Path;
+        var path = EnemyUnit.PathFollowData.Path;
         if (path?.getPositionOfPoint(pathIndexToTeleportTo!.Value) is { } place)
         {
-            Position = place + enemyUnit.getOffsetFromPath();
+            Position = place + EnemyUnit.getOffsetFromPath();
             if (path.getPositionOfPoint(pathIndexToTeleportTo!.Value + 1) is { } next)
-                enemyUnit.CurrentAngleAroundYAxis = enemyUnit.getAngleOfLookVectorAroundYAxis(next - place);
+                EnemyUnit.CurrentAngleAroundYAxis = EnemyUnit.getAngleOfLookVectorAroundYAxis(next - place);
         }
 
-        enemyUnit.Velocity = default;
-        enemyUnit.AttackableTarget?.IsHealthBarSuppressed = false;
-        enemyUnit.forceCanBeAttacked();
+        EnemyUnit.Velocity = default;
+        EnemyUnit.AttackableTarget?.IsHealthBarSuppressed = false;
+        EnemyUnit.forceCanBeAttacked();
     }
 
     private void onArrivalComplete(EffectBundle effects)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Redoubt.Engine;
 
 namespace Redoubt;
 
@@ -9,13 +8,11 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
     private const float SecondsBetweenLooks = 0.3f;
     private const float ArrivedDistanceSqr = 0.01f;
 
-    private readonly EnemyUnit enemyUnit;
     private AttackableTargetDesc? target;
     private Vector3 place;
     private float nextLook;
 
-    public WaitingForPlaceState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager) =>
-        enemyUnit = unitSceneObject.getComponent<EnemyUnit>()!;
+    private EnemyUnit EnemyUnit => field ??= UnitSceneObject.getComponent<EnemyUnit>()!;
 
     public AttackableTarget? Target => target?.AttackableTarget;
 
@@ -40,12 +37,12 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
         if (Vector3.DistanceSquared(Position, place) > ArrivedDistanceSqr)
         {
             UnitStateManager.getStateInstance<MovingToPositionState>()
-                .withPosition(place).withAverageSpeed(enemyUnit.Speed).divertVia();
+                .withPosition(place).withAverageSpeed(EnemyUnit.Speed).divertVia();
             return;
         }
 
-        enemyUnit.Velocity = default;
-        if (Target is { } ahead) enemyUnit.lookAtTarget(ahead);
+        EnemyUnit.Velocity = default;
+        if (Target is { } ahead) EnemyUnit.lookAtTarget(ahead);
         (UnitAnimationManager as EnemySpriteAnimationManager)?.showIdle();
         nextLook = TimeManager.TimeSinceLevelLoaded + SecondsBetweenLooks;
     }
@@ -61,7 +58,7 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
 
         if (TimeManager.TimeSinceLevelLoaded < nextLook) return true;
         nextLook = TimeManager.TimeSinceLevelLoaded + SecondsBetweenLooks;
-        if (!enemyUnit.tryMoveUp(ahead)) return true;
+        if (!EnemyUnit.tryMoveUp(ahead)) return true;
         endStateSuccessfuly();
         return false;
     }

@@ -3,7 +3,7 @@ namespace Redoubt;
 /// <summary>Lets a few notifications through at once; the others wait in their order.</summary>
 public sealed class PlayerNotificationQueue(Action<Notification> notificationProcessingMethod, int maxSimultaneousProcessingNotifications)
 {
-    private readonly WorkQueue<Notification> notificationQueue = new();
+    private readonly Queue<Notification> notificationQueue = new();
     private int numberOfCurrentlyProcessingNotifications;
 
     /// <summary>Those that are seen already stay.</summary>
@@ -20,16 +20,16 @@ public sealed class PlayerNotificationQueue(Action<Notification> notificationPro
 
     public void queueNotificationForDisplay(Notification notification)
     {
-        notificationQueue.addToBottomOfQueue(notification);
+        notificationQueue.Enqueue(notification);
         tryProcessNext();
     }
 
     private void tryProcessNext()
     {
         if (IsHeldBack || numberOfCurrentlyProcessingNotifications >= maxSimultaneousProcessingNotifications) return;
-        if (notificationQueue.ItemsQueuedCount == 0) return;
+        if (notificationQueue.Count == 0) return;
         numberOfCurrentlyProcessingNotifications++;
-        notificationProcessingMethod(notificationQueue.removeFirst().withCompletionCallback(_ =>
+        notificationProcessingMethod(notificationQueue.Dequeue().withCompletionCallback(_ =>
         {
             numberOfCurrentlyProcessingNotifications--;
             tryProcessNext();

@@ -1,28 +1,22 @@
 using System.Numerics;
-using Redoubt.Engine;
 
 namespace Redoubt;
 
 /// <summary>Flies around a point in the air until the flight's time is over, then leaves straight ahead.</summary>
-public sealed class AirDroneCirclingUnitState : MovingState, IAirDroneState
+public sealed class AirDroneCirclingUnitState : MovingState
 {
     /// <summary>Without a way out of the air: far enough to be out of sight.</summary>
     private const float DistanceOutOfSight = 60;
 
-    private readonly AirDroneUnit airDroneUnit;
-    private readonly AirDroneUnitSpriteAnimationManager? airDroneUnitSpriteAnimationManager;
     private Vector3? centreOfOrbit;
     private float? endTime;
     private float startTime;
     private float entryPointAngleAroundYAxisInRadians;
     private float angularSpeed;
 
-    public AirDroneCirclingUnitState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager)
-    {
-        airDroneUnit = unitSceneObject.getRequiredComponent<AirDroneUnit>();
-        airDroneUnitSpriteAnimationManager = unitSceneObject.getComponent<AirDroneUnitSpriteAnimationManager>();
-    }
+    private AirDroneUnitSpriteAnimationManager? AirDroneUnitSpriteAnimationManager => field ??= UnitSceneObject.getComponent<AirDroneUnitSpriteAnimationManager>();
+
+    private AirDroneUnit AirDroneUnit => field ??= UnitSceneObject.getRequiredComponent<AirDroneUnit>();
 
     public Vector3 CentreOfOrbit => centreOfOrbit!.Value;
 
@@ -74,8 +68,8 @@ public sealed class AirDroneCirclingUnitState : MovingState, IAirDroneState
             float.DegreesToRadians(SceneManager.getAngleOfLookVectorAroundYAxis(fromCentre));
         // It keeps turning the way it has come.
         CirclingDirectionCoefficient = Vector3.Dot(Unit!.Velocity, Vector3.Cross(fromCentre, SceneManager.BaseUpVector)) < 0 ? 1 : -1;
-        airDroneUnitSpriteAnimationManager?.onStartCirclingTower();
-        airDroneUnit.startSupporting();
+        AirDroneUnitSpriteAnimationManager?.onStartCirclingTower();
+        AirDroneUnit.startSupporting();
     }
 
     public override bool managedUpdate()
@@ -105,8 +99,8 @@ public sealed class AirDroneCirclingUnitState : MovingState, IAirDroneState
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        airDroneUnitSpriteAnimationManager?.onStopCirclingTower();
-        airDroneUnit.stopSupporting();
+        AirDroneUnitSpriteAnimationManager?.onStopCirclingTower();
+        AirDroneUnit.stopSupporting();
     }
 
     private Vector3 getNormalisedForwardTangentAtCurrentPointOnCircle() => -CirclingDirectionCoefficient
@@ -115,8 +109,8 @@ public sealed class AirDroneCirclingUnitState : MovingState, IAirDroneState
     private void stopCirclingTower()
     {
         var direction = getNormalisedForwardTangentAtCurrentPointOnCircle();
-        var exit = airDroneUnit.AirDroneManager.rayCastPointOnAirUnitBox(Position, direction, airDroneUnit.getMaxColliderBoundSize());
-        airDroneUnit.leave(exit ?? Position + direction * DistanceOutOfSight);
+        var exit = AirDroneUnit.AirDroneManager.rayCastPointOnAirUnitBox(Position, direction, AirDroneUnit.getMaxColliderBoundSize());
+        AirDroneUnit.leave(exit ?? Position + direction * DistanceOutOfSight);
         endStateSuccessfuly();
     }
 }

@@ -1,12 +1,11 @@
 namespace Redoubt;
 
-public sealed class AirDronePrimaryStateManager : UnitPrimaryStateManager<IAirDroneState>
+public sealed class AirDronePrimaryStateManager : UnitPrimaryStateManager
 {
     protected override void preCacheStates()
     {
-        base.preCacheStates();
-        preCache<IdleState>(1);
-        preCache<MovingToPositionState>(1);
-        preCache<AirDroneCirclingUnitState>(1);
+        preCache<IdleState>();
+        preCache<MovingToPositionState>();
+        preCache<AirDroneCirclingUnitState>();
     }
 }

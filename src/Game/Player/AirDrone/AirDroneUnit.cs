@@ -39,7 +39,7 @@ public sealed partial class AirDroneUnit : Unit
     public AirDroneManager AirDroneManager => field ??= GlobalManagerRegistry.getManager<AirDroneManager>()!;
 
     /// <summary>Not on its way in or out, or from one unit to another.</summary>
-    public bool IsCircling => UnitPrimaryStateManager!.isCurrentStateSameTypeAs<AirDroneCirclingUnitState>();
+    public bool IsCircling => UnitPrimaryStateManager!.CurrentState is AirDroneCirclingUnitState;
 
     private float EntryAndExitSpeed => entryAndExitSpeed * SpeedBoost;
 

@@ -1,11 +1,10 @@
 namespace Redoubt;
 
-public sealed class BomberPrimaryStateManager : UnitPrimaryStateManager<IBomberState>
+public sealed class BomberPrimaryStateManager : UnitPrimaryStateManager
 {
     protected override void preCacheStates()
     {
-        base.preCacheStates();
-        preCache<IdleState>(1);
-        preCache<BombingRunState>(1);
+        preCache<IdleState>();
+        preCache<BombingRunState>();
     }
 }

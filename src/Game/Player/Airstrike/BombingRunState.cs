@@ -1,17 +1,14 @@
 using System.Numerics;
-using Redoubt.Engine;
 
 namespace Redoubt;
 
 /// <summary>Releases each bomb so early that it falls on its point.</summary>
-public sealed class BombingRunState : SteeringAlongPathState, IBomberState
+public sealed class BombingRunState : SteeringAlongPathState
 {
     private BallisticProjectileLauncher? weapon;
     private BomberPath? bomberPath;
     private float releaseDistanceAheadOfTarget;
     private int nextBombPoint;
-
-    public BombingRunState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager) { }
 
     public BombingRunState withWeapon(BallisticProjectileLauncher weapon)
     {

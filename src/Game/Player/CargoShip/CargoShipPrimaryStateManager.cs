@@ -1,12 +1,11 @@
 namespace Redoubt;
 
-public sealed class CargoShipPrimaryStateManager : UnitPrimaryStateManager<ICargoShipState>
+public sealed class CargoShipPrimaryStateManager : UnitPrimaryStateManager
 {
     protected override void preCacheStates()
     {
-        base.preCacheStates();
-        preCache<IdleState>(1);
-        preCache<MovingToPositionState>(1);
-        preCache<DeliveringUnitUpgradeState>(1);
+        preCache<IdleState>();
+        preCache<MovingToPositionState>();
+        preCache<DeliveringUnitUpgradeState>();
     }
 }

@@ -1,27 +1,24 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>Hovers above a platform while the ship's animation unloads.</summary>
-public sealed class DeliveringUnitUpgradeState : DeliveringUpgradeState, ICargoShipState
+public sealed class DeliveringUnitUpgradeState : DeliveringUpgradeState
 {
     private const float DepartureSoundDelay = 4.2f;
 
     /// <summary>Degrees a second.</summary>
     private const float TurnSpeed = 130;
 
-    private readonly CargoShipUnit cargoShipUnit;
     private readonly Action onUnloadedAction;
     private readonly Action onCompleteAction;
     private IUpgradeable? upgradeableUnit;
 
-    public DeliveringUnitUpgradeState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager)
+    public DeliveringUnitUpgradeState()
     {
-        cargoShipUnit = unitSceneObject.getRequiredComponent<CargoShipUnit>();
         onUnloadedAction = () => upgradeableUnit!.deploy(Upgrade!);
         onCompleteAction = leave;
     }
+
+    private CargoShipUnit CargoShipUnit => field ??= UnitSceneObject.getRequiredComponent<CargoShipUnit>();
 
     public DeliveringUnitUpgradeState withUpgradeableUnit(IUpgradeable upgradeableUnit)
     {
@@ -43,8 +40,8 @@ public sealed class DeliveringUnitUpgradeState : DeliveringUpgradeState, ICargoS
         UnitAnimationManager!.registerAnimationStateExitEventListener(AnimatorStateTags.Activating, onUnloadedAction);
         UnitAnimationManager.registerAnimationStateExitEventListener(AnimatorStateTags.Complete, onCompleteAction);
         UnitAnimationManager.triggerEvent1();
-        if (cargoShipUnit.LeaveEngineNoiseClip is { } noise)
-            cargoShipUnit.AudioSourceController?.playClipOnce(noise, DepartureSoundDelay);
+        if (CargoShipUnit.LeaveEngineNoiseClip is { } noise)
+            CargoShipUnit.AudioSourceController?.playClipOnce(noise, DepartureSoundDelay);
     }
 
     public override void resetInternalState()
@@ -64,7 +61,7 @@ public sealed class DeliveringUnitUpgradeState : DeliveringUpgradeState, ICargoS
     private void leave()
     {
         UnitStateManager.getStateInstance<TurningToAngleState>()
-            .withTargetAngle(cargoShipUnit.getAngleOfLookPositionAroundYAxis(ExitPosition)).withTurnSpeed(TurnSpeed).queue();
+            .withTargetAngle(CargoShipUnit.getAngleOfLookPositionAroundYAxis(ExitPosition)).withTurnSpeed(TurnSpeed).queue();
         UnitStateManager.getStateInstance<MovingToPositionState>().withPosition(ExitPosition).usingTween()
             .withReleaseOnReachDestination().withAverageSpeed(AverageExitSpeed).queue();
         endStateSuccessfuly();

@@ -1,11 +1,9 @@
 using System.Numerics;
-using Redoubt.Engine;
 
 namespace Redoubt;
 
 /// <summary>Brings a step to where it is wanted, then leaves.</summary>
-public abstract class DeliveringUpgradeState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-    : State(unitSceneObject, unitStateManager)
+public abstract class DeliveringUpgradeState : State
 {
     protected UnitUpgrade? Upgrade { get; private set; }
 

@@ -15,20 +15,8 @@ public sealed partial class CommandCentre
             return;
         }
 
-        if (upgrade.UnitUpgradingStateType is not { } stateType)
-        {
-            mountTurret(upgrade);
-        }
-        else if (UnitPrimaryStateManager!.getStateInstance(stateType) is UpgradingState upgrading)
-        {
-            upgrading.withUpgrade(upgrade).executeImmediately();
-        }
-        else
-        {
-            logError($"State type on upgrade [{upgrade.Name}] must be upgrading state.  Is [{stateType}]");
-            return;
-        }
-
+        if (upgrade is CommandCentreTurretUpgrade) mountTurret(upgrade);
+        else UnitPrimaryStateManager!.getStateInstance<CommandCentreUpgradingState>().withUpgrade(upgrade).executeImmediately();
         menuController?.removeAvailableUpgrade(upgrade);
     }
 
@@ -66,7 +54,7 @@ public sealed partial class CommandCentre
         Turret.onTowerBuildComplete();
         // It falls with the building, not before.
         Turret.startShielding();
-        if (UnitPrimaryStateManager!.isCurrentStateDerivedFromSameBaseStateAs<UpgradingState>()) Turret.IsWeaponsFree = false;
+        if (UnitPrimaryStateManager!.CurrentState is UpgradingState) Turret.IsWeaponsFree = false;
         if (SceneObject.getComponentInChildren<ShieldEffect>(includeInactive: false) is { } shield
             && Turret.SceneObject.getComponentInChildren<SpriteRenderer>(includeInactive: false) is { } body)
             shield.addNewRenderer(body);

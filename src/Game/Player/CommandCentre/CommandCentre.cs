@@ -44,7 +44,7 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
     public bool CanUpgrade => true;
 
     public bool IsMenuActionAllowed => menuController is { NumberOfAvailableActions: > 0 }
-        && !UnitPrimaryStateManager!.isCurrentStateDerivedFromSameBaseStateAs<DyingState>();
+        && UnitPrimaryStateManager!.CurrentState is not DyingState;
 
     public int NumberOfTargetsInRange => Turret?.NumberOfTargetsInRange ?? 0;
 

@@ -1,10 +1,7 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>The ruin stays where it is.</summary>
-public sealed class CommandCentreDyingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-    : DyingState(unitSceneObject, unitStateManager), ICommandCentreState
+public sealed class CommandCentreDyingState : DyingState
 {
     public override DyingState withoutDyingAnimation() => this;
 

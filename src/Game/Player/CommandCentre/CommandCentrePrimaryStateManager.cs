@@ -1,3 +1,6 @@
 namespace Redoubt;
 
-public sealed class CommandCentrePrimaryStateManager : UnitPrimaryStateManager<ICommandCentreState>;
+public sealed class CommandCentrePrimaryStateManager : UnitPrimaryStateManager
+{
+    public override DyingState getDyingState() => getStateInstance<CommandCentreDyingState>();
+}

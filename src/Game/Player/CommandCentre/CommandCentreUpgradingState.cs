@@ -1,11 +1,8 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>A cover closes over the building and opens again above its second level.</summary>
-public sealed class CommandCentreUpgradingState : UpgradingState, ICommandCentreState
+public sealed class CommandCentreUpgradingState : UpgradingState
 {
-    private readonly CommandCentre commandCentreToUpgrade;
     private readonly Action onCoveredAction;
     private readonly Action onUncoverAction;
     private readonly Action onCompleteAction;
@@ -13,36 +10,36 @@ public sealed class CommandCentreUpgradingState : UpgradingState, ICommandCentre
     private UnitAnimationManager? upgradeCoverUnitAnimationManager;
     private bool wasWaveStartButtonShowBeforeUpgrade;
 
-    public CommandCentreUpgradingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager)
+    public CommandCentreUpgradingState()
     {
-        commandCentreToUpgrade = unitSceneObject.getRequiredComponent<CommandCentre>();
         onCoveredAction = () => upgradeCoverUnitAnimationManager!.triggerEvent1();
         onUncoverAction = uncover;
         onCompleteAction = complete;
         onDeathAction = _ => upgradeCoverUnitAnimationManager!.IsDying = true;
     }
 
+    private CommandCentre CommandCentreToUpgrade => field ??= UnitSceneObject.getRequiredComponent<CommandCentre>();
+
     public override bool isValidForExecution()
     {
         if (!base.isValidForExecution()) return false;
-        if (commandCentreToUpgrade.UpgradeCoverTemplate is not null) return true;
+        if (CommandCentreToUpgrade.UpgradeCoverTemplate is not null) return true;
         logError("Upgrade cover template must be specified");
         return false;
     }
 
     public override void onStateEnter()
     {
-        var cover = upgradeCoverUnitAnimationManager = ResourceManager.loadInstance(commandCentreToUpgrade.UpgradeCoverTemplate!, Position)
+        var cover = upgradeCoverUnitAnimationManager = ResourceManager.loadInstance(CommandCentreToUpgrade.UpgradeCoverTemplate!, Position)
             .getRequiredComponent<UnitAnimationManager>();
         cover.upgradeBeingInstalled();
         base.onStateEnter();
         cover.registerAnimationStateExitEventListener(AnimatorStateTags.Activating, onCoveredAction);
         cover.registerAnimationStateExitEventListener(AnimatorStateTags.Deactivating, onUncoverAction);
         cover.registerAnimationStateStartEventListener(AnimatorStateTags.Complete, onCompleteAction);
-        commandCentreToUpgrade.AttackableTarget!.registerOnTargetCanNoLongerBeAttackedCallback(onDeathAction);
-        commandCentreToUpgrade.Turret?.IsWeaponsFree = false;
-        wasWaveStartButtonShowBeforeUpgrade = commandCentreToUpgrade.hideWaveStartButton();
+        CommandCentreToUpgrade.AttackableTarget!.registerOnTargetCanNoLongerBeAttackedCallback(onDeathAction);
+        CommandCentreToUpgrade.Turret?.IsWeaponsFree = false;
+        wasWaveStartButtonShowBeforeUpgrade = CommandCentreToUpgrade.hideWaveStartButton();
     }
 
     protected override void onStateExit(CompletionStatus status)
@@ -52,21 +49,21 @@ public sealed class CommandCentreUpgradingState : UpgradingState, ICommandCentre
         cover.deregisterAnimationStateExitEventListener(AnimatorStateTags.Activating, onCoveredAction);
         cover.deregisterAnimationStateExitEventListener(AnimatorStateTags.Deactivating, onUncoverAction);
         cover.deregisterAnimationStateStartEventListener(AnimatorStateTags.Complete, onCompleteAction);
-        commandCentreToUpgrade.AttackableTarget!.deregisterOnTargetCanNoLongerBeAttackedCallback(onDeathAction);
+        CommandCentreToUpgrade.AttackableTarget!.deregisterOnTargetCanNoLongerBeAttackedCallback(onDeathAction);
         ResourceManager.release(cover.SceneObject);
         upgradeCoverUnitAnimationManager = null;
     }
 
     private void uncover()
     {
-        commandCentreToUpgrade.upgradeToLevel2();
-        commandCentreToUpgrade.onLevel2Shown(wasWaveStartButtonShowBeforeUpgrade);
+        CommandCentreToUpgrade.upgradeToLevel2();
+        CommandCentreToUpgrade.onLevel2Shown(wasWaveStartButtonShowBeforeUpgrade);
     }
 
     private void complete()
     {
         // Its gun was mounted while the cover was closed.
-        commandCentreToUpgrade.Turret?.IsWeaponsFree = true;
+        CommandCentreToUpgrade.Turret?.IsWeaponsFree = true;
         endStateSuccessfuly();
     }
 }

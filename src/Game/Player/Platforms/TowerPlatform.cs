@@ -79,7 +79,7 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
 
     public bool IsMenuActionAllowed => CurrentTower is not { IsMenuActionAllowed: false }
         && TowerMenuController is { NumberOfAvailableActions: > 0 }
-        && UnitPrimaryStateManager!.isCurrentStateDerivedFromSameBaseStateAs<IdleState>();
+        && UnitPrimaryStateManager!.CurrentState is IdleState;
 
     /// <summary>The one that the player chose for this place; each new tower here takes it over.</summary>
     public TargetingMode TargetingMode

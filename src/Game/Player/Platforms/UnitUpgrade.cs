@@ -12,9 +12,6 @@ public abstract class UnitUpgrade : UnitMenuAction
     /// <summary>Of the unit that the step produces.</summary>
     public int UpgradeLevel { get; set; } = 1;
 
-    /// <summary>An <see cref="UpgradingState"/> that applies the step. Without one the template is placed directly.</summary>
-    public Type? UnitUpgradingStateType { get; set; }
-
     /// <summary>In credits, after research.</summary>
     public abstract int Cost { get; }
 

@@ -141,7 +141,7 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
 
     private IEnumerator<Engine.Wait?> waitUntilTowerDeactivated(Action? onDeactivated)
     {
-        while (!UnitPrimaryStateManager!.isCurrentStateSameTypeAs<TowerDeactivatedState>()) yield return null;
+        while (UnitPrimaryStateManager!.CurrentState is not TowerDeactivatedState) yield return null;
         onDeactivated?.Invoke();
         towerSpriteAnimationManager?.playPackingAnimation();
     }

@@ -1,3 +1,6 @@
 namespace Redoubt;
 
-public sealed class FortificationWallPrimaryStateManager : UnitPrimaryStateManager<IFortificationPlatformWallState>;
+public sealed class FortificationWallPrimaryStateManager : UnitPrimaryStateManager
+{
+    public override DyingState getDyingState() => getStateInstance<AnimatedDyingState>();
+}

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Redoubt.Engine;
 
 namespace Redoubt;
 
@@ -8,10 +7,6 @@ namespace Redoubt;
 /// </summary>
 public abstract class MovingAlongPathState : MovingState
 {
-    protected MovingAlongPathState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) =>
-        PathFollowData = unitSceneObject.getComponent<PathFollowData>() ?? unitSceneObject.add<PathFollowData>();
-
     /// <summary>The path that the unit follows.</summary>
     public IPath? Path
     {
@@ -39,7 +34,7 @@ public abstract class MovingAlongPathState : MovingState
         }
     }
 
-    protected PathFollowData PathFollowData { get; }
+    protected PathFollowData PathFollowData => field ??= UnitSceneObject.getComponent<PathFollowData>() ?? UnitSceneObject.add<PathFollowData>();
 
     /// <summary>What the path was set to for this run.</summary>
     protected IPath? PathToUse { get; private set; }

@@ -12,9 +12,6 @@ public class MovingAlongSplinePathState : MovingAlongPathState
     private Vector3? positionLastUpdate;
     private float startTime;
 
-    public MovingAlongSplinePathState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     /// <summary>Takes the place of an average speed.</summary>
     public MovingAlongSplinePathState withMotionAttributes(MotionAttributes attributes)
     {

@@ -9,14 +9,10 @@ public class MovingState : State
     private readonly Action<float> onSpeedChangeAction;
     private float? unitSpeedWhenInterrupted;
 
-    public MovingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
-    {
-        DynamicOffensiveUnit = unitSceneObject.getComponent<DynamicOffensiveUnit>();
-        onSpeedChangeAction = onSpeedChange;
-    }
+    public MovingState() => onSpeedChangeAction = onSpeedChange;
 
     /// <summary>None for units that can't attack.</summary>
-    protected DynamicOffensiveUnit? DynamicOffensiveUnit { get; }
+    protected DynamicOffensiveUnit? DynamicOffensiveUnit => field ??= UnitSceneObject.getComponent<DynamicOffensiveUnit>();
 
     /// <summary>World units a second that the unit aims at.</summary>
     protected float AverageSpeed { get; set; }

@@ -1,5 +1,3 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>
@@ -12,10 +10,8 @@ public class MovingToAttackPositionState : MovingToPositionState
     private readonly Action<AttackableTarget> onTargetCanNoLongerBeAttackedAction;
     private AttackableTargetDesc? targetToAttack;
 
-    public MovingToAttackPositionState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager)
+    public MovingToAttackPositionState()
     {
-        if (DynamicOffensiveUnit is null) logError($"[{unitSceneObject}] is not an offensive unit");
         onEnterWeaponAttackRangeAction = onEnterWeaponAttackRange;
         onTargetCanNoLongerBeAttackedAction = onTargetCanNoLongerBeAttacked;
     }

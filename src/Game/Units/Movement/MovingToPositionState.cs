@@ -18,9 +18,6 @@ public class MovingToPositionState : MovingState
     private float speedLastFrame;
     private bool approachDestination;
 
-    public MovingToPositionState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     public MovingToPositionState withPosition(Vector3 position)
     {
         positionToMoveTo = position;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Redoubt.Engine;
 
 namespace Redoubt;
 
@@ -22,8 +21,7 @@ public class SteeringAlongPathState : MovingAlongPathState
     private Vector3 cachedLocationPosition;
     private Vector3 facedVelocity;
 
-    public SteeringAlongPathState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) => withMaxTurnSpeed(DefaultMaxTurnSpeed);
+    public SteeringAlongPathState() => withMaxTurnSpeed(DefaultMaxTurnSpeed);
 
     public sealed override int CurrentDestinationIndexOfPath
     {

@@ -4,19 +4,14 @@ namespace Redoubt;
 
 /// <summary>Plays the death animation, then returns the unit to the pool.</summary>
 /// <remarks>Comes last, so that a kind with a death of its own gets that one.</remarks>
-[ClassOrder(1)]
-public class AnimatedDyingState : DyingState, IEnemyUnitState, IFortificationPlatformWallState
+public class AnimatedDyingState : DyingState
 {
-    private readonly AttackableTarget? attackableTarget;
     private readonly Action onDyingAnimationCompleteAction;
     private bool playDeathAnimation = true;
 
-    public AnimatedDyingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager)
-    {
-        attackableTarget = unitSceneObject.getComponent<AttackableTarget>();
-        onDyingAnimationCompleteAction = endStateSuccessfuly;
-    }
+    public AnimatedDyingState() => onDyingAnimationCompleteAction = endStateSuccessfuly;
+
+    private AttackableTarget? AttackableTarget => field ??= UnitSceneObject.getComponent<AttackableTarget>();
 
     public override DyingState withoutDyingAnimation()
     {
@@ -54,6 +49,6 @@ public class AnimatedDyingState : DyingState, IEnemyUnitState, IFortificationPla
 
         // Not when the unit is put to sleep by others, as at the end of the level.
         if (UnitSceneObject.ActiveInHierarchy && ResourceManager.exists())
-            ResourceManager.release(UnitSceneObject, attackableTarget?.ReleaseDelayAfterDeath ?? 0);
+            ResourceManager.release(UnitSceneObject, AttackableTarget?.ReleaseDelayAfterDeath ?? 0);
     }
 }

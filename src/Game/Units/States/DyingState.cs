@@ -1,12 +1,8 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>The end of a unit; each kind dies in its own way.</summary>
 public abstract class DyingState : State
 {
-    protected DyingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager) { }
-
     /// <summary>Something else shows the death.</summary>
     public abstract DyingState withoutDyingAnimation();
 }

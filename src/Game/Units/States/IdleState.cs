@@ -1,5 +1,4 @@
 using System.Numerics;
-using Redoubt.Engine;
 
 namespace Redoubt;
 
@@ -9,8 +8,6 @@ public class IdleState : State
     private readonly Timer stateExitTimer = new Timer().withPauseWhenDue();
     private int entryFrame;
     private bool isAnimationStillRunning;
-
-    public IdleState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager) { }
 
     /// <summary>0 when the state doesn't end by itself.</summary>
     public float ExitDelay => stateExitTimer.PeriodicityInSeconds;

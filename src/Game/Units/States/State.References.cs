@@ -20,7 +20,7 @@ public abstract partial class State
 
     protected NavigationManager NavigationManager => UnitStateManager.References.NavigationManager;
 
-    protected Transform CachedTransform { get; } = unitSceneObject.Transform;
+    protected Transform CachedTransform => UnitSceneObject.Transform;
 
     protected Vector3 CachedPosition => UnitStateManager.CachedPosition;
 

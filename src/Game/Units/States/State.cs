@@ -1,4 +1,4 @@
-using System.Numerics;
+using System.Runtime.CompilerServices;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -8,16 +8,25 @@ namespace Redoubt;
 /// "with" methods, started or queued, and used again later.
 /// </summary>
 /// <remarks>
-/// Every concrete state has a constructor with these two parameters. Ending a state lets the next one enter inside the
-/// same call, so after any call that may end it a state has to return without touching its own data.
+/// A state has no unit yet in its constructor. Ending a state lets the next one enter inside the same call, so after any
+/// call that may end it a state has to return without touching its own data.
 /// </remarks>
-public abstract partial class State(SceneObject unitSceneObject, UnitStateManager unitStateManager) : ReusableWorkItem
+public abstract partial class State
 {
     private readonly Callback<CompletionStatus> onStateExitCallbacks = new();
     private Action<CompletionStatus>? afterStateExited;
     private CompletionStatus pendingStateExitStatus;
     private float? minimumStateExitTimeSinceLevelLoaded;
     private bool canBeInterrupted = true;
+
+    /// <summary>Parked until it is needed again.</summary>
+    public bool InCache { get; private set; }
+
+    /// <summary>
+    /// -1 in its first use, one more in each later one. Who keeps a state beyond a call keeps this with it: once it has
+    /// changed, the state does another job.
+    /// </summary>
+    public int Generation { get; private set; } = -1;
 
     /// <summary>An exit was asked for and is not complete yet.</summary>
     public bool IsStateExitPending { get; private set; }
@@ -33,9 +42,9 @@ public abstract partial class State(SceneObject unitSceneObject, UnitStateManage
     protected virtual bool CanExitState =>
         minimumStateExitTimeSinceLevelLoaded is not { } earliest || TimeManager.TimeSinceLevelLoaded > earliest;
 
-    protected UnitStateManager UnitStateManager { get; } = unitStateManager;
+    protected UnitStateManager UnitStateManager { get; private set; } = null!;
 
-    protected SceneObject UnitSceneObject { get; } = unitSceneObject;
+    protected SceneObject UnitSceneObject => UnitStateManager.SceneObject;
 
     /// <summary>Called at every interruption, and for the last time at the end.</summary>
     public State withStateExitCallback(Action<CompletionStatus> handler)
@@ -71,9 +80,12 @@ public abstract partial class State(SceneObject unitSceneObject, UnitStateManage
     /// <summary>Interrupts the current state, which goes on afterwards.</summary>
     public void divertVia() => UnitStateManager.divertViaState(this);
 
-    public override void resetInternalState()
+    /// <summary>Also asked when the state's turn has come.</summary>
+    public virtual bool isValidForExecution() => true;
+
+    /// <summary>Back to the defaults, before the next use.</summary>
+    public virtual void resetInternalState()
     {
-        base.resetInternalState();
         minimumStateExitTimeSinceLevelLoaded = null;
         canBeInterrupted = true;
         onStateExitCallbacks.clear();
@@ -94,6 +106,18 @@ public abstract partial class State(SceneObject unitSceneObject, UnitStateManage
         if (!IsStateExitPending) return true;
         completePendingExit();
         return false;
+    }
+
+    public override string ToString() => $"{GetType().FullName} - {RuntimeHelpers.GetHashCode(this)}";
+
+    internal void attachTo(UnitStateManager unitStateManager) => UnitStateManager = unitStateManager;
+
+    internal void onAddToCache() => InCache = true;
+
+    internal void onLoadFromCache()
+    {
+        InCache = false;
+        Generation++;
     }
 
     internal void requestStateExit(CompletionStatus status, Action<CompletionStatus> onAfterStateExited)

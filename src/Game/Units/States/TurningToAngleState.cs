@@ -1,5 +1,3 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 public class TurningToAngleState : State
@@ -7,9 +5,6 @@ public class TurningToAngleState : State
     private float targetAngle;
     private float turnSpeed;
     private Turn turn;
-
-    public TurningToAngleState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
 
     public TurningToAngleState withTargetAngle(float targetAngle)
     {

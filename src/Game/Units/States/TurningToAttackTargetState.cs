@@ -6,7 +6,6 @@ namespace Redoubt;
 /// <summary>Turns to face a target that may move, before an attack on it.</summary>
 public class TurningToAttackTargetState : State, ITargetSubject
 {
-    private readonly OffensiveUnit? offensiveUnit;
     private readonly Action<AttackableTarget> onTargetExitAttackRangeAction;
     private readonly Action<AttackableTarget> onTargetCanNoLongerBeAttackedAction;
     private AttackableTarget? targetToLookAt;
@@ -16,13 +15,13 @@ public class TurningToAttackTargetState : State, ITargetSubject
     private float turnSpeed;
     private Turn turn;
 
-    public TurningToAttackTargetState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager)
+    public TurningToAttackTargetState()
     {
-        offensiveUnit = unitSceneObject.getComponent<OffensiveUnit>();
         onTargetExitAttackRangeAction = onTargetExitAttackRange;
         onTargetCanNoLongerBeAttackedAction = onTargetCanNoLongerBeAttacked;
     }
+
+    private OffensiveUnit? OffensiveUnit => field ??= UnitSceneObject.getComponent<OffensiveUnit>();
 
     public virtual AttackableTarget? TargetToAttack => targetToLookAt;
 
@@ -84,7 +83,7 @@ public class TurningToAttackTargetState : State, ITargetSubject
         base.onStateEnter();
         if (UnitStateManager.CurrentState != this) return;
         turn = Turn.begin(Unit!.CurrentAngleAroundYAxis, Unit.getAngleOfLookPositionAroundYAxis(PositionToLookAt), turnSpeed);
-        offensiveUnit?.registerOnExitMaxAttackRangeCallbacks(onTargetExitAttackRangeAction);
+        OffensiveUnit?.registerOnExitMaxAttackRangeCallbacks(onTargetExitAttackRangeAction);
         targetToLookAt!.registerOnTargetCanNoLongerBeAttackedCallback(onTargetCanNoLongerBeAttackedAction);
     }
 
@@ -122,13 +121,13 @@ public class TurningToAttackTargetState : State, ITargetSubject
     protected virtual void lookForNewTarget()
     {
         if (!CanAttackOtherTargets || !IsStateActive) return;
-        var newTarget = offensiveUnit?.getBestInRangeTarget(offensiveUnit.CurrentPrimaryWeapon);
+        var newTarget = OffensiveUnit?.getBestInRangeTarget(OffensiveUnit.CurrentPrimaryWeapon);
         if (newTarget == targetToLookAt || (newTarget is null && targetToLookAt!.CanBeAttacked)) return;
 
         // Only the attack for which the unit turns is off: what it did before goes on.
-        if (UnitStateManager.peekNext() is AttackingState planned) UnitStateManager.remove([planned]);
+        if (UnitStateManager.peekNext() is AttackingState planned) UnitStateManager.removeFromQueue(planned);
         if (newTarget is null) endStateSuccessfuly();
-        else offensiveUnit!.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(newTarget).executeImmediately();
+        else OffensiveUnit!.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(newTarget).executeImmediately();
     }
 
     protected override void onStateExit(CompletionStatus status)
@@ -136,7 +135,7 @@ public class TurningToAttackTargetState : State, ITargetSubject
         base.onStateExit(status);
         // After a successful turn the attack follows.
         if (status == CompletionStatus.Aborted) UnitAnimationManager?.Attacking = false;
-        offensiveUnit?.deRegisterOnExitMaxAttackRangeCallbacks(onTargetExitAttackRangeAction);
+        OffensiveUnit?.deRegisterOnExitMaxAttackRangeCallbacks(onTargetExitAttackRangeAction);
         targetToLookAt?.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetCanNoLongerBeAttackedAction);
     }
 

@@ -1,13 +1,8 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>An upgrade is being installed; each kind shows it in its own way.</summary>
 public abstract class UpgradingState : State
 {
-    protected UpgradingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     protected UnitUpgrade? Upgrade { get; private set; }
 
     public UpgradingState withUpgrade(UnitUpgrade upgrade)

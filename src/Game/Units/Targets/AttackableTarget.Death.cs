@@ -69,15 +69,13 @@ public abstract partial class AttackableTarget
     private void startDying(bool withAnimation, Action<CompletionStatus>? onExit = null)
     {
         if (UnitPrimaryStateManager is not { } states) return;
-        if (!states.hasState<DyingState>())
+        if (states.getDyingState() is not { } dying)
         {
             logError("No dying state for this kind of unit: it leaves at once");
             onExit?.Invoke(CompletionStatus.Successful);
             ResourceManager.release(SceneObject, ReleaseDelayAfterDeath);
             return;
         }
-
-        var dying = states.getStateInstance<DyingState>();
 
         // The dying unit stays for as long as it is heard.
         if (deathAudio?.playRandom(SceneObject) is { } sound)

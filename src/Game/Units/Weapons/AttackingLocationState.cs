@@ -6,9 +6,6 @@ namespace Redoubt;
 /// <summary>Attacks a place, whoever is there.</summary>
 public abstract class AttackingLocationState : AttackingState
 {
-    protected AttackingLocationState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     public Vector3? LocationToAttack { get; private set; }
 
     public AttackingLocationState withLocation(Vector3 location)
@@ -37,9 +34,6 @@ public abstract class AttackingLocationState : AttackingState
 /// <typeparam name="TWeapon">The kind of weapon that attacks.</typeparam>
 public abstract class AttackingLocationState<TWeapon> : AttackingLocationState where TWeapon : Weapon
 {
-    protected AttackingLocationState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     /// <summary>Valid while the state runs.</summary>
     protected TWeapon Weapon { get; private set; } = null!;
 

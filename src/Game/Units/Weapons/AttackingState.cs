@@ -1,15 +1,9 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>The unit uses a weapon for as long as such a state runs.</summary>
 public abstract class AttackingState : State
 {
-    protected AttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) =>
-        OffensiveUnit = unitSceneObject.getComponent<OffensiveUnit>();
-
-    protected OffensiveUnit? OffensiveUnit { get; }
+    protected OffensiveUnit? OffensiveUnit => field ??= UnitSceneObject.getComponent<OffensiveUnit>();
 
     public override void onStateEnter()
     {

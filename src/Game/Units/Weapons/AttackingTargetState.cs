@@ -8,9 +8,6 @@ public abstract class AttackingTargetState : AttackingState, ITargetSubject
 {
     private AttackableTargetDesc? targetToAttackDesc;
 
-    protected AttackingTargetState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     public virtual AttackableTarget? TargetToAttack
     {
         get => targetToAttackDesc?.AttackableTarget;
@@ -64,9 +61,6 @@ public abstract class AttackingTargetState : AttackingState, ITargetSubject
 /// <typeparam name="TWeapon">The kind of weapon that hands out the state.</typeparam>
 public abstract class AttackingTargetState<TWeapon> : AttackingTargetState where TWeapon : Weapon
 {
-    protected AttackingTargetState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     /// <summary>Valid while the state runs.</summary>
     protected TWeapon Weapon { get; private set; } = null!;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Redoubt.Engine;
 
 namespace Redoubt;
 
@@ -114,7 +113,7 @@ public abstract partial class Weapon : CompRefEnhancedBehaviour, IDamageInflicto
 }
 
 /// <typeparam name="TState">The state that attacks with the weapon.</typeparam>
-public abstract class Weapon<TState> : Weapon where TState : AttackingTargetState
+public abstract class Weapon<TState> : Weapon where TState : AttackingTargetState, new()
 {
     /// <summary>How many of its states a battle needs at once; they are made when the weapon is attached.</summary>
     protected virtual int NumberOfAttackingStatesToPreCache => 2;
@@ -140,7 +139,7 @@ public abstract class Weapon<TState> : Weapon where TState : AttackingTargetStat
 }
 
 /// <summary>The base of weapons whose shots follow an animation.</summary>
-public abstract class AnimationDrivenWeapon<TState> : Weapon<TState> where TState : AttackingTargetState
+public abstract class AnimationDrivenWeapon<TState> : Weapon<TState> where TState : AttackingTargetState, new()
 {
     public override float? RateOfFire => null;
 }

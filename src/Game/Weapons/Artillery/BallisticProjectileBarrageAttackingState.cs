@@ -1,13 +1,9 @@
 using System.Numerics;
-using Redoubt.Engine;
 
 namespace Redoubt;
 
 public sealed class BallisticProjectileBarrageAttackingState : BarrageAttackingState<BallisticProjectileLauncher>
 {
-    public BallisticProjectileBarrageAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     protected override int ImpactLocationsPerShot => Weapon.MultiShot is null ? 1 : 2;
 
     protected override float ProjectileBlastRadius => Weapon.ProjectileBlastRadius;

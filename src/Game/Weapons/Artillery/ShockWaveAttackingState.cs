@@ -12,9 +12,6 @@ public sealed class ShockWaveAttackingState : TowerPassiveAttackingState<ShockWa
     private float startTime;
     private bool isCharging;
 
-    public ShockWaveAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     public override void onStateEnter()
     {
         base.onStateEnter();

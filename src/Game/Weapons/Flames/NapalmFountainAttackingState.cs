@@ -1,5 +1,3 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>Pours fuel at the chosen place until there is a pool. What sets fire to it is then on its way.</summary>
@@ -7,9 +5,7 @@ public sealed class NapalmFountainAttackingState : TowerSpecialAbilityAttackingL
 {
     private readonly Action onPouredAction;
 
-    public NapalmFountainAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) =>
-        onPouredAction = endStateSuccessfuly;
+    public NapalmFountainAttackingState() => onPouredAction = endStateSuccessfuly;
 
     public override void onStateEnter()
     {

@@ -1,13 +1,8 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>Fires a tower's bursts of burning fuel in their rhythm. Each one ends where it was meant to.</summary>
 public sealed class TowerFlameCannonAttackingState : TowerInDirectAttackingState<TowerFlameCannon>
 {
-    public TowerFlameCannonAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     protected override bool CanExitState => base.CanExitState && !IsInflictingDamage && !Weapon.IsFiring;
 
     protected override bool CanTurn => base.CanTurn && !Weapon.IsFiring;

@@ -1,14 +1,9 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>The jet burns without a pause, and follows its target meanwhile.</summary>
 public sealed class TowerFlameThrowerAttackingState : TowerInDirectAttackingState<TowerFlameThrower>
 {
     private bool isBurning;
-
-    public TowerFlameThrowerAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
 
     protected override bool CanTurn => true;
 

@@ -1,14 +1,9 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>The gun fires all the time, and follows its target meanwhile.</summary>
 public sealed class GatlingGunAttackingState : TowerDirectAttackingState<TowerGatlingGun>
 {
     private bool isFiring;
-
-    public GatlingGunAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
 
     protected override bool CanTurn => true;
 

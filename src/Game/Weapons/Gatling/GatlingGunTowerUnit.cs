@@ -80,7 +80,7 @@ public sealed class GatlingGunTowerUnit : TowerUnit
 
     private IEnumerator<Wait?> smokeWhenFolded()
     {
-        while (!UnitPrimaryStateManager!.isCurrentStateSameTypeAs<TowerDeactivatedState>()) yield return null;
+        while (UnitPrimaryStateManager!.CurrentState is not TowerDeactivatedState) yield return null;
         overheatedParticleSystemController?.play();
     }
 

@@ -1,13 +1,8 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>Fires a tower's gun in its rhythm for as long as it points at the target.</summary>
 public sealed class TowerGunAttackingState : TowerDirectAttackingState<TowerGun>
 {
-    public TowerGunAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     /// <summary>A shot is always seen to its end.</summary>
     protected override bool CanExitState => base.CanExitState && !IsInflictingDamage;
 

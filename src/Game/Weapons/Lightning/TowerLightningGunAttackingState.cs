@@ -1,13 +1,8 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>Fires a tower's lightning in its rhythm. The tower stays with its target for as long as the bolt is seen.</summary>
 public sealed class TowerLightningGunAttackingState : TowerDirectAttackingState<LightningGun>
 {
-    public TowerLightningGunAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     protected override bool CanExitState => base.CanExitState && !IsInflictingDamage && !Weapon.IsFiring;
 
     protected override bool CanTurn => base.CanTurn && !Weapon.IsFiring;

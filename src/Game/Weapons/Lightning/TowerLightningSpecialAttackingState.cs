@@ -1,5 +1,3 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>Charges, then throws a ball of lightning at the chosen place.</summary>
@@ -11,9 +9,7 @@ public sealed class TowerLightningSpecialAttackingState : TowerSpecialAbilityAtt
     private float fireTime;
     private bool isCharging;
 
-    public TowerLightningSpecialAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) =>
-        onBallOverAction = onBallOver;
+    public TowerLightningSpecialAttackingState() => onBallOverAction = onBallOver;
 
     /// <param name="chargeTime">Seconds.</param>
     /// <param name="onStart">Called once.</param>

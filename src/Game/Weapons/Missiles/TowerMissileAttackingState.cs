@@ -1,20 +1,14 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>Fires volleys beside the tower's gun, each a full wait after the end of the last one.</summary>
 public sealed class TowerMissileAttackingState : TowerSecondaryAttackingState<TowerMissileLauncher>
 {
-    private readonly FireCycle fireCycle;
     private readonly Action onVolleyCompleteAction;
     private bool isWeaponFiring;
 
-    public TowerMissileAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager)
-    {
-        fireCycle = new(TowerUnit, onWeaponReadyToFire);
-        onVolleyCompleteAction = onVolleyComplete;
-    }
+    public TowerMissileAttackingState() => onVolleyCompleteAction = onVolleyComplete;
+
+    private FireCycle FireCycle => field ??= new(TowerUnit, onWeaponReadyToFire);
 
     protected override bool CanExitState => base.CanExitState && !isWeaponFiring;
 
@@ -23,7 +17,7 @@ public sealed class TowerMissileAttackingState : TowerSecondaryAttackingState<To
         base.onStateEnter();
         if (UnitStateManager.CurrentState != this) return;
         if (TowerUnit.IsSpecialAttackInProgress) abortState();
-        else fireCycle.begin(Weapon);
+        else FireCycle.begin(Weapon);
     }
 
     /// <summary>The rack is needed for something else.</summary>
@@ -42,7 +36,7 @@ public sealed class TowerMissileAttackingState : TowerSecondaryAttackingState<To
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        fireCycle.end();
+        FireCycle.end();
     }
 
     /// <summary>Without a target it waits for the gun's next one.</summary>
@@ -51,7 +45,7 @@ public sealed class TowerMissileAttackingState : TowerSecondaryAttackingState<To
         lookForNewTarget();
         if (TargetToAttack is not { } target)
         {
-            fireCycle.stayLoaded();
+            FireCycle.stayLoaded();
             return;
         }
 
@@ -62,6 +56,6 @@ public sealed class TowerMissileAttackingState : TowerSecondaryAttackingState<To
     private void onVolleyComplete()
     {
         isWeaponFiring = false;
-        fireCycle.goOn();
+        FireCycle.goOn();
     }
 }

@@ -14,9 +14,6 @@ public sealed class TowerMissileBarrageAttackingState : BarrageAttackingState<To
 
     private readonly List<AttackableTargetDesc> attackableTargets = [];
 
-    public TowerMissileBarrageAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     protected override float ProjectileBlastRadius => Weapon.ProjectileBlastRadius;
 
     public override void onStateEnter()

@@ -163,5 +163,5 @@ public sealed class DeathTests : UnitTest
 
     private TestUnit load() => Pool.loadInstance(template, System.Numerics.Vector3.Zero).getComponent<TestUnit>()!;
 
-    private sealed class ShipStateManager : UnitPrimaryStateManager<ICargoShipState>;
+    private sealed class ShipStateManager : UnitPrimaryStateManager;
 }

@@ -64,6 +64,5 @@ internal sealed class GalleryTarget : AttackableTarget
 
 internal sealed class GalleryStates : UnitPrimaryStateManager
 {
-    protected override Type getDerivedStateType(Type requested) =>
-        requested == typeof(DyingState) ? typeof(AnimatedDyingState) : requested;
+    public override DyingState getDyingState() => getStateInstance<AnimatedDyingState>();
 }

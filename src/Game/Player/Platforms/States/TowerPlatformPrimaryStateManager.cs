@@ -1,12 +1,11 @@
 namespace Redoubt;
 
-public sealed class TowerPlatformPrimaryStateManager : UnitPrimaryStateManager<ITowerPlatformState>
+public sealed class TowerPlatformPrimaryStateManager : UnitPrimaryStateManager
 {
     protected override void preCacheStates()
     {
-        base.preCacheStates();
-        preCache<IdleState>(1);
-        preCache<WaitingForUpgradeToArriveState>(1);
-        preCache<TowerPlatformUpgradingState>(1);
+        preCache<IdleState>();
+        preCache<WaitingForUpgradeToArriveState>();
+        preCache<TowerPlatformUpgradingState>();
     }
 }

@@ -3,22 +3,21 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>The tower goes down and doesn't come back. Its price is paid when it has gone.</summary>
-public sealed class TowerPlatformSellingState : State, ITowerPlatformState
+public sealed class TowerPlatformSellingState : State
 {
-    private readonly TowerPlatform towerPlatform;
     private readonly Action onDeactivationCompleteAction;
     private readonly Action onRemovalAction;
     private readonly Action onCompleteAction;
     private int? saleAmount;
 
-    public TowerPlatformSellingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager)
+    public TowerPlatformSellingState()
     {
-        towerPlatform = unitSceneObject.getRequiredComponent<TowerPlatform>();
         onDeactivationCompleteAction = lower;
         onRemovalAction = remove;
         onCompleteAction = complete;
     }
+
+    private TowerPlatform TowerPlatform => field ??= UnitSceneObject.getRequiredComponent<TowerPlatform>();
 
     public SceneObject? OldObjectOnPlatform { get; private set; }
 
@@ -42,14 +41,14 @@ public sealed class TowerPlatformSellingState : State, ITowerPlatformState
 
     public override void onStateEnter()
     {
-        if (towerPlatform.CurrentTower is not { } tower)
+        if (TowerPlatform.CurrentTower is not { } tower)
         {
             logError("No tower on platform to sell");
             abortState();
             return;
         }
 
-        towerPlatform.onUpgradeStart();
+        TowerPlatform.onUpgradeStart();
         base.onStateEnter();
         OldObjectOnPlatform = tower.SceneObject;
         tower.deactivateAheadOfRelease(onDeactivationCompleteAction);
@@ -67,14 +66,14 @@ public sealed class TowerPlatformSellingState : State, ITowerPlatformState
         UnitAnimationManager?.deregisterAnimationClipEventListener(onRemovalAction);
         UnitAnimationManager?.deregisterAnimationStateStartEventListener(AnimatorStateTags.Complete, onCompleteAction);
         OldObjectOnPlatform = null;
-        if (status == CompletionStatus.Successful) towerPlatform.onTowerSold();
-        else towerPlatform.onUpgradeEnd();
+        if (status == CompletionStatus.Successful) TowerPlatform.onTowerSold();
+        else TowerPlatform.onUpgradeEnd();
     }
 
     private void lower()
     {
         if (!IsStateActive) return;
-        towerPlatform.mask(OldObjectOnPlatform!);
+        TowerPlatform.mask(OldObjectOnPlatform!);
         UnitAnimationManager!.registerAnimationClipEventListener(onRemovalAction);
         UnitAnimationManager.registerAnimationStateStartEventListener(AnimatorStateTags.Complete, onCompleteAction);
         UnitAnimationManager.unitBeingSold();
@@ -82,16 +81,16 @@ public sealed class TowerPlatformSellingState : State, ITowerPlatformState
 
     private void remove()
     {
-        towerPlatform.CurrentTower = null;
+        TowerPlatform.CurrentTower = null;
         ResourceManager.release(OldObjectOnPlatform);
         OldObjectOnPlatform = null;
-        towerPlatform.TowerSoldAudio?.playRandom(towerPlatform.SceneObject);
+        TowerPlatform.TowerSoldAudio?.playRandom(TowerPlatform.SceneObject);
         if (GlobalManagerRegistry.getManager<ScoreManager>() is { } score) score.Credits += saleAmount!.Value;
     }
 
     private void complete()
     {
-        towerPlatform.IsInteractable = true;
+        TowerPlatform.IsInteractable = true;
         endStateSuccessfuly();
     }
 }

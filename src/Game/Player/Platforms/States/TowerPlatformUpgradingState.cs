@@ -3,24 +3,23 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>A tower comes up where a capsule or an older tower has gone down.</summary>
-public sealed class TowerPlatformUpgradingState : UpgradingState, ITowerPlatformState
+public sealed class TowerPlatformUpgradingState : UpgradingState
 {
-    private readonly TowerPlatform towerPlatform;
     private readonly Action onDeactivationCompleteAction;
     private readonly Action onSwapAction;
     private readonly Action onCompleteAction;
     private readonly Action<EffectBundle> onCompletionEffectDoneAction;
     private bool isUpgradingExistingTower;
 
-    public TowerPlatformUpgradingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager)
+    public TowerPlatformUpgradingState()
     {
-        towerPlatform = unitSceneObject.getRequiredComponent<TowerPlatform>();
         onDeactivationCompleteAction = install;
         onSwapAction = swap;
         onCompleteAction = complete;
         onCompletionEffectDoneAction = _ => release();
     }
+
+    private TowerPlatform TowerPlatform => field ??= UnitSceneObject.getRequiredComponent<TowerPlatform>();
 
     /// <summary>The capsule or the old tower.</summary>
     public SceneObject? OldObjectOnPlatform { get; private set; }
@@ -30,18 +29,18 @@ public sealed class TowerPlatformUpgradingState : UpgradingState, ITowerPlatform
 
     public override void onStateEnter()
     {
-        towerPlatform.onUpgradeStart();
+        TowerPlatform.onUpgradeStart();
         base.onStateEnter();
-        isUpgradingExistingTower = towerPlatform.CurrentTower is not null;
-        if (towerPlatform.CurrentTower is { } tower)
+        isUpgradingExistingTower = TowerPlatform.CurrentTower is not null;
+        if (TowerPlatform.CurrentTower is { } tower)
         {
             OldObjectOnPlatform = tower.SceneObject;
-            towerPlatform.mask(OldObjectOnPlatform);
+            TowerPlatform.mask(OldObjectOnPlatform);
             tower.deactivateAheadOfRelease(onDeactivationCompleteAction);
             return;
         }
 
-        OldObjectOnPlatform = towerPlatform.TowerDeploymentCapsuleTemplate is { } capsule ? towerPlatform.place(capsule) : null;
+        OldObjectOnPlatform = TowerPlatform.TowerDeploymentCapsuleTemplate is { } capsule ? TowerPlatform.place(capsule) : null;
         install();
     }
 
@@ -51,7 +50,7 @@ public sealed class TowerPlatformUpgradingState : UpgradingState, ITowerPlatform
         UnitAnimationManager?.deregisterAnimationClipEventListener(onSwapAction);
         UnitAnimationManager?.deregisterAnimationStateStartEventListener(AnimatorStateTags.Complete, onCompleteAction);
         OldObjectOnPlatform = null;
-        towerPlatform.onUpgradeEnd();
+        TowerPlatform.onUpgradeEnd();
     }
 
     private void install()
@@ -68,26 +67,26 @@ public sealed class TowerPlatformUpgradingState : UpgradingState, ITowerPlatform
         if (OldObjectOnPlatform?.getComponent<TowerUnit>() is { IsInCacheOrIsBeingPreparedForCached: true }) return;
         ResourceManager.release(OldObjectOnPlatform);
         OldObjectOnPlatform = null;
-        var tower = towerPlatform.place(Upgrade!.UpgradeTemplate!).getComponent<TowerUnit>();
-        towerPlatform.CurrentTower = tower;
+        var tower = TowerPlatform.place(Upgrade!.UpgradeTemplate!).getComponent<TowerUnit>();
+        TowerPlatform.CurrentTower = tower;
         if (tower is null) return;
         tower.IsWeaponsFree = false;
         tower.blockFromBeingAttack();
         tower.OriginalCost = Upgrade.Cost;
-        tower.onTowerPlacedOnPlatform(towerPlatform);
+        tower.onTowerPlacedOnPlatform(TowerPlatform);
     }
 
     private void complete()
     {
-        if (towerPlatform.CurrentTower is not { } tower)
+        if (TowerPlatform.CurrentTower is not { } tower)
         {
-            towerPlatform.removeCurrentTower();
+            TowerPlatform.removeCurrentTower();
             release();
         }
         else
         {
             if (Upgrade!.UpgradeCompleteEffectBundleTemplate is { } template
-                && ResourceManager.loadInstance(template, towerPlatform.AnimatedTowerProxyParent) is { } effect)
+                && ResourceManager.loadInstance(template, TowerPlatform.AnimatedTowerProxyParent) is { } effect)
             {
                 effect.OnAllEffectsCompleteOneTimeCallback.add(onCompletionEffectDoneAction);
                 effect.apply(tower.SceneObject, automaticallyReleaseOnCompletion: true);
@@ -107,8 +106,8 @@ public sealed class TowerPlatformUpgradingState : UpgradingState, ITowerPlatform
     /// <summary>The player may choose the platform again. The state may have ended before.</summary>
     private void release()
     {
-        towerPlatform.IsInteractable = true;
-        if (towerPlatform.CurrentTower is { } tower)
+        TowerPlatform.IsInteractable = true;
+        if (TowerPlatform.CurrentTower is { } tower)
             GlobalManagerRegistry.getManager<PlayerUnitManager>()?.onNewlyBuiltTowerBecameInteractable(tower);
     }
 }

@@ -1,10 +1,7 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>The platform's lamps run until a ship brings what was ordered.</summary>
-public sealed class WaitingForUpgradeToArriveState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-    : State(unitSceneObject, unitStateManager)
+public sealed class WaitingForUpgradeToArriveState : State
 {
     public override void onStateEnter()
     {

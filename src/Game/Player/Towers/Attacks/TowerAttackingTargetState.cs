@@ -1,5 +1,3 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>The base of all attacks of a tower on one target.</summary>
@@ -7,14 +5,9 @@ public abstract class TowerAttackingTargetState<TWeapon> : AttackingTargetState<
 {
     private readonly Action onTargetingModeChangeAction;
 
-    protected TowerAttackingTargetState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager)
-    {
-        TowerUnit = unitSceneObject.getRequiredComponent<TowerUnit>();
-        onTargetingModeChangeAction = lookForNewTarget;
-    }
+    protected TowerAttackingTargetState() => onTargetingModeChangeAction = lookForNewTarget;
 
-    protected TowerUnit TowerUnit { get; }
+    protected TowerUnit TowerUnit => field ??= UnitSceneObject.getRequiredComponent<TowerUnit>();
 
     public override void onStateEnter()
     {

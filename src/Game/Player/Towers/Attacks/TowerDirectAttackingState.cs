@@ -1,5 +1,3 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>For weapons that aim at their target: it knows of its attackers and shows its health.</summary>
@@ -8,9 +6,6 @@ public abstract class TowerDirectAttackingState<TWeapon> : TowerPrimaryAttacking
     private const float HideHealthBarDelay = 1;
 
     private AttackableTargetDesc? attacked;
-
-    protected TowerDirectAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
 
     public override void onStateEnter()
     {

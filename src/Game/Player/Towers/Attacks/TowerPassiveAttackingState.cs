@@ -5,18 +5,12 @@ namespace Redoubt;
 /// <summary>Uses a weapon that needs no target.</summary>
 public abstract class PassiveAttackingState : AttackingState
 {
-    protected PassiveAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     public abstract PassiveAttackingState withWeapon(Weapon weapon);
 }
 
 /// <typeparam name="TWeapon">The kind of weapon that attacks.</typeparam>
 public abstract class PassiveAttackingState<TWeapon> : PassiveAttackingState where TWeapon : Weapon
 {
-    protected PassiveAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     /// <summary>Valid while the state runs.</summary>
     protected TWeapon Weapon { get; private set; } = null!;
 
@@ -50,12 +44,8 @@ public abstract class PassiveAttackingState<TWeapon> : PassiveAttackingState whe
 }
 
 /// <typeparam name="TWeapon">The kind of weapon that attacks.</typeparam>
-public abstract class TowerPassiveAttackingState<TWeapon> : PassiveAttackingState<TWeapon>, ITowerUnitPrimaryState
+public abstract class TowerPassiveAttackingState<TWeapon> : PassiveAttackingState<TWeapon>
     where TWeapon : Weapon
 {
-    protected TowerPassiveAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) =>
-        TowerUnit = unitSceneObject.getRequiredComponent<TowerUnit>();
-
-    protected TowerUnit TowerUnit { get; }
+    protected TowerUnit TowerUnit => field ??= UnitSceneObject.getRequiredComponent<TowerUnit>();
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Redoubt.Engine;
 
 namespace Redoubt;
 
@@ -8,11 +7,9 @@ namespace Redoubt;
 /// target when that is lost. Weapons without a timer fire as their own state wants.
 /// </summary>
 /// <remarks>Turning is a diversion, so the state enters again after each turn.</remarks>
-public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTargetState<TWeapon>, ITowerUnitPrimaryState
+public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTargetState<TWeapon>
     where TWeapon : Weapon
 {
-    private readonly ObstructionWatch obstructionWatch;
-    private readonly FireCycle fireCycle;
     private readonly Action<AttackableTarget> onApproachingEnemyAction;
     private readonly Action<AttackableTarget> onExitAttackRangeAction;
     private readonly Action<AttackableTarget> onPrimaryTargetCanNoLongerBeAttackedAction;
@@ -20,17 +17,18 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
     private readonly Action<AttackableTarget?> onSearchForNewTargetCompleteAction;
     private AttackableTarget? watchedTarget;
 
-    protected TowerPrimaryAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager)
+    protected TowerPrimaryAttackingState()
     {
-        obstructionWatch = new(TowerUnit);
-        fireCycle = new(TowerUnit, onWeaponReadyToFire);
         onApproachingEnemyAction = onEnemyEnterMaxAttackRangeAndCommandCentreIsInRange;
         onExitAttackRangeAction = onExitAttackRange;
         onPrimaryTargetCanNoLongerBeAttackedAction = onPrimaryTargetCanNoLongerBeAttacked;
         onInflictingDamageCompleteAction = onInflictingDamageComplete;
         onSearchForNewTargetCompleteAction = onSearchForNewTargetComplete;
     }
+
+    private ObstructionWatch ObstructionWatch => field ??= new(TowerUnit);
+
+    private FireCycle FireCycle => field ??= new(TowerUnit, onWeaponReadyToFire);
 
     /// <summary>From a shot until its animation has ended.</summary>
     protected bool IsInflictingDamage { get; private set; }
@@ -73,7 +71,7 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
             secondWeapon.getAttackingState(secondStates).withParentState(this).executeImmediately();
         }
 
-        if (UnitStateManager.CurrentState == this && Weapon is ITimeDrivenWeapon timed) fireCycle.begin(timed);
+        if (UnitStateManager.CurrentState == this && Weapon is ITimeDrivenWeapon timed) FireCycle.begin(timed);
     }
 
     public override bool managedUpdate()
@@ -124,7 +122,7 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
     {
         IsInflictingDamage = false;
         UnitAnimationManager?.InflictingDamage = false;
-        fireCycle.goOn();
+        FireCycle.goOn();
     }
 
     protected override void onPrimaryTargetCanNoLongerBeAttacked(AttackableTarget primaryTarget)
@@ -148,15 +146,15 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
         if (status != CompletionStatus.Interrupted) UnitAnimationManager?.Attacking = false;
         Weapon.onAttackSequenceEnd();
         base.onStateExit(status);
-        fireCycle.end();
+        FireCycle.end();
     }
 
     private void onWeaponReadyToFire()
     {
         if (!IsTargetToAttackStillAlive)
         {
-            fireCycle.stayLoaded();
-            fireCycle.goOn();
+            FireCycle.stayLoaded();
+            FireCycle.goOn();
             lookForNewTarget();
             return;
         }
@@ -173,7 +171,7 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
         target.registerOnTargetCanNoLongerBeAttackedCallback(onPrimaryTargetCanNoLongerBeAttackedAction);
         UnitAnimationManager?.registerAnimationStateExitEventListener(
             AnimatorStateTags.InflictingDamage, onInflictingDamageCompleteAction);
-        obstructionWatch.begin();
+        ObstructionWatch.begin();
     }
 
     private void stopWatching()
@@ -184,17 +182,17 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
         watchedTarget.deregisterOnTargetCanNoLongerBeAttackedCallback(onPrimaryTargetCanNoLongerBeAttackedAction);
         UnitAnimationManager?.deregisterAnimationStateExitEventListener(
             AnimatorStateTags.InflictingDamage, onInflictingDamageCompleteAction);
-        obstructionWatch.end();
+        ObstructionWatch.end();
         watchedTarget = null;
     }
 
     /// <summary>Once it was found free, the line of fire is tested every frame for as long as obstacles are in range.</summary>
     private bool isTargetObstructed()
     {
-        if (!obstructionWatch.IsCheckDue || Weapon.canTargetBeHit(TargetToAttack!)) return false;
+        if (!ObstructionWatch.IsCheckDue || Weapon.canTargetBeHit(TargetToAttack!)) return false;
         lookForNewTarget();
         if (UnitStateManager.CurrentState != this) return true;
-        obstructionWatch.postpone();
+        ObstructionWatch.postpone();
         return false;
     }
 

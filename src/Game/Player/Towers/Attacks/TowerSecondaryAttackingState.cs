@@ -1,17 +1,14 @@
 using System.Numerics;
-using Redoubt.Engine;
 
 namespace Redoubt;
 
 /// <summary>Fires a second weapon beside the main attack, and ends with it.</summary>
-public abstract class TowerSecondaryAttackingState<TWeapon> : TowerAttackingTargetState<TWeapon>, ITowerUnitSecondaryState
+public abstract class TowerSecondaryAttackingState<TWeapon> : TowerAttackingTargetState<TWeapon>
     where TWeapon : Weapon
 {
     private readonly Action<CompletionStatus> onParentStateExitAction;
 
-    protected TowerSecondaryAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) =>
-        onParentStateExitAction = onParentStateExit;
+    protected TowerSecondaryAttackingState() => onParentStateExitAction = onParentStateExit;
 
     public override bool isValidForExecution()
     {

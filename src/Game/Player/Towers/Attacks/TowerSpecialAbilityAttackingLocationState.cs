@@ -1,22 +1,16 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>A special attack on a place that the player has chosen. It fails when the weapon can no longer hit the place.</summary>
 public abstract class TowerSpecialAbilityAttackingLocationState<TWeapon> : TowerAttackingLocationState<TWeapon>
     where TWeapon : Weapon
 {
-    private readonly ObstructionWatch obstructionWatch;
     private readonly Action onInflictingDamageCompleteAction;
     private float rangeBoostMultiplier = 1;
     private bool hasRegisteredCallbacks;
 
-    protected TowerSpecialAbilityAttackingLocationState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager)
-    {
-        obstructionWatch = new(TowerUnit);
-        onInflictingDamageCompleteAction = onInflictingDamageComplete;
-    }
+    protected TowerSpecialAbilityAttackingLocationState() => onInflictingDamageCompleteAction = onInflictingDamageComplete;
+
+    private ObstructionWatch ObstructionWatch => field ??= new(TowerUnit);
 
     /// <summary>Of the weapon's range, while the special attack runs.</summary>
     public TowerSpecialAbilityAttackingLocationState<TWeapon> withRangeBoostFraction(float rangeBoostFraction)
@@ -44,16 +38,16 @@ public abstract class TowerSpecialAbilityAttackingLocationState<TWeapon> : Tower
         hasRegisteredCallbacks = true;
         UnitAnimationManager?.registerAnimationStateExitEventListener(
             AnimatorStateTags.InflictingDamage, onInflictingDamageCompleteAction);
-        obstructionWatch.begin();
+        ObstructionWatch.begin();
     }
 
     public override bool managedUpdate()
     {
         if (!base.managedUpdate()) return false;
-        if (!obstructionWatch.IsCheckDue) return true;
+        if (!ObstructionWatch.IsCheckDue) return true;
         if (Weapon.canTargetPositionBeHit(LocationToAttack!.Value, rangeBoostMultiplier))
         {
-            obstructionWatch.postpone();
+            ObstructionWatch.postpone();
             return true;
         }
 
@@ -79,7 +73,7 @@ public abstract class TowerSpecialAbilityAttackingLocationState<TWeapon> : Tower
             hasRegisteredCallbacks = false;
             UnitAnimationManager?.deregisterAnimationStateExitEventListener(
                 AnimatorStateTags.InflictingDamage, onInflictingDamageCompleteAction);
-            obstructionWatch.end();
+            ObstructionWatch.end();
         }
 
         if (status != CompletionStatus.Interrupted) UnitAnimationManager?.Attacking = false;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Redoubt.Engine;
 
 namespace Redoubt;
 
@@ -20,9 +19,7 @@ public abstract class BarrageAttackingState<TWeapon> : TowerSpecialAbilityAttack
     private float? barrageRadius;
     private float timeBetweenShots;
 
-    protected BarrageAttackingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) =>
-        onWeaponReadyToFireAction = onWeaponReadyToFire;
+    protected BarrageAttackingState() => onWeaponReadyToFireAction = onWeaponReadyToFire;
 
     protected int ShotsFiredInCurrentBarrage { get; private set; }
 

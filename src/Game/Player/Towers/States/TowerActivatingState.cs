@@ -1,22 +1,20 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>The tower unfolds, then attacks who is in range.</summary>
-public class TowerActivatingState : State, ITowerUnitPrimaryState
+public class TowerActivatingState : State
 {
-    private readonly TowerUnit towerUnit;
     private readonly Action<AnimationPlaybackState> onActivationAnimationPlaybackEndedAction;
     private readonly Action<AttackableTarget?> onSearchForNewTargetCompleteAction;
     private bool attackInRangeTargetsAutomatically = true;
     private bool isActivationAnimationPlaying;
 
-    public TowerActivatingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    public TowerActivatingState()
     {
-        towerUnit = unitSceneObject.getRequiredComponent<TowerUnit>();
         onActivationAnimationPlaybackEndedAction = onActivationAnimationPlaybackEnded;
         onSearchForNewTargetCompleteAction = onSearchForNewTargetComplete;
     }
+
+    private TowerUnit TowerUnit => field ??= UnitSceneObject.getRequiredComponent<TowerUnit>();
 
     protected override bool CanExitState => base.CanExitState && !isActivationAnimationPlaying;
 
@@ -53,15 +51,15 @@ public class TowerActivatingState : State, ITowerUnitPrimaryState
             return;
         }
 
-        towerUnit.activateTower();
-        towerUnit.getBestInRangeTargetAsync(towerUnit.CurrentPrimaryWeapon, onSearchForNewTargetCompleteAction);
+        TowerUnit.activateTower();
+        TowerUnit.getBestInRangeTargetAsync(TowerUnit.CurrentPrimaryWeapon, onSearchForNewTargetCompleteAction);
     }
 
     private void onSearchForNewTargetComplete(AttackableTarget? target)
     {
         if (!IsStateActive || UnitStateManager.CurrentState != this) return;
         if (target is not null)
-            towerUnit.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(target).executeNext();
+            TowerUnit.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(target).executeNext();
         endStateSuccessfuly();
     }
 }

@@ -1,22 +1,16 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>The tower turns to where it folds, and folds. Once that has begun it goes on to its end.</summary>
-public abstract class TowerBaseDeactivatingState : State, ITowerUnitPrimaryState
+public abstract class TowerBaseDeactivatingState : State
 {
-    private readonly TowerUnit towerUnit;
     private readonly Action<AnimationPlaybackState> onDeactivationAnimationPlaybackEndedAction;
     private Action? deactivationEndedCallback;
     private bool isDeactivationAnimationPlaying;
     private bool attackTargetsEnteringRange;
 
-    protected TowerBaseDeactivatingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager)
-    {
-        towerUnit = unitSceneObject.getRequiredComponent<TowerUnit>();
-        onDeactivationAnimationPlaybackEndedAction = onDeactivationAnimationPlaybackEnded;
-    }
+    protected TowerBaseDeactivatingState() => onDeactivationAnimationPlaybackEndedAction = onDeactivationAnimationPlaybackEnded;
+
+    private TowerUnit TowerUnit => field ??= UnitSceneObject.getRequiredComponent<TowerUnit>();
 
     /// <summary>Seconds to stay folded; without a value until an enemy comes.</summary>
     public float? DeactivationPeriod { get; private set; }
@@ -40,11 +34,11 @@ public abstract class TowerBaseDeactivatingState : State, ITowerUnitPrimaryState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if ((int)MathF.Round(towerUnit.CurrentAngleAroundYAxis) == towerUnit.DeactivationAngleDegrees) return;
-        towerUnit.getTurningToAngleState()
+        if ((int)MathF.Round(TowerUnit.CurrentAngleAroundYAxis) == TowerUnit.DeactivationAngleDegrees) return;
+        TowerUnit.getTurningToAngleState()
             .doAttackTargetsEnteringRange(attackTargetsEnteringRange)
-            .withTurnSpeed(towerUnit.MaxTurnSpeed)
-            .withTargetAngle(towerUnit.DeactivationAngleDegrees)
+            .withTurnSpeed(TowerUnit.MaxTurnSpeed)
+            .withTargetAngle(TowerUnit.DeactivationAngleDegrees)
             .divertVia();
     }
 

@@ -1,20 +1,14 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>Turns the tower; on the way to its rest it may still be called back by a target.</summary>
-public abstract class TowerBaseTurningToAngleState : TurningToAngleState, ITowerUnitPrimaryState
+public abstract class TowerBaseTurningToAngleState : TurningToAngleState
 {
-    private readonly TowerUnit towerUnit;
     private readonly Action<AttackableTarget> onEnterMaxAttackRangeAction;
     private bool attackTargetsEnteringRange;
 
-    protected TowerBaseTurningToAngleState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager)
-    {
-        towerUnit = unitSceneObject.getRequiredComponent<TowerUnit>();
-        onEnterMaxAttackRangeAction = onEnterMaxAttackRange;
-    }
+    protected TowerBaseTurningToAngleState() => onEnterMaxAttackRangeAction = onEnterMaxAttackRange;
+
+    private TowerUnit TowerUnit => field ??= UnitSceneObject.getRequiredComponent<TowerUnit>();
 
     public TowerBaseTurningToAngleState doAttackTargetsEnteringRange(bool doAttack)
     {
@@ -25,7 +19,7 @@ public abstract class TowerBaseTurningToAngleState : TurningToAngleState, ITower
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (attackTargetsEnteringRange) towerUnit.registerOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
+        if (attackTargetsEnteringRange) TowerUnit.registerOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
     }
 
     public override void resetInternalState()
@@ -37,14 +31,14 @@ public abstract class TowerBaseTurningToAngleState : TurningToAngleState, ITower
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        towerUnit.deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
+        TowerUnit.deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
     }
 
     private void onEnterMaxAttackRange(AttackableTarget target)
     {
         if (!IsStateActive || UnitStateManager.CurrentState != this) return;
-        if (!towerUnit.IsWeaponsFree || towerUnit.IsSpecialAttackInProgress) return;
+        if (!TowerUnit.IsWeaponsFree || TowerUnit.IsSpecialAttackInProgress) return;
         UnitStateManager.clearQueuedStates();
-        towerUnit.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(target).executeImmediately();
+        TowerUnit.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(target).executeImmediately();
     }
 }

@@ -1,40 +1,37 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>Turns the tower to the target that it is about to attack. When that is lost it looks for another one.</summary>
 public abstract class TowerBaseTurningToAttackTargetState : TurningToAttackTargetState
 {
-    private readonly TowerUnit towerUnit;
     private readonly Action<AttackableTarget?> onSearchForNewTargetCompleteAction;
     private readonly Action onTargetingModeChangeAction;
     private int generationOnTargetSearchStart;
 
-    protected TowerBaseTurningToAttackTargetState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager)
+    protected TowerBaseTurningToAttackTargetState()
     {
-        towerUnit = unitSceneObject.getRequiredComponent<TowerUnit>();
         onSearchForNewTargetCompleteAction = onSearchForNewTargetComplete;
         onTargetingModeChangeAction = lookForNewTarget;
     }
 
+    private TowerUnit TowerUnit => field ??= UnitSceneObject.getRequiredComponent<TowerUnit>();
+
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState == this) towerUnit.OnTargetingModeChangeCallback.add(onTargetingModeChangeAction);
+        if (UnitStateManager.CurrentState == this) TowerUnit.OnTargetingModeChangeCallback.add(onTargetingModeChangeAction);
     }
 
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        towerUnit.OnTargetingModeChangeCallback.remove(onTargetingModeChangeAction);
+        TowerUnit.OnTargetingModeChangeCallback.remove(onTargetingModeChangeAction);
     }
 
     protected override void lookForNewTarget()
     {
         if (!CanAttackOtherTargets || !IsStateActive) return;
         generationOnTargetSearchStart = Generation;
-        towerUnit.getBestInRangeTargetAsync(towerUnit.CurrentPrimaryWeapon, onSearchForNewTargetCompleteAction);
+        TowerUnit.getBestInRangeTargetAsync(TowerUnit.CurrentPrimaryWeapon, onSearchForNewTargetCompleteAction);
     }
 
     private void onSearchForNewTargetComplete(AttackableTarget? target)
@@ -44,7 +41,7 @@ public abstract class TowerBaseTurningToAttackTargetState : TurningToAttackTarge
         UnitStateManager.clearQueuedStates();
         if (target is not null)
         {
-            towerUnit.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(target).executeImmediately();
+            TowerUnit.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(target).executeImmediately();
             return;
         }
 

@@ -1,13 +1,8 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>The tower stands folded, and unfolds for the next target.</summary>
 public sealed class TowerDeactivatedState : TowerIdleState
 {
-    public TowerDeactivatedState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     public override void onStateEnter()
     {
         if (UnitStateManager.ItemsQueuedCount > 0) endStateSuccessfuly();

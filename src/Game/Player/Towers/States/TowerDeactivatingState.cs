@@ -1,12 +1,7 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 public sealed class TowerDeactivatingState : TowerBaseDeactivatingState
 {
-    public TowerDeactivatingState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     public override void onStateEnter()
     {
         base.onStateEnter();

@@ -1,9 +1,7 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 /// <summary>Watches for targets, also for those that hide in range, and attacks the first one.</summary>
-public class TowerIdleState : IdleState, ITowerUnitPrimaryState
+public class TowerIdleState : IdleState
 {
     private const float TargetMonitoringPeriodInSeconds = 0.5f;
 
@@ -12,14 +10,13 @@ public class TowerIdleState : IdleState, ITowerUnitPrimaryState
     private bool isMonitoringHiddenTargets;
     private float nextCheckTargetsTime;
 
-    public TowerIdleState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
+    public TowerIdleState()
     {
-        TowerUnit = unitSceneObject.getRequiredComponent<TowerUnit>();
         onEnterMaxAttackRangeAction = onEnterAttackRange;
         onSearchForNewTargetCompleteAction = onSearchForNewTargetComplete;
     }
 
-    protected TowerUnit TowerUnit { get; }
+    protected TowerUnit TowerUnit => field ??= UnitSceneObject.getRequiredComponent<TowerUnit>();
 
     public override void onStateEnter()
     {

@@ -1,12 +1,7 @@
-using Redoubt.Engine;
-
 namespace Redoubt;
 
 public sealed class TowerTurningToAttackTargetState : TowerBaseTurningToAttackTargetState
 {
-    public TowerTurningToAttackTargetState(SceneObject unitSceneObject, UnitStateManager unitStateManager)
-        : base(unitSceneObject, unitStateManager) { }
-
     public override void onStateEnter()
     {
         (UnitAnimationManager as TowerSpriteAnimationManager)?.playRotationAnimation();

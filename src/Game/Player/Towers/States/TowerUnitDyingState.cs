@@ -3,16 +3,11 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>What destroyed the tower shows its end; its platform becomes free.</summary>
-public sealed class TowerUnitDyingState : DyingState, ITowerUnitPrimaryState
+public sealed class TowerUnitDyingState : DyingState
 {
-    private readonly AttackableTarget attackableTarget;
-    private readonly TowerUnit towerUnit;
+    private TowerUnit TowerUnit => field ??= UnitSceneObject.getRequiredComponent<TowerUnit>();
 
-    public TowerUnitDyingState(SceneObject unitSceneObject, UnitStateManager unitStateManager) : base(unitSceneObject, unitStateManager)
-    {
-        attackableTarget = unitSceneObject.getRequiredComponent<AttackableTarget>();
-        towerUnit = unitSceneObject.getRequiredComponent<TowerUnit>();
-    }
+    private AttackableTarget AttackableTarget => field ??= UnitSceneObject.getRequiredComponent<AttackableTarget>();
 
     public override bool CanInterrupt => false;
 
@@ -27,10 +22,10 @@ public sealed class TowerUnitDyingState : DyingState, ITowerUnitPrimaryState
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        towerUnit.onKilled();
+        TowerUnit.onKilled();
 
         // Not when the tower is put to sleep by others, as at the end of the level.
         if (UnitSceneObject.ActiveInHierarchy && ResourceManager.exists())
-            ResourceManager.release(UnitSceneObject, attackableTarget.ReleaseDelayAfterDeath);
+            ResourceManager.release(UnitSceneObject, AttackableTarget.ReleaseDelayAfterDeath);
     }
 }

@@ -1,7 +1,7 @@
 namespace Redoubt;
 
 /// <summary>Runs what a tower does. It begins folded, and folds again when there is nothing to do.</summary>
-public sealed class TowerUnitPrimaryStateManager : UnitPrimaryStateManager<ITowerUnitPrimaryState>
+public sealed class TowerUnitPrimaryStateManager : UnitPrimaryStateManager
 {
     private const float IdleSeconds = 4;
 
@@ -10,30 +10,28 @@ public sealed class TowerUnitPrimaryStateManager : UnitPrimaryStateManager<ITowe
 
     public TowerUnitPrimaryStateManager() => deactivateAfterIdleTimeoutAction = deactivateAfterIdleTimeout;
 
+    public override IdleState getIdleState() => getStateInstance<TowerIdleState>();
+
+    public override DyingState getDyingState() => getStateInstance<TowerUnitDyingState>();
+
     /// <summary>Ready to run: the tower waits for enemies for a while, then folds.</summary>
     public IdleState getIdleStateWithTimeout() =>
-        getStateInstance<IdleState>().withExitDelay(IdleSeconds, deactivateAfterIdleTimeoutAction);
+        getIdleState().withExitDelay(IdleSeconds, deactivateAfterIdleTimeoutAction);
 
     protected override void preCacheStates()
     {
         towerUnit = getRequiredComponent<TowerUnit>();
-        preCache(new TowerIdleState(SceneObject, this), typeof(IdleState));
-        preCache(new TowerDeactivatedState(SceneObject, this));
-        preCache(towerUnit.getTowerDeactivatingState(), typeof(TowerBaseDeactivatingState));
-        preCache(towerUnit.getTowerActivatingState(), typeof(TowerActivatingState));
-        preCache(towerUnit.getTurningToAttackTargetState(), typeof(TurningToAttackTargetState));
-        preCache(towerUnit.getTurningToAngleState(), typeof(TurningToAngleState));
+        park(getIdleState());
+        preCache<TowerDeactivatedState>();
+        park(towerUnit.getTowerDeactivatingState());
+        park(towerUnit.getTowerActivatingState());
+        park(towerUnit.getTurningToAttackTargetState());
+        park(towerUnit.getTurningToAngleState());
     }
-
-    /// <summary>States made for towers serve themselves, also those that a kind of tower has improved on.</summary>
-    protected override Type getDerivedStateType(Type requested) =>
-        typeof(ITowerUnitPrimaryState).IsAssignableFrom(requested) && !requested.IsAbstract
-            ? requested
-            : base.getDerivedStateType(requested);
 
     protected override void initialiseFirstState()
     {
-        clearQueue();
+        clearQueuedStates();
         addToBottomOfQueue(getStateInstance<TowerDeactivatedState>());
     }
 

@@ -1,4 +1,4 @@
 namespace Redoubt;
 
 /// <summary>Runs the second weapon of towers that fire two at once.</summary>
-public sealed class TowerUnitSecondaryStateManager : UnitSecondaryStateManager<ITowerUnitSecondaryState>;
+public sealed class TowerUnitSecondaryStateManager : UnitSecondaryStateManager;
