@@ -187,16 +187,13 @@ public sealed class ObstacleTests : NavigationTest
         walker.getComponent<PathFollowData>()!.CurrentIndexOfPath = 2;
     }
 
-    private sealed class Club : Weapon
+    private sealed class Club : Weapon<ClubbingState>
     {
         public bool HasReach { get; set; }
 
         public override bool IsRanged => HasReach;
 
         public override float? RateOfFire => 1;
-
-        public override AttackingTargetState getAttackingState(UnitStateManager unitStateManager) =>
-            unitStateManager.getStateInstance<ClubbingState>();
     }
 
     private sealed class ClubbingState : AttackingTargetState
@@ -205,12 +202,12 @@ public sealed class ObstacleTests : NavigationTest
 
         public ClubbingState() => onTargetLostAction = _ => endStateSuccessfuly();
 
-        public override AttackingTargetState withWeapon(Weapon weapon) => this;
-
         public override void onStateEnter()
         {
             base.onStateEnter();
             TargetToAttack!.registerOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
         }
+
+        protected override void lookForNewTarget() { }
     }
 }

@@ -127,7 +127,7 @@ internal sealed class TestGun : Weapon<FiringState>
     public override float? RateOfFire => ShotsPerSecond;
 }
 
-internal sealed class FiringState : AttackingTargetState<TestGun>
+internal sealed class FiringState : AttackingTargetState
 {
     private readonly Action<AttackableTarget> onTargetLostAction;
     private readonly Action<AttackableTarget> onExitAttackRangeAction;
@@ -139,6 +139,8 @@ internal sealed class FiringState : AttackingTargetState<TestGun>
         onTargetLostAction = onPrimaryTargetCanNoLongerBeAttacked;
         onExitAttackRangeAction = onExitAttackRange;
     }
+
+    private new TestGun Weapon => (TestGun)base.Weapon;
 
     public override void onStateEnter()
     {

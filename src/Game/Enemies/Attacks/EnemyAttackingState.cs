@@ -3,8 +3,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>An enemy stands and attacks.</summary>
-/// <typeparam name="T">The kind of weapon.</typeparam>
-public abstract class EnemyAttackingState<T> : AttackingTargetState<T>, IPauseableAttackingState where T : Weapon
+public abstract class EnemyAttackingState : AttackingTargetState, IPauseableAttackingState
 {
     private readonly Action resumeAttackAfterPauseAction;
     private Tween endOfPause;

@@ -1,7 +1,7 @@
 namespace Redoubt;
 
 /// <summary>Strikes at once, and then whenever the attack animation has ended.</summary>
-public sealed class EnemyMeleeAttackingState : EnemyAttackingState<EnemyMeleeWeapon>
+public sealed class EnemyMeleeAttackingState : EnemyAttackingState
 {
     private readonly Action onAttackAnimationCompleteAction;
     private readonly Action<AttackableTarget> onExitAttackRangeAction;
@@ -14,6 +14,8 @@ public sealed class EnemyMeleeAttackingState : EnemyAttackingState<EnemyMeleeWea
         onExitAttackRangeAction = onExitAttackRange;
         onTargetLostAction = onPrimaryTargetCanNoLongerBeAttacked;
     }
+
+    private new EnemyMeleeWeapon Weapon => (EnemyMeleeWeapon)base.Weapon;
 
     public override void onStateEnter()
     {

@@ -4,7 +4,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Fires at the moment that the attack animation marks, and turns to obstacles that rise in its line of fire.</summary>
-public sealed class EnemyProjectileAttackingState : EnemyRangedAttackingState<EnemyRangedWeapon>
+public sealed class EnemyProjectileAttackingState : EnemyRangedAttackingState
 {
     private const float SecondsToNoticeWall = 2;
 
@@ -26,6 +26,8 @@ public sealed class EnemyProjectileAttackingState : EnemyRangedAttackingState<En
         onAttackAnimationCompleteAction = onAttackAnimationComplete;
         fireProjectileAction = fireProjectile;
     }
+
+    private new EnemyRangedWeapon Weapon => (EnemyRangedWeapon)base.Weapon;
 
     private bool IsStillSameAttack => IsStateActive && Generation == startGeneration && UnitStateManager.CurrentState == this;
 

@@ -4,8 +4,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Turns to its target before it attacks, aims at the surface of obstacles, and steps off a wall that rises below it.</summary>
-/// <typeparam name="T">The kind of weapon.</typeparam>
-public abstract class EnemyRangedAttackingState<T> : EnemyAttackingState<T> where T : Weapon
+public abstract class EnemyRangedAttackingState : EnemyAttackingState
 {
     private const float DepthBelowSurface = 0.3f;
     private const float RangesToLook = 1.5f;
@@ -16,7 +15,7 @@ public abstract class EnemyRangedAttackingState<T> : EnemyAttackingState<T> wher
     /// <summary>The derived state listens for its attack.</summary>
     protected bool HasRegisteredCallbacks { get; set; }
 
-    public EnemyRangedAttackingState<T> withOverriddenAttackPosition(Vector3 position)
+    public EnemyRangedAttackingState withOverriddenAttackPosition(Vector3 position)
     {
         OverriddenAttackPosition = position;
         return this;

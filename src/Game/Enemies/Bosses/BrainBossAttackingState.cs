@@ -1,9 +1,11 @@
 namespace Redoubt;
 
 /// <summary>One shot for an armed target, which it never survives. Anything else is shot at again and again.</summary>
-public sealed class BrainBossAttackingState : EnemyBossAttackingState<BrainBossWeapon>
+public sealed class BrainBossAttackingState : EnemyBossAttackingState
 {
     private const float AttackPeriod = 4;
+
+    private new BrainBossWeapon Weapon => (BrainBossWeapon)base.Weapon;
 
     protected override void startAttack()
     {

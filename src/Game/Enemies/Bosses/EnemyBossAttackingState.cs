@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Redoubt;
 
 /// <summary>A boss turns to its target, warns it, strikes, and keeps to it for a time. Walls that rise between them draw the attack.</summary>
-/// <typeparam name="T">The kind of weapon.</typeparam>
-public abstract class EnemyBossAttackingState<T> : EnemyRangedAttackingState<T> where T : Weapon
+public abstract class EnemyBossAttackingState : EnemyRangedAttackingState
 {
     private const float SecondsToNoticeWall = 1.5f;
 
@@ -43,7 +42,7 @@ public abstract class EnemyBossAttackingState<T> : EnemyRangedAttackingState<T> 
     /// <summary>Seconds from the first sign of the attack to the attack itself.</summary>
     protected virtual float WarningTime => 0;
 
-    public EnemyBossAttackingState<T> withDelayBeforeAttackStart(float delay)
+    public EnemyBossAttackingState withDelayBeforeAttackStart(float delay)
     {
         delayBeforeAttackStart = delay;
         return this;
@@ -112,7 +111,7 @@ public abstract class EnemyBossAttackingState<T> : EnemyRangedAttackingState<T> 
     protected bool tryTurnToObstacle(AttackableTarget obstacle)
     {
         if (calculateOverrideAttackPosition(obstacle, TargetToAttack!.Position - EnemyUnit.Position) is not { } aim) return false;
-        var attack = (EnemyBossAttackingState<T>)Weapon.getAttackingState(UnitStateManager);
+        var attack = (EnemyBossAttackingState)Weapon.getAttackingState(UnitStateManager);
         attack.withDelayBeforeAttackStart(SecondsToNoticeWall).withOverriddenAttackPosition(aim).withTargetToAttack(obstacle).executeNext();
         delayBeforeAttackStart = DelayAfterWall;
         endStateSuccessfuly();

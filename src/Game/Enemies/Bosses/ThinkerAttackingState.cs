@@ -1,7 +1,7 @@
 namespace Redoubt;
 
 /// <summary>Silences an armed target and others around it for a time; anything else suffers until it is gone.</summary>
-public sealed class ThinkerAttackingState : EnemyBossAttackingState<ThinkerLightningWeapon>
+public sealed class ThinkerAttackingState : EnemyBossAttackingState
 {
     private const float SecondsOfSilence = 10;
 
@@ -16,6 +16,8 @@ public sealed class ThinkerAttackingState : EnemyBossAttackingState<ThinkerLight
         onTargetShieldStartAction = release;
         onTargetWeaponsFreeChangeAction = (target, _) => release(target);
     }
+
+    private new ThinkerLightningWeapon Weapon => (ThinkerLightningWeapon)base.Weapon;
 
     private ThinkerEnemyUnit ThinkerEnemyUnit => field ??= UnitSceneObject.getComponent<ThinkerEnemyUnit>()!;
 

@@ -1,14 +1,16 @@
-using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>Attacks a target for as long as it lives its present life.</summary>
+/// <summary>
+/// Attacks a target for as long as it lives its present life. Derived states register the two handlers for a target that is
+/// lost, and fire in the per-frame step when the base answers true.
+/// </summary>
 public abstract class AttackingTargetState : AttackingState, ITargetSubject
 {
     private AttackableTargetDesc? targetToAttackDesc;
 
-    public virtual AttackableTarget? TargetToAttack
+    public AttackableTarget? TargetToAttack
     {
         get => targetToAttackDesc?.AttackableTarget;
         protected set => targetToAttackDesc = value is null ? null : new(value);
@@ -43,41 +45,6 @@ public abstract class AttackingTargetState : AttackingState, ITargetSubject
         return this;
     }
 
-    public abstract AttackingTargetState withWeapon(Weapon weapon);
-
-    public override void resetInternalState()
-    {
-        base.resetInternalState();
-        CanAttackOtherTargets = true;
-        ParentState = null;
-        TargetToAttack = null;
-    }
-}
-
-/// <summary>
-/// The base of each weapon's own attack. Derived states register the two handlers for a target that is lost, and fire in
-/// the per-frame step when the base answers true.
-/// </summary>
-/// <typeparam name="TWeapon">The kind of weapon that hands out the state.</typeparam>
-public abstract class AttackingTargetState<TWeapon> : AttackingTargetState where TWeapon : Weapon
-{
-    /// <summary>Valid while the state runs.</summary>
-    protected TWeapon Weapon { get; private set; } = null!;
-
-    public override AttackingTargetState withWeapon(Weapon weapon)
-    {
-        Weapon = (TWeapon)weapon;
-        return this;
-    }
-
-    public override bool isValidForExecution()
-    {
-        if (!base.isValidForExecution()) return false;
-        if (Weapon.exists()) return true;
-        logError("Weapon must be specified");
-        return false;
-    }
-
     /// <summary>May end the state at once, so overrides go on only while it is still the current one.</summary>
     public override void onStateEnter()
     {
@@ -98,7 +65,9 @@ public abstract class AttackingTargetState<TWeapon> : AttackingTargetState where
     public override void resetInternalState()
     {
         base.resetInternalState();
-        Weapon = null!;
+        CanAttackOtherTargets = true;
+        ParentState = null;
+        TargetToAttack = null;
     }
 
     protected virtual void onPrimaryTargetCanNoLongerBeAttacked(AttackableTarget primaryTarget)

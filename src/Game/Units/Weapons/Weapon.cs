@@ -118,8 +118,12 @@ public abstract class Weapon<TState> : Weapon where TState : AttackingTargetStat
     /// <summary>How many of its states a battle needs at once; they are made when the weapon is attached.</summary>
     protected virtual int NumberOfAttackingStatesToPreCache => 2;
 
-    public override AttackingTargetState getAttackingState(UnitStateManager unitStateManager) =>
-        unitStateManager.getStateInstance<TState>().withWeapon(this);
+    public override AttackingTargetState getAttackingState(UnitStateManager unitStateManager)
+    {
+        var attack = unitStateManager.getStateInstance<TState>();
+        attack.withWeapon(this);
+        return attack;
+    }
 
     protected override void preCacheAttackingState(Unit parent, bool isPrimaryWeapon)
     {

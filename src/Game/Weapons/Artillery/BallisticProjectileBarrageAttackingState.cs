@@ -2,11 +2,13 @@ using System.Numerics;
 
 namespace Redoubt;
 
-public sealed class BallisticProjectileBarrageAttackingState : BarrageAttackingState<BallisticProjectileLauncher>
+public sealed class BallisticProjectileBarrageAttackingState : BarrageAttackingState
 {
     protected override int ImpactLocationsPerShot => Weapon.MultiShot is null ? 1 : 2;
 
     protected override float ProjectileBlastRadius => Weapon.ProjectileBlastRadius;
+
+    private new BallisticProjectileLauncher Weapon => (BallisticProjectileLauncher)base.Weapon;
 
     protected override void fire(int shot)
     {

@@ -3,7 +3,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Charges, then sends out the wave. Put out of action while it charges, the tower sends none.</summary>
-public sealed class ShockWaveAttackingState : TowerPassiveAttackingState<ShockWaveLauncher>
+public sealed class ShockWaveAttackingState : AttackingState
 {
     private const float ChargeTime = 1.4f;
     private const float Length = 2;
@@ -11,6 +11,8 @@ public sealed class ShockWaveAttackingState : TowerPassiveAttackingState<ShockWa
     private EffectBundle? firingUnitEffectBundleInstance;
     private float startTime;
     private bool isCharging;
+
+    private new ShockWaveLauncher Weapon => (ShockWaveLauncher)base.Weapon;
 
     public override void onStateEnter()
     {
@@ -32,7 +34,6 @@ public sealed class ShockWaveAttackingState : TowerPassiveAttackingState<ShockWa
         {
             endCharge();
             Weapon.fire();
-            IsInflictingDamage = true;
             UnitAnimationManager?.InflictingDamage = true;
         }
 
@@ -45,7 +46,7 @@ public sealed class ShockWaveAttackingState : TowerPassiveAttackingState<ShockWa
     {
         if (isCharging) Weapon.stopFireAudioClip();
         endCharge();
-        onInflictingDamageComplete();
+        UnitAnimationManager?.InflictingDamage = false;
         UnitAnimationManager?.Attacking = false;
         base.onStateExit(status);
     }

@@ -1,11 +1,13 @@
 namespace Redoubt;
 
 /// <summary>Pours fuel at the chosen place until there is a pool. What sets fire to it is then on its way.</summary>
-public sealed class NapalmFountainAttackingState : TowerSpecialAbilityAttackingLocationState<TowerFlameCannon>
+public sealed class NapalmFountainAttackingState : AttackingLocationState
 {
     private readonly Action onPouredAction;
 
     public NapalmFountainAttackingState() => onPouredAction = endStateSuccessfuly;
+
+    private new TowerFlameCannon Weapon => (TowerFlameCannon)base.Weapon;
 
     public override void onStateEnter()
     {

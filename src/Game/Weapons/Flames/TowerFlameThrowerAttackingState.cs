@@ -1,11 +1,15 @@
 namespace Redoubt;
 
 /// <summary>The jet burns without a pause, and follows its target meanwhile.</summary>
-public sealed class TowerFlameThrowerAttackingState : TowerInDirectAttackingState<TowerFlameThrower>
+public sealed class TowerFlameThrowerAttackingState : TowerPrimaryAttackingState
 {
     private bool isBurning;
 
     protected override bool CanTurn => true;
+
+    protected override bool IsNoticedByTarget => false;
+
+    private new TowerFlameThrower Weapon => (TowerFlameThrower)base.Weapon;
 
     public override void onStateEnter()
     {

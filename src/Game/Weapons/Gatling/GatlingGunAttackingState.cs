@@ -1,11 +1,13 @@
 namespace Redoubt;
 
 /// <summary>The gun fires all the time, and follows its target meanwhile.</summary>
-public sealed class GatlingGunAttackingState : TowerDirectAttackingState<TowerGatlingGun>
+public sealed class GatlingGunAttackingState : TowerPrimaryAttackingState
 {
     private bool isFiring;
 
     protected override bool CanTurn => true;
+
+    private new TowerGatlingGun Weapon => (TowerGatlingGun)base.Weapon;
 
     public override void onStateEnter()
     {

@@ -1,7 +1,7 @@
 namespace Redoubt;
 
 /// <summary>Charges, then throws a ball of lightning at the chosen place.</summary>
-public sealed class TowerLightningSpecialAttackingState : TowerSpecialAbilityAttackingLocationState<LightningGun>
+public sealed class TowerLightningSpecialAttackingState : AttackingLocationState
 {
     private readonly Action onBallOverAction;
     private float? specialAbilityChargeTime;
@@ -10,6 +10,8 @@ public sealed class TowerLightningSpecialAttackingState : TowerSpecialAbilityAtt
     private bool isCharging;
 
     public TowerLightningSpecialAttackingState() => onBallOverAction = onBallOver;
+
+    private new LightningGun Weapon => (LightningGun)base.Weapon;
 
     /// <param name="chargeTime">Seconds.</param>
     /// <param name="onStart">Called once.</param>

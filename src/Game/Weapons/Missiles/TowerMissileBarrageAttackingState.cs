@@ -3,7 +3,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Each rocket is for one of the enemies that were there at the start, or for a part of the road.</summary>
-public sealed class TowerMissileBarrageAttackingState : BarrageAttackingState<TowerMissileLauncher>
+public sealed class TowerMissileBarrageAttackingState : BarrageAttackingState
 {
     private const int MostTargets = 20;
 
@@ -15,6 +15,8 @@ public sealed class TowerMissileBarrageAttackingState : BarrageAttackingState<To
     private readonly List<AttackableTargetDesc> attackableTargets = [];
 
     protected override float ProjectileBlastRadius => Weapon.ProjectileBlastRadius;
+
+    private new TowerMissileLauncher Weapon => (TowerMissileLauncher)base.Weapon;
 
     public override void onStateEnter()
     {

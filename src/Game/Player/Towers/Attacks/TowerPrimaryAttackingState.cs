@@ -7,33 +7,36 @@ namespace Redoubt;
 /// target when that is lost. Weapons without a timer fire as their own state wants.
 /// </summary>
 /// <remarks>Turning is a diversion, so the state enters again after each turn.</remarks>
-public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTargetState<TWeapon>
-    where TWeapon : Weapon
+public abstract class TowerPrimaryAttackingState : AttackingTargetState
 {
     private readonly Action<AttackableTarget> onApproachingEnemyAction;
-    private readonly Action<AttackableTarget> onExitAttackRangeAction;
-    private readonly Action<AttackableTarget> onPrimaryTargetCanNoLongerBeAttackedAction;
-    private readonly Action onInflictingDamageCompleteAction;
     private readonly Action<AttackableTarget?> onSearchForNewTargetCompleteAction;
-    private AttackableTarget? watchedTarget;
+    private readonly Action onInflictingDamageCompleteAction;
+    private readonly Action lookForNewTargetAction;
 
     protected TowerPrimaryAttackingState()
     {
         onApproachingEnemyAction = onEnemyEnterMaxAttackRangeAndCommandCentreIsInRange;
-        onExitAttackRangeAction = onExitAttackRange;
-        onPrimaryTargetCanNoLongerBeAttackedAction = onPrimaryTargetCanNoLongerBeAttacked;
-        onInflictingDamageCompleteAction = onInflictingDamageComplete;
         onSearchForNewTargetCompleteAction = onSearchForNewTargetComplete;
+        onInflictingDamageCompleteAction = onInflictingDamageComplete;
+        lookForNewTargetAction = lookForNewTarget;
     }
 
-    private ObstructionWatch ObstructionWatch => field ??= new(TowerUnit);
-
-    private FireCycle FireCycle => field ??= new(TowerUnit, onWeaponReadyToFire);
+    protected TowerUnit TowerUnit => field ??= UnitSceneObject.getRequiredComponent<TowerUnit>();
 
     /// <summary>From a shot until its animation has ended.</summary>
     protected bool IsInflictingDamage { get; private set; }
 
     protected virtual bool CanTurn => !IsInflictingDamage;
+
+    /// <summary>Not by weapons that aim at where their target will be.</summary>
+    protected virtual bool IsNoticedByTarget => true;
+
+    private TargetWatch TargetWatch => field ??= new(TowerUnit, onExitAttackRange, onPrimaryTargetCanNoLongerBeAttacked);
+
+    private ObstructionWatch ObstructionWatch => field ??= new(TowerUnit);
+
+    private FireCycle FireCycle => field ??= new(TowerUnit, onWeaponReadyToFire);
 
     private float SecondsToFireAhead => Weapon.getSecondsToFireAheadOfTarget(TargetToAttack!.Position);
 
@@ -50,9 +53,15 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
 
     public override void onStateEnter()
     {
+        if (TargetToAttack is not { } target || !TowerUnit.isTargetInRanged(target))
+        {
+            abortState();
+            return;
+        }
+
         base.onStateEnter();
         if (UnitStateManager.CurrentState != this) return;
-        var target = TargetToAttack!;
+        TowerUnit.OnTargetingModeChangeCallback.add(lookForNewTargetAction);
         if (GlobalManagerRegistry.getManager<PlayerUnitManager>()?.isPriorityTarget(target) == true)
             TowerUnit.CurrentPriorityTarget = target;
         UnitAnimationManager?.Attacking = true;
@@ -63,7 +72,7 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
         }
 
         Weapon.onAttackSequenceStart(target, target.AttackPosition);
-        watch(target);
+        startWatching(target);
         if (TowerUnit is { CurrentSecondaryWeapon: { } secondWeapon, UnitSecondaryStateManager: { } secondStates })
         {
             // One may still wait from before the last turn.
@@ -101,12 +110,6 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
         TowerUnit.CurrentAngleAroundYAxis = angle + Math.Clamp(delta, -step, step);
     }
 
-    protected void turnToFaceTarget() => TowerUnit.getTurningToAttackTargetState()
-        .withTurnSpeed(TowerUnit.MaxTurnSpeed)
-        .withTargetToLookAt(TargetToAttack!)
-        .usingPredictedTargetPositionInSeconds(SecondsToFireAhead, Weapon.UseTargetPredictedPositionOffset)
-        .divertVia();
-
     /// <summary>One shot of a weapon with a timer.</summary>
     protected virtual void fire(AttackableTarget target) { }
 
@@ -115,14 +118,6 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
     {
         IsInflictingDamage = true;
         UnitAnimationManager?.InflictingDamage = true;
-    }
-
-    /// <summary>The animation of a shot has ended.</summary>
-    protected virtual void onInflictingDamageComplete()
-    {
-        IsInflictingDamage = false;
-        UnitAnimationManager?.InflictingDamage = false;
-        FireCycle.goOn();
     }
 
     protected override void onPrimaryTargetCanNoLongerBeAttacked(AttackableTarget primaryTarget)
@@ -146,8 +141,15 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
         if (status != CompletionStatus.Interrupted) UnitAnimationManager?.Attacking = false;
         Weapon.onAttackSequenceEnd();
         base.onStateExit(status);
+        TowerUnit.OnTargetingModeChangeCallback.remove(lookForNewTargetAction);
         FireCycle.end();
     }
+
+    private void turnToFaceTarget() => TowerUnit.getTurningToAttackTargetState()
+        .withTurnSpeed(TowerUnit.MaxTurnSpeed)
+        .withTargetToLookAt(TargetToAttack!)
+        .usingPredictedTargetPositionInSeconds(SecondsToFireAhead, Weapon.UseTargetPredictedPositionOffset)
+        .divertVia();
 
     private void onWeaponReadyToFire()
     {
@@ -163,27 +165,30 @@ public abstract class TowerPrimaryAttackingState<TWeapon> : TowerAttackingTarget
         fire(TargetToAttack!);
     }
 
-    private void watch(AttackableTarget target)
+    /// <summary>The animation of a shot has ended.</summary>
+    private void onInflictingDamageComplete()
     {
-        watchedTarget = target;
+        IsInflictingDamage = false;
+        UnitAnimationManager?.InflictingDamage = false;
+        FireCycle.goOn();
+    }
+
+    private void startWatching(AttackableTarget target)
+    {
+        TargetWatch.begin(target, IsNoticedByTarget);
+        ObstructionWatch.begin();
         if (TowerUnit.IsInRangeOfUnitToProtect) TowerUnit.registerOnEnterMaxAttackRangeAndVisibleCallbacks(onApproachingEnemyAction);
-        TowerUnit.registerOnExitMaxAttackRangeCallbacks(onExitAttackRangeAction);
-        target.registerOnTargetCanNoLongerBeAttackedCallback(onPrimaryTargetCanNoLongerBeAttackedAction);
         UnitAnimationManager?.registerAnimationStateExitEventListener(
             AnimatorStateTags.InflictingDamage, onInflictingDamageCompleteAction);
-        ObstructionWatch.begin();
     }
 
     private void stopWatching()
     {
-        if (watchedTarget is null) return;
+        TargetWatch.end();
+        ObstructionWatch.end();
         TowerUnit.deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(onApproachingEnemyAction);
-        TowerUnit.deRegisterOnExitMaxAttackRangeCallbacks(onExitAttackRangeAction);
-        watchedTarget.deregisterOnTargetCanNoLongerBeAttackedCallback(onPrimaryTargetCanNoLongerBeAttackedAction);
         UnitAnimationManager?.deregisterAnimationStateExitEventListener(
             AnimatorStateTags.InflictingDamage, onInflictingDamageCompleteAction);
-        ObstructionWatch.end();
-        watchedTarget = null;
     }
 
     /// <summary>Once it was found free, the line of fire is tested every frame for as long as obstacles are in range.</summary>

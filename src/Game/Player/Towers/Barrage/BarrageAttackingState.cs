@@ -6,8 +6,7 @@ namespace Redoubt;
 /// A special attack of several shots that are spread over the path around the chosen place. Each comes a fixed time after the
 /// one before has been fired.
 /// </summary>
-public abstract class BarrageAttackingState<TWeapon> : TowerSpecialAbilityAttackingLocationState<TWeapon>
-    where TWeapon : Weapon
+public abstract class BarrageAttackingState : AttackingLocationState
 {
     private readonly Timer localWeaponTimer = new Timer().withPauseWhenDue();
     private readonly Action onWeaponReadyToFireAction;
@@ -33,20 +32,20 @@ public abstract class BarrageAttackingState<TWeapon> : TowerSpecialAbilityAttack
     /// <summary>The shots are spread so far that their blasts cover the area.</summary>
     protected abstract float ProjectileBlastRadius { get; }
 
-    public BarrageAttackingState<TWeapon> withNumberOfShotsToFireInBarrage(int number)
+    public BarrageAttackingState withNumberOfShotsToFireInBarrage(int number)
     {
         totalNumberOfShotsToFireInBarrage = number;
         return this;
     }
 
     /// <summary>The longest side of the area.</summary>
-    public BarrageAttackingState<TWeapon> withBarrageRadius(float radius)
+    public BarrageAttackingState withBarrageRadius(float radius)
     {
         barrageRadius = radius;
         return this;
     }
 
-    public BarrageAttackingState<TWeapon> withTimeBetweenShots(float seconds)
+    public BarrageAttackingState withTimeBetweenShots(float seconds)
     {
         timeBetweenShots = seconds;
         return this;

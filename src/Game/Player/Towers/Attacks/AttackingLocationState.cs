@@ -1,22 +1,44 @@
+using System.Numerics;
+
 namespace Redoubt;
 
-/// <summary>A special attack on a place that the player has chosen. It fails when the weapon can no longer hit the place.</summary>
-public abstract class TowerSpecialAbilityAttackingLocationState<TWeapon> : TowerAttackingLocationState<TWeapon>
-    where TWeapon : Weapon
+/// <summary>
+/// A tower's special attack on a place that the player has chosen, whoever is there. It fails when the weapon can no longer hit
+/// the place.
+/// </summary>
+public abstract class AttackingLocationState : AttackingState
 {
     private readonly Action onInflictingDamageCompleteAction;
     private float rangeBoostMultiplier = 1;
     private bool hasRegisteredCallbacks;
 
-    protected TowerSpecialAbilityAttackingLocationState() => onInflictingDamageCompleteAction = onInflictingDamageComplete;
+    protected AttackingLocationState() => onInflictingDamageCompleteAction = onInflictingDamageComplete;
+
+    public Vector3? LocationToAttack { get; private set; }
+
+    protected TowerUnit TowerUnit => field ??= UnitSceneObject.getRequiredComponent<TowerUnit>();
 
     private ObstructionWatch ObstructionWatch => field ??= new(TowerUnit);
 
+    public AttackingLocationState withLocation(Vector3 location)
+    {
+        LocationToAttack = location;
+        return this;
+    }
+
     /// <summary>Of the weapon's range, while the special attack runs.</summary>
-    public TowerSpecialAbilityAttackingLocationState<TWeapon> withRangeBoostFraction(float rangeBoostFraction)
+    public AttackingLocationState withRangeBoostFraction(float rangeBoostFraction)
     {
         rangeBoostMultiplier = rangeBoostFraction;
         return this;
+    }
+
+    public override bool isValidForExecution()
+    {
+        if (!base.isValidForExecution()) return false;
+        if (LocationToAttack is not null) return true;
+        logError("location to attack must be specified");
+        return false;
     }
 
     public override void onStateEnter()
@@ -29,7 +51,7 @@ public abstract class TowerSpecialAbilityAttackingLocationState<TWeapon> : Tower
         {
             TowerUnit.getTurningToAngleState()
                 .withTurnSpeed(TowerUnit.MaxTurnSpeed)
-                .withTargetAngle(getAngleAroundYAxisToFaceTarget(location))
+                .withTargetAngle(TowerUnit.getAngleOfLookPositionAroundYAxis(location))
                 .divertVia();
             return;
         }
@@ -58,7 +80,7 @@ public abstract class TowerSpecialAbilityAttackingLocationState<TWeapon> : Tower
     public override void resetInternalState()
     {
         base.resetInternalState();
-        rangeBoostMultiplier = 1;
+        (LocationToAttack, rangeBoostMultiplier) = (null, 1);
     }
 
     /// <summary>For the weapon's state to call when it fires.</summary>
