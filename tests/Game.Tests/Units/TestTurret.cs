@@ -129,27 +129,14 @@ internal sealed class TestGun : Weapon<FiringState>
 
 internal sealed class FiringState : AttackingTargetState
 {
-    private readonly Action<AttackableTarget> onTargetLostAction;
-    private readonly Action<AttackableTarget> onExitAttackRangeAction;
     private float nextShotTime;
-    private AttackableTarget? attacked;
-
-    public FiringState()
-    {
-        onTargetLostAction = onPrimaryTargetCanNoLongerBeAttacked;
-        onExitAttackRangeAction = onExitAttackRange;
-    }
 
     private new TestGun Weapon => (TestGun)base.Weapon;
 
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
-        attacked = TargetToAttack!;
-        attacked.registerOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
-        OffensiveUnit!.registerOnExitMaxAttackRangeCallbacks(onExitAttackRangeAction);
-        attacked.onAttackStart(Unit!, doShowHealthBar: true);
+        if (UnitStateManager.CurrentState == this) TargetWatch.begin(TargetToAttack!, isNoticed: true);
     }
 
     public override bool managedUpdate()
@@ -172,10 +159,7 @@ internal sealed class FiringState : AttackingTargetState
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        attacked?.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
-        OffensiveUnit!.deRegisterOnExitMaxAttackRangeCallbacks(onExitAttackRangeAction);
-        if (!HasTargetGenerationChanged) attacked?.onAttackEnd(1);
-        attacked = null;
+        TargetWatch.end();
     }
 
     protected override void lookForNewTarget()

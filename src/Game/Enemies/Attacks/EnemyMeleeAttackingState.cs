@@ -4,33 +4,19 @@ namespace Redoubt;
 public sealed class EnemyMeleeAttackingState : EnemyAttackingState
 {
     private readonly Action onAttackAnimationCompleteAction;
-    private readonly Action<AttackableTarget> onExitAttackRangeAction;
-    private readonly Action<AttackableTarget> onTargetLostAction;
-    private bool didStartAttacking;
 
-    public EnemyMeleeAttackingState()
-    {
-        onAttackAnimationCompleteAction = onAttackAnimationComplete;
-        onExitAttackRangeAction = onExitAttackRange;
-        onTargetLostAction = onPrimaryTargetCanNoLongerBeAttacked;
-    }
+    public EnemyMeleeAttackingState() => onAttackAnimationCompleteAction = onAttackAnimationComplete;
 
     private new EnemyMeleeWeapon Weapon => (EnemyMeleeWeapon)base.Weapon;
 
     public override void onStateEnter()
     {
-        didStartAttacking = false;
         base.onStateEnter();
         if (UnitStateManager.CurrentState != this) return;
         var target = TargetToAttack!;
         EnemyUnit.lookAtTarget(target);
-        didStartAttacking = true;
         UnitAnimationManager?.registerAnimationStateExitEventListener(AnimatorStateTags.Attacking, onAttackAnimationCompleteAction);
-        EnemyUnit.registerOnExitMaxAttackRangeCallbacks(onExitAttackRangeAction);
-
-        // Who stands in the last row has never had the target in range.
-        target.registerOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
-        target.onAttackStart(EnemyUnit, doShowHealthBar: true);
+        TargetWatch.begin(target, isNoticed: true);
         attackTarget();
     }
 
@@ -51,13 +37,10 @@ public sealed class EnemyMeleeAttackingState : EnemyAttackingState
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        if (!didStartAttacking) return;
-        didStartAttacking = false;
+        if (!TargetWatch.IsOn) return;
+        TargetWatch.end();
         UnitAnimationManager?.InflictingDamage = false;
         UnitAnimationManager?.deregisterAnimationStateExitEventListener(AnimatorStateTags.Attacking, onAttackAnimationCompleteAction);
-        EnemyUnit.deRegisterOnExitMaxAttackRangeCallbacks(onExitAttackRangeAction);
-        TargetToAttack?.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
-        if (!HasTargetGenerationChanged) TargetToAttack!.onAttackEnd(1);
         Weapon.stopFireAudioClip();
     }
 

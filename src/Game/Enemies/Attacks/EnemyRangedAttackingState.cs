@@ -9,11 +9,19 @@ public abstract class EnemyRangedAttackingState : EnemyAttackingState
     private const float DepthBelowSurface = 0.3f;
     private const float RangesToLook = 1.5f;
 
+    private readonly Action<AttackableTarget> onEnterMaxAttackRangeAction;
+    private readonly Action<AttackableTarget> onEnterTargetProximityVolumeAction;
+    private readonly Action onAttackAnimationCompleteAction;
+
+    protected EnemyRangedAttackingState()
+    {
+        onEnterMaxAttackRangeAction = onEnterMaxAttackRange;
+        onEnterTargetProximityVolumeAction = onEnterTargetProximityVolume;
+        onAttackAnimationCompleteAction = onAttackAnimationComplete;
+    }
+
     /// <summary>Aimed at instead of the target's own point.</summary>
     protected Vector3? OverriddenAttackPosition { get; private set; }
-
-    /// <summary>The derived state listens for its attack.</summary>
-    protected bool HasRegisteredCallbacks { get; set; }
 
     public EnemyRangedAttackingState withOverriddenAttackPosition(Vector3 position)
     {
@@ -44,7 +52,45 @@ public abstract class EnemyRangedAttackingState : EnemyAttackingState
         return false;
     }
 
-    protected Vector3 getAttackPositionAndCalculateOverride(AttackableTarget target, Vector3 attackDirection) =>
+    /// <summary>The unit faces its target: from now on until its end the attack hears what happens around it.</summary>
+    protected void startWatching(bool isNoticed)
+    {
+        TargetWatch.begin(TargetToAttack!, isNoticed);
+        EnemyUnit.registerOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
+        EnemyUnit.OnEnterTargetProximityVolumeCallback.add(onEnterTargetProximityVolumeAction);
+        UnitAnimationManager?.registerAnimationStateExitEventListener(AnimatorStateTags.Attacking, onAttackAnimationCompleteAction);
+    }
+
+    /// <summary>Something else has come into range.</summary>
+    protected abstract void onEnterMaxAttackRange(AttackableTarget target);
+
+    protected abstract void onAttackAnimationComplete();
+
+    protected override void lookForNewTarget()
+    {
+        if (CanAttackOtherTargets && EnemyUnit.getBestInRangeTarget(Weapon) is { } next)
+            Weapon.getAttackingState(UnitStateManager).withTargetToAttack(next).executeImmediately();
+        else
+            endStateSuccessfuly();
+    }
+
+    protected override void onPrimaryTargetCanNoLongerBeAttacked(AttackableTarget primaryTarget)
+    {
+        if (IsStateActive) lookForNewTarget();
+    }
+
+    protected override void onStateExit(CompletionStatus status)
+    {
+        TargetWatch.end();
+        EnemyUnit.deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
+        EnemyUnit.OnEnterTargetProximityVolumeCallback.remove(onEnterTargetProximityVolumeAction);
+        UnitAnimationManager?.deregisterAnimationStateExitEventListener(AnimatorStateTags.Attacking, onAttackAnimationCompleteAction);
+        UnitAnimationManager?.InflictingDamage = false;
+        Weapon.onAttackSequenceEnd();
+        base.onStateExit(status);
+    }
+
+    private Vector3 getAttackPositionAndCalculateOverride(AttackableTarget target, Vector3 attackDirection) =>
         (OverriddenAttackPosition ??= calculateOverrideAttackPosition(target, attackDirection))
         ?? target.getPredictedAttackablePosition(getSecondsAhead(target), Weapon.UseTargetPredictedPositionOffset);
 
@@ -52,7 +98,7 @@ public abstract class EnemyRangedAttackingState : EnemyAttackingState
     protected Vector3? calculateOverrideAttackPosition(AttackableTarget target, Vector3 attackDirection) =>
         target.AttackableUnitBlockingObstacle is { } obstacle ? getClosestPositionOnTargetCollider(obstacle, attackDirection) : null;
 
-    protected void onEnterTargetProximityVolume(AttackableTarget target)
+    private void onEnterTargetProximityVolume(AttackableTarget target)
     {
         if (!IsStateActive) return;
         if (!target.IsDynamicBlockingObstacle)

@@ -10,29 +10,9 @@ public abstract class EnemyBossAttackingState : EnemyRangedAttackingState
     /// <summary>A boss that was distracted by a wall takes its time for the next attack.</summary>
     private const float DelayAfterWall = 1;
 
-    private readonly Action<AttackableTarget> onExitAttackRangeAction;
-    private readonly Action<AttackableTarget> onEnterMaxAttackRangeAction;
-    private readonly Action<AttackableTarget> onTargetLostAction;
-    private readonly Action<AttackableTarget> onEnterTargetProximityVolumeAction;
-    private readonly Action onAttackAnimationCompleteAction;
     private float? delayBeforeAttackStart;
     private float startAttackTime;
     private float pauseStartTime;
-
-    protected EnemyBossAttackingState()
-    {
-        onExitAttackRangeAction = onExitAttackRange;
-        onEnterMaxAttackRangeAction = target =>
-        {
-            if (IsStateActive && HasAttackStarted && CanAttackOtherTargets && target.IsBlockingObstacle) onObstacleRaised(target);
-        };
-        onTargetLostAction = onPrimaryTargetCanNoLongerBeAttacked;
-        onEnterTargetProximityVolumeAction = onEnterTargetProximityVolume;
-        onAttackAnimationCompleteAction = () =>
-        {
-            if (!InCache) UnitAnimationManager?.InflictingDamage = false;
-        };
-    }
 
     protected bool HasAttackStarted { get; private set; }
 
@@ -50,17 +30,12 @@ public abstract class EnemyBossAttackingState : EnemyRangedAttackingState
 
     public override void onStateEnter()
     {
-        HasRegisteredCallbacks = HasAttackStarted = false;
+        HasAttackStarted = false;
         base.onStateEnter();
         if (UnitStateManager.CurrentState != this) return;
         UnitAnimationManager?.Attacking = true;
         if (!isFacingTarget(out _)) return;
-        HasRegisteredCallbacks = true;
-        EnemyUnit.registerOnExitMaxAttackRangeCallbacks(onExitAttackRangeAction);
-        EnemyUnit.registerOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
-        TargetToAttack!.registerOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
-        UnitAnimationManager?.registerAnimationStateExitEventListener(AnimatorStateTags.Attacking, onAttackAnimationCompleteAction);
-        EnemyUnit.OnEnterTargetProximityVolumeCallback.add(onEnterTargetProximityVolumeAction);
+        startWatching(isNoticed: false);
         startAttackTime = TimeManager.TimeSinceLevelLoaded + (delayBeforeAttackStart ?? 0) + WarningTime;
         warn();
     }
@@ -118,17 +93,14 @@ public abstract class EnemyBossAttackingState : EnemyRangedAttackingState
         return true;
     }
 
-    protected override void lookForNewTarget()
+    protected override void onEnterMaxAttackRange(AttackableTarget target)
     {
-        if (CanAttackOtherTargets && EnemyUnit.getBestInRangeTarget(Weapon) is { } next)
-            Weapon.getAttackingState(UnitStateManager).withTargetToAttack(next).executeImmediately();
-        else
-            endStateSuccessfuly();
+        if (IsStateActive && HasAttackStarted && CanAttackOtherTargets && target.IsBlockingObstacle) onObstacleRaised(target);
     }
 
-    protected override void onPrimaryTargetCanNoLongerBeAttacked(AttackableTarget primaryTarget)
+    protected override void onAttackAnimationComplete()
     {
-        if (IsStateActive) lookForNewTarget();
+        if (!InCache) UnitAnimationManager?.InflictingDamage = false;
     }
 
     /// <summary>A boss steps aside for nobody.</summary>
@@ -154,16 +126,6 @@ public abstract class EnemyBossAttackingState : EnemyRangedAttackingState
 
     protected override void onStateExit(CompletionStatus status)
     {
-        if (HasRegisteredCallbacks)
-        {
-            HasRegisteredCallbacks = false;
-            EnemyUnit.deRegisterOnExitMaxAttackRangeCallbacks(onExitAttackRangeAction);
-            EnemyUnit.deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
-            TargetToAttack?.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
-            UnitAnimationManager?.deregisterAnimationStateExitEventListener(AnimatorStateTags.Attacking, onAttackAnimationCompleteAction);
-            EnemyUnit.OnEnterTargetProximityVolumeCallback.remove(onEnterTargetProximityVolumeAction);
-        }
-
         if (HasAttackStarted)
         {
             HasAttackStarted = false;
@@ -171,8 +133,6 @@ public abstract class EnemyBossAttackingState : EnemyRangedAttackingState
         }
 
         if (status != CompletionStatus.Interrupted) UnitAnimationManager?.Attacking = false;
-        UnitAnimationManager?.InflictingDamage = false;
-        Weapon.onAttackSequenceEnd();
         base.onStateExit(status);
     }
 }

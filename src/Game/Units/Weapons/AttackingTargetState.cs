@@ -3,8 +3,8 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>
-/// Attacks a target for as long as it lives its present life. Derived states register the two handlers for a target that is
-/// lost, and fire in the per-frame step when the base answers true.
+/// Attacks a target for as long as it lives its present life. Derived states begin the watch on it when they face it and end it
+/// at their exit, and fire in the per-frame step when the base answers true.
 /// </summary>
 public abstract class AttackingTargetState : AttackingState, ITargetSubject
 {
@@ -26,6 +26,8 @@ public abstract class AttackingTargetState : AttackingState, ITargetSubject
 
     /// <summary>A state of another manager with whose end this attack ends.</summary>
     protected State? ParentState { get; private set; }
+
+    protected TargetWatch TargetWatch => field ??= new(OffensiveUnit!, onExitAttackRange, onPrimaryTargetCanNoLongerBeAttacked);
 
     public AttackingTargetState withTargetToAttack(AttackableTarget? target)
     {

@@ -32,8 +32,6 @@ public abstract class TowerPrimaryAttackingState : AttackingTargetState
     /// <summary>Not by weapons that aim at where their target will be.</summary>
     protected virtual bool IsNoticedByTarget => true;
 
-    private TargetWatch TargetWatch => field ??= new(TowerUnit, onExitAttackRange, onPrimaryTargetCanNoLongerBeAttacked);
-
     private ObstructionWatch ObstructionWatch => field ??= new(TowerUnit);
 
     private FireCycle FireCycle => field ??= new(TowerUnit, onWeaponReadyToFire);
