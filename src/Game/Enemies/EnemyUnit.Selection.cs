@@ -20,7 +20,7 @@ public partial class EnemyUnit
     {
         IsSelectedByPlayer = true;
         showSelection();
-        AttackableTarget?.showHealthBar(HealthBarFadeTime);
+        AttackableTarget?.HealthBar.show(HealthBarFadeTime);
     }
 
     public void deselect() => deselect(hideGraphicsInstantly: false);
@@ -30,7 +30,7 @@ public partial class EnemyUnit
         if (!IsSelectedByPlayer) return;
         IsSelectedByPlayer = false;
         hideSelection(hideGraphicsInstantly);
-        if (AttackableTarget is { NumberOfAttackers: 0 } target) target.hideHealthBar(0, hideGraphicsInstantly ? 0 : HealthBarFadeTime);
+        if (AttackableTarget is { NumberOfAttackers: 0 } target) target.HealthBar.hide(0, hideGraphicsInstantly ? 0 : HealthBarFadeTime);
     }
 
     public void forceDeselectInstantly() => deselect(hideGraphicsInstantly: true);

@@ -59,7 +59,7 @@ public abstract class EnemySpawner : CompRefEnhancedBehaviour
     private void arriveByTeleport(EnemyUnit enemy, UnitPathPoint gate, bool isHeard)
     {
         enemy.AttackableTarget?.forceCannotBeAttacked();
-        enemy.AttackableTarget?.IsHealthBarSuppressed = true;
+        enemy.AttackableTarget?.HealthBar.IsSuppressed = true;
         enemy.IsWeaponsFree = false;
         if (gate.getTeleportArrivalEffectInstance(enemy.Position) is not { } effects)
         {
@@ -79,7 +79,7 @@ public abstract class EnemySpawner : CompRefEnhancedBehaviour
 
     private static void completeArrival(EnemyUnit enemy)
     {
-        enemy.AttackableTarget?.IsHealthBarSuppressed = false;
+        enemy.AttackableTarget?.HealthBar.IsSuppressed = false;
         // Killed at the gate, or even somebody else by now.
         if (enemy.IsInCacheOrIsBeingPreparedForCached || enemy.AttackableTarget is { Health: <= 0 } or { CanBeAttacked: true }) return;
         enemy.AttackableTarget?.forceCanBeAttacked();

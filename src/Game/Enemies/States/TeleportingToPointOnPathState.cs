@@ -85,8 +85,8 @@ public sealed class TeleportingToPointOnPathState : State
         if (UnitStateManager.CurrentState != this || EnemyUnit.AttackableTarget is not { } target) yield break;
         isGone = true;
         target.forceStopAllBurnEffects();
-        target.hideHealthBar(1, 0.25f);
-        target.IsHealthBarSuppressed = true;
+        target.HealthBar.hide(1, 0.25f);
+        target.HealthBar.IsSuppressed = true;
         target.forceCannotBeAttacked();
     }
 
@@ -125,7 +125,7 @@ public sealed class TeleportingToPointOnPathState : State
         }
 
         EnemyUnit.Velocity = default;
-        EnemyUnit.AttackableTarget?.IsHealthBarSuppressed = false;
+        EnemyUnit.AttackableTarget?.HealthBar.IsSuppressed = false;
         EnemyUnit.forceCanBeAttacked();
     }
 

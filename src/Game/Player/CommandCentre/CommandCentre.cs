@@ -79,7 +79,7 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
     {
         base.onSelected();
         menuController?.showUpgradeMenu(doShowMenuInstantly: false);
-        AttackableTarget?.showHealthBar(HealthBarFadeTime);
+        AttackableTarget?.HealthBar.show(HealthBarFadeTime);
     }
 
     public override void onDeselected(bool hideGraphicsInstantly)
@@ -87,7 +87,7 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
         base.onDeselected(hideGraphicsInstantly);
         menuController?.hideUpgradeMenu(hideGraphicsInstantly);
         if (AttackableTarget is { NumberOfAttackers: 0 } target)
-            target.hideHealthBar(0, hideGraphicsInstantly ? 0 : HealthBarFadeTime);
+            target.HealthBar.hide(0, hideGraphicsInstantly ? 0 : HealthBarFadeTime);
     }
 
     protected override void onCreated()

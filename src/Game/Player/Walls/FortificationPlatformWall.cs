@@ -51,14 +51,14 @@ public sealed class FortificationPlatformWall : Unit
         base.onSelected();
         InGameUIManager.closeAllInGameMenusAndDeselectUnits();
         showUpgradeMenu(doShowMenuInstantly: false);
-        AttackableTarget!.showHealthBar(HealthBarFadeTime);
+        AttackableTarget!.HealthBar.show(HealthBarFadeTime);
     }
 
     public override void onDeselected(bool hideGraphicsInstantly)
     {
         base.onDeselected(hideGraphicsInstantly);
         hideUpgradeMenu();
-        if (AttackableTarget is { NumberOfAttackers: 0 } target) target.hideHealthBar(0, hideGraphicsInstantly ? 0 : HealthBarFadeTime);
+        if (AttackableTarget is { NumberOfAttackers: 0 } target) target.HealthBar.hide(0, hideGraphicsInstantly ? 0 : HealthBarFadeTime);
     }
 
     protected override void onCreated()

@@ -1,15 +1,64 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
 
 /// <summary>
-/// The side of a unit that can be hurt: its health, who attacks it, and its death. It sits beside the
+/// The side of a unit that can be hurt: its health, who attacks it, and whether it is in play. It sits beside the
 /// <see cref="Unit"/> and, on units that fight back, the <see cref="OffensiveUnit"/>.
 /// </summary>
-public abstract partial class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLayer
+public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLayer
 {
+    private const float LeastHealth = 0.01f;
+
+    /// <summary>The health that the unit is made with, before it is scaled by the difficulty.</summary>
+    public float baseHealth = 1;
+
+    /// <summary>The interface shows this target's health all the time.</summary>
+    public bool linkToHUDHealth;
+
+    public HealthLevelLinkedAudio? healthLevelLinkedAudio;
+
+    public HealthBarTemplateInstance? healthBarTemplateInstance;
+
+    /// <summary>Without a value any number may attack at once.</summary>
+    public Optional<int> maxNumberOfAttackers;
+
+    /// <summary>A child at the point that weapons aim at.</summary>
+    public Transform? targetTransform;
+
+    /// <summary>How far ahead of the moving target those weapons aim that ask for it.</summary>
+    public float targetPredictedPositionOffset;
+
+    public WeaponParticleCollisionDesc? weaponParticleCollisionDesc;
+
+    public Audio? deathAudio;
+
+    private readonly Callback<float, float> onHealthFractionChangedCallback = new();
+    private readonly Callback<AttackableTarget> onTargetCanNoLongerBeAttackedCallbacks = new();
+    private readonly Callback<Unit> onAttackStartCallbacks = new();
+    private readonly TargetDeath death;
     private OffensiveUnit? offensiveUnit;
+    private DamageOverPeriod? damageOverPeriod;
+    private float? health;
+    private float? fullHealthValue;
     private int initialSceneObjectLayer;
+
+    protected AttackableTarget() => (HealthBar, Body, death) = (new(this), new(this), new(this));
+
+    public TargetHealthBar HealthBar { get; }
+
+    public TargetBody Body { get; }
+
+    public UnitFlameBurnController FlameBurnController => field ??= SceneObject.getOrCreateComponent<UnitFlameBurnController>();
+
+    public UnitRadiationBurnController RadiationBurnController =>
+        field ??= SceneObject.getOrCreateComponent<UnitRadiationBurnController>();
+
+    /// <summary>The enemies around it.</summary>
+    public Crowd Crowd => field ??= new();
+
+    public SpriteRenderer? SpriteRenderer { get; private set; }
 
     public ArmourClass ArmourClass { get; set; } = ArmourClass.Weak;
 
@@ -21,20 +70,21 @@ public abstract partial class AttackableTarget : CompRefEnhancedBehaviour, ISeco
     /// <summary>Part of it stops particles.</summary>
     public bool IsParticleObstruction { get; private set; }
 
+    /// <summary>Shown where bullets go through the target.</summary>
+    public TemplateDesc<ParticleEffect>? BulletPassThroughEffect { get; set; }
+
     /// <summary>Too near to something that artillery must not hit.</summary>
     public bool IsInArtilleryExclusionZone { get; set; }
 
     public AttackableUnitBlockingObstacle? AttackableUnitBlockingObstacle { get; private set; }
 
-    public DynamicUnitBlockingObstacle? DynamicUnitBlockingObstacle { get; private set; }
+    public DynamicUnitBlockingObstacle? DynamicUnitBlockingObstacle => AttackableUnitBlockingObstacle as DynamicUnitBlockingObstacle;
 
     public bool IsBlockingObstacle => AttackableUnitBlockingObstacle is not null;
 
     public bool IsDynamicBlockingObstacle => DynamicUnitBlockingObstacle is not null;
 
-    public bool IsOffensiveUnit => offensiveUnit is not null;
-
-    public bool CanBeSuppressed => IsOffensiveUnit;
+    public bool CanBeSuppressed => offensiveUnit is not null;
 
     public bool IsAttacking => offensiveUnit is { IsAttacking: true };
 
@@ -45,6 +95,32 @@ public abstract partial class AttackableTarget : CompRefEnhancedBehaviour, ISeco
 
     /// <summary>The kinds that the target's own unit attacks.</summary>
     public int AttackableLayerMask { get; private set; }
+
+    /// <summary>Only units that fight back are told.</summary>
+    public virtual bool IsVisibleToCamera { get; private set; }
+
+    public virtual float Health
+    {
+        get => health ?? baseHealth;
+        protected set
+        {
+            if (value < Health && IsShielded) return;
+            if (value < LeastHealth) value = 0;
+            if (value > FullHealthValue) value = FullHealthValue;
+            var oldFraction = HealthFraction;
+            health = value;
+            var newFraction = HealthFraction;
+            onHealthFractionChangedCallback.invoke(oldFraction, newFraction);
+            HealthBar.onHealthChange(newFraction);
+            healthLevelLinkedAudio?.onHealthChange(SceneObject, newFraction);
+            if (linkToHUDHealth) GlobalManagerRegistry.getManager<InGameUIManager>()?.HUDHealth?.setHealthFraction(newFraction);
+        }
+    }
+
+    /// <summary>The authored health until the first activation, which scales it.</summary>
+    public float FullHealthValue => fullHealthValue ?? baseHealth;
+
+    public float HealthFraction => FullHealthValue == 0 ? 0 : Health / FullHealthValue;
 
     /// <summary>Damage can't lower the health meanwhile.</summary>
     public bool IsShielded
@@ -60,11 +136,39 @@ public abstract partial class AttackableTarget : CompRefEnhancedBehaviour, ISeco
 
     public Callback<AttackableTarget> OnShieldStartCallback { get; } = new();
 
-    public int RenderingSortingLayerId => Unit?.RenderingSortingLayerId ?? GlobalSortingsLayers.Default;
+    /// <summary>False while the target is dead, teleports or is out of play for another reason.</summary>
+    public bool CanBeAttacked
+    {
+        get => field && !IsInCacheOrIsBeingPreparedForCached;
+        private set;
+    } = true;
 
-    public string RenderingSortingLayerName => Unit?.RenderingSortingLayerName ?? "";
+    public int NumberOfAttackers { get; private set; }
 
-    public int RenderingSortingOrder => Unit?.RenderingSortingOrder ?? 0;
+    /// <summary>Asked when the last attacker has left; the handler added last decides. Without one the health bar goes.</summary>
+    public Func<bool>? CanAutomaticallyHideHealthBar { get; set; }
+
+    /// <summary>Seconds from the end of the dying state until the unit returns to the pool.</summary>
+    public float ReleaseDelayAfterDeath { get; set; }
+
+    /// <summary>None while alive.</summary>
+    public Vector3? PositionOnDeath { get; private set; }
+
+    /// <summary>Where weapons aim now.</summary>
+    public Vector3 AttackPosition => Position + Body.AimOffset;
+
+    public AttackableTargetRangeHelper? AttackTargetRangeHelper =>
+        field ??= SceneObject.getComponentInChildren<AttackableTargetRangeHelper>(includeInactive: false);
+
+    /// <summary>Where to aim with a shot that arrives after so many seconds.</summary>
+    public Vector3 getPredictedAttackablePosition(float seconds, bool useTargetPredictedPositionOffset)
+    {
+        if (Unit is not { } unit) return AttackPosition;
+        var position = unit.getPredictedPosition(seconds) + Body.AimOffset;
+        if (seconds != 0 && useTargetPredictedPositionOffset && unit.Velocity != Vector3.Zero)
+            position += Vector3.Normalize(unit.Velocity) * targetPredictedPositionOffset;
+        return position;
+    }
 
     public bool isInSecondaryLayer(SecondaryLayer targetLayer) => SecondaryLayerAsInt == (int)targetLayer;
 
@@ -79,11 +183,130 @@ public abstract partial class AttackableTarget : CompRefEnhancedBehaviour, ISeco
     public float getTotalRemainingDistanceSqrAlongCurrentPath() =>
         getTotalRemainingDistanceAlongCurrentPathInternal(returnDistanceSqr: true);
 
+    /// <summary>Handlers get the old and the new fraction.</summary>
+    public void registerOnHealthFractionChangedCallback(Action<float, float> handler) => onHealthFractionChangedCallback.add(handler);
+
+    public void deregisterOnHealthFractionChangedCallback(Action<float, float> handler) =>
+        onHealthFractionChangedCallback.remove(handler);
+
+    /// <summary>Also heals the target completely.</summary>
+    public void setMaxHealth(float newMaxHealthValue)
+    {
+        if (newMaxHealthValue == 0) logError("Health value cannot be zero on start");
+        fullHealthValue = getHealthCoefficient() * newMaxHealthValue;
+        Health = FullHealthValue;
+        Unit?.UnitInfo?.FullHealthValue = (int)FullHealthValue;
+    }
+
+    /// <summary>The dead stay dead.</summary>
+    public void regenerateHealth(float regenerationAmount)
+    {
+        if (Health <= 0) return;
+        if (regenerationAmount > 0) Health += regenerationAmount;
+        else logError($"Health amount must be positive.  Is [{regenerationAmount}]");
+    }
+
+    /// <summary>
+    /// Applies damage at once; negative damage heals. True when it killed the target. The weapon, if there is one, shows
+    /// the hit.
+    /// </summary>
+    public bool applyDamage(float damage, Weapon? weaponApplyingDamage, bool applyCreditsIfKilled, bool doShowHealthBar)
+    {
+        if (!CanBeAttacked || Health == 0) return false;
+        Health -= damage;
+        if (doShowHealthBar) HealthBar.show();
+        if (dieWithoutHealth(weaponApplyingDamage, applyCreditsIfKilled)) return true;
+        applyImpactEffect(weaponApplyingDamage);
+        return false;
+    }
+
+    public bool applyDamage(float damage, bool applyCreditsIfKilled, bool showHealthBar) =>
+        applyDamage(damage, null, applyCreditsIfKilled, showHealthBar);
+
+    /// <summary>Spreads the damage evenly over the seconds to come.</summary>
+    public void applyDamage(float damage, Weapon? weaponApplyingDamage, float periodOverWhichToApplyDamage, bool doShowHealthBar)
+    {
+        if (!CanBeAttacked) return;
+        if (doShowHealthBar) HealthBar.show();
+        if (damage <= 0) return;
+        damageOverPeriod ??= SceneObject.add<DamageOverPeriod>();
+        damageOverPeriod.add(this, damage, weaponApplyingDamage, periodOverWhichToApplyDamage);
+    }
+
+    /// <summary>Only what is seen stops; the burn itself goes on.</summary>
+    public void forceStopAllBurnEffects()
+    {
+        getComponent<UnitFlameBurnController>()?.forceStop();
+        getComponent<UnitRadiationBurnController>()?.forceStop();
+    }
+
+    public bool isAcceptingMoreAttackers() => !maxNumberOfAttackers.HasValue || NumberOfAttackers < maxNumberOfAttackers.Value;
+
+    /// <summary>Called once. Ignored while the target is out of play, so it has to be renewed after each return.</summary>
+    public void registerOnTargetCanNoLongerBeAttackedCallback(Action<AttackableTarget> handler)
+    {
+        if (CanBeAttacked) onTargetCanNoLongerBeAttackedCallbacks.add(handler);
+    }
+
+    public void deregisterOnTargetCanNoLongerBeAttackedCallback(Action<AttackableTarget> handler) =>
+        onTargetCanNoLongerBeAttackedCallbacks.remove(handler);
+
+    /// <summary>Handlers get the attacking unit. Ignored while the target is out of play.</summary>
+    public void registerOnAttackStartCallback(Action<Unit> handler)
+    {
+        if (CanBeAttacked)
+        {
+            onAttackStartCallbacks.add(handler);
+            return;
+        }
+
+        if (!Log.IsDevelopment) return;
+        var state = UnitPrimaryStateManager?.CurrentState?.GetType().Name;
+        Log.warning(formatLogMessage($"Tried to register on attack event when not enabled.  Current state [{state}]"));
+    }
+
+    /// <summary>For every attacker to call when it starts on this target.</summary>
+    public void onAttackStart(Unit attackingUnit, bool doShowHealthBar)
+    {
+        if (!CanBeAttacked) return;
+        NumberOfAttackers++;
+        if (doShowHealthBar) HealthBar.show();
+        onAttackStartCallbacks.invoke(attackingUnit);
+    }
+
+    /// <summary>For every attacker to call when it stops.</summary>
+    public void onAttackEnd(float hideHealthBarDelay)
+    {
+        // A late call may belong to the unit's last life.
+        if (IsInCache || NumberOfAttackers == 0) return;
+        NumberOfAttackers--;
+        if (NumberOfAttackers == 0 && (CanAutomaticallyHideHealthBar?.Invoke() ?? true)) HealthBar.hide(hideHealthBarDelay);
+    }
+
+    /// <summary>Takes the target out of play: attackers lose it.</summary>
+    public void forceCannotBeAttacked()
+    {
+        CanBeAttacked = false;
+        disableInRangeDetectionFiringTriggersExitEvents();
+        Enabled = false;
+        onTargetCanNoLongerBeAttackedCallbacks.invokeOnce(this);
+    }
+
+    public void forceCanBeAttacked()
+    {
+        SceneObject.Layer = initialSceneObjectLayer;
+        CanBeAttacked = true;
+        Enabled = true;
+    }
+
+    /// <summary>Every volume that the target is in reports that it has left.</summary>
+    public void disableInRangeDetectionFiringTriggersExitEvents() => SceneObject.Layer = GlobalLayers.noCollision;
+
     public override void onRelease()
     {
         base.onRelease();
-        abandonDeathEffect();
-        hideHealthBar(1, FadeTime);
+        death.abandon();
+        HealthBar.hide(1);
         Health = FullHealthValue;
     }
 
@@ -94,11 +317,31 @@ public abstract partial class AttackableTarget : CompRefEnhancedBehaviour, ISeco
         // Nobody was told when it went out of view into the pool.
         IsVisibleToCamera = false;
         PositionOnDeath = null;
-        healthBarTemplateInstance?.Instance?.HealthFraction = 1;
+        HealthBar.onHealthChange(1);
         forceCanBeAttacked();
     }
 
+    /// <summary>One frame's part of damage that is spread over time. Whether it killed the target.</summary>
+    internal bool applyPartOfDamage(float damage, Weapon? weapon, bool isFirst)
+    {
+        Health -= damage;
+        if (dieWithoutHealth(weapon, applyCredit: true)) return true;
+        if (isFirst) applyImpactEffect(weapon);
+        return false;
+    }
+
+    /// <summary>Turns the authored health into the full one.</summary>
+    protected abstract float getHealthCoefficient();
+
     protected virtual float getTotalRemainingDistanceAlongCurrentPathInternal(bool returnDistanceSqr) => 0;
+
+    /// <summary>Takes the target out of play and lets its unit die.</summary>
+    protected virtual void onDie(DeathEffectBundle? deathEffectBundle, bool applyCredit)
+    {
+        PositionOnDeath = Position;
+        forceCannotBeAttacked();
+        death.begin(deathEffectBundle);
+    }
 
     protected override void onCreated()
     {
@@ -107,20 +350,43 @@ public abstract partial class AttackableTarget : CompRefEnhancedBehaviour, ISeco
         LayerMask = Layers.mask(initialSceneObjectLayer);
         IsParticleObstruction =
             SceneObject.getComponentInChildrenOrSelf<Collider>(GlobalLayers.particleObstruction, includeInactive: false) is not null;
-        spriteRenderer = SceneObject.getComponentInChildrenOrSelf<SpriteRenderer>(initialSceneObjectLayer, includeInactive: true);
-        if (spriteRenderer is null) logError("No sprite renderer found on self or children");
+        SpriteRenderer = SceneObject.getComponentInChildrenOrSelf<SpriteRenderer>(initialSceneObjectLayer, includeInactive: true);
+        if (SpriteRenderer is null) logError("No sprite renderer found on self or children");
         AttackableUnitBlockingObstacle =
             SceneObject.getComponentInChildren<AttackableUnitBlockingObstacle>(includeInactive: false);
-        DynamicUnitBlockingObstacle = AttackableUnitBlockingObstacle as DynamicUnitBlockingObstacle;
         followOffensiveUnit();
     }
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        setUpAimingPoint();
+        Body.setUpAim();
         scaleHealth();
-        prepareHealthBar();
+        HealthBar.prepare();
+    }
+
+    /// <summary>Damage that came before is kept, in proportion.</summary>
+    private void scaleHealth()
+    {
+        var fraction = HealthFraction;
+        setMaxHealth(baseHealth);
+        if (fraction < 1) Health *= fraction;
+    }
+
+    private bool dieWithoutHealth(Weapon? weapon, bool applyCredit)
+    {
+        if (Health > 0) return false;
+        var deathEffect = weapon?.getDeathEffectBundleInstance(Position - Vector3.UnitZ, this);
+        HealthBar.hide(deathEffect is null ? TargetHealthBar.FadeTime : 0);
+        onDie(deathEffect, applyCredit);
+        if (deathEffect is null) applyImpactEffect(weapon);
+        return true;
+    }
+
+    private void applyImpactEffect(Weapon? weapon)
+    {
+        if (IsVisibleToCamera)
+            weapon?.getImpactEffectBundleInstance()?.apply(SceneObject, automaticallyReleaseOnCompletion: true);
     }
 
     private void followOffensiveUnit()
@@ -128,8 +394,14 @@ public abstract partial class AttackableTarget : CompRefEnhancedBehaviour, ISeco
         offensiveUnit = getComponent<OffensiveUnit>();
         if (offensiveUnit is null) return;
         offensiveUnit.OnWeaponsFreeChangedCallback.add(isFree => OnWeaponsFreeChangedCallback.invoke(this, isFree));
-        offensiveUnit.registerOnBecameVisibleCallback(onVisibleToCamera);
-        offensiveUnit.registerOnBecameInVisibleCallback(onNotVisibleToCamera);
+        offensiveUnit.registerOnBecameVisibleCallback(() => onVisibilityChange(isVisible: true));
+        offensiveUnit.registerOnBecameInVisibleCallback(() => onVisibilityChange(isVisible: false));
         AttackableLayerMask = offensiveUnit.AttackableLayerMaskAsInt;
+    }
+
+    private void onVisibilityChange(bool isVisible)
+    {
+        IsVisibleToCamera = isVisible;
+        HealthBar.onVisibilityChange(isVisible);
     }
 }

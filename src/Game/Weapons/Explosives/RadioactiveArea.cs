@@ -28,7 +28,7 @@ public sealed class RadioactiveArea : EnhancedBehaviour, IDamageVolumeInflictor,
         if (other.getComponent<AttackableTarget>() is not { CanBeAttacked: true } target || !ParentWeapon!.isMeantFor(target)) return;
         var damage = damageByArmourClass[(int)target.ArmourClass]
             * ParentWeapon.DamageUpgradeBoostMultiplier * ParentWeapon.DamageBoostCoefficient;
-        target.onEnterRadiationBurnVolume(this, damage);
+        target.RadiationBurnController.onEnterBurnVolume(this, damage);
         target.registerOnTargetCanNoLongerBeAttackedCallback(onTargetCanNoLongerBeAttackedAction);
     }
 
@@ -58,7 +58,7 @@ public sealed class RadioactiveArea : EnhancedBehaviour, IDamageVolumeInflictor,
 
     private void release(AttackableTarget target, float extraBurnTime)
     {
-        target.onExitRadiationBurnVolume(this, burnTimeAfterExitFromDamageVolume, extraBurnTime);
+        target.RadiationBurnController.onExitBurnVolume(this, burnTimeAfterExitFromDamageVolume, extraBurnTime);
         target.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetCanNoLongerBeAttackedAction);
     }
 }

@@ -23,14 +23,14 @@ internal sealed class BurningTargets
         if (!target.CanBeAttacked || !unit.canIAttackLayer(target.SecondaryLayerAsInt) || targets.Contains(target)) return;
         targets.Add(target);
         target.registerOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
-        target.onEnterFlameBurnVolume(volume, weapon.getDamageToApply(target));
+        target.FlameBurnController.onEnterBurnVolume(volume, weapon.getDamageToApply(target));
     }
 
     public void remove(AttackableTarget target)
     {
         if (!targets.Remove(target)) return;
         target.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
-        target.onExitFlameBurnVolume(volume, BurnTimeAfterExit, (volume.ParentWeapon?.RateOfDamageApplicationBoostMultiplier ?? 1) - 1);
+        target.FlameBurnController.onExitBurnVolume(volume, BurnTimeAfterExit, (volume.ParentWeapon?.RateOfDamageApplicationBoostMultiplier ?? 1) - 1);
     }
 
     /// <summary>For a volume that vanishes: nobody tells it who was inside.</summary>

@@ -55,13 +55,13 @@ public sealed class TowerGatlingGun : Weapon<GatlingGunAttackingState>, IUpgrade
         if (!OnlyDamageTargetEnemy) return;
         // The stream ends on the target, which shows the hits.
         blockingTarget = new(target);
-        target.startBlockingWeaponParticles();
+        target.Body.startBlockingWeaponParticles();
     }
 
     public void onFiringEnd()
     {
         WeaponFiringParticleSystemController?.stop();
-        if (blockingTarget is { AttackableTarget: { } target, HasGenerationChanged: false } && ResourceManager.exists()) target.stopBlockingWeaponParticles();
+        if (blockingTarget is { AttackableTarget: { } target, HasGenerationChanged: false } && ResourceManager.exists()) target.Body.stopBlockingWeaponParticles();
         blockingTarget = default;
     }
 
@@ -146,6 +146,6 @@ public sealed class TowerGatlingGun : Weapon<GatlingGunAttackingState>, IUpgrade
         timeToNextSeenHit -= seconds;
         if (timeToNextSeenHit > 0 || target.BulletPassThroughEffect is not { } effect || !target.IsVisibleToCamera) return;
         timeToNextSeenHit = SecondsBetweenSeenHits;
-        ResourceManager.loadInstance(effect, target.getRandomPositionOnBody())?.apply(null);
+        ResourceManager.loadInstance(effect, target.Body.getRandomPosition())?.apply(null);
     }
 }

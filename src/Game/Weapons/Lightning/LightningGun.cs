@@ -103,7 +103,7 @@ public sealed partial class LightningGun : Gun<TowerLightningGunAttackingState>
             if (isObstructed(jump.From.BestPosition, node.BestPosition)) continue;
             hasJumped = true;
             showBolt(jump.From.BoltEnd, node.BoltEnd, node.Target);
-            if (node.IsTargetAlive) node.Target.showHealthBar(periodInSeconds: 1, fadeInTime: 0.25f);
+            if (node.IsTargetAlive) node.Target.HealthBar.show(periodInSeconds: 1, fadeInTime: 0.25f);
             power = hit(node, power);
             goOn(shot, node, power);
         }

@@ -32,10 +32,10 @@ public sealed class BurningTests : UnitTest
     [Fact]
     public void aTargetBurnsOnAfterLeavingTheFire()
     {
-        target.onEnterFlameBurnVolume(first, 10);
+        target.FlameBurnController.onEnterBurnVolume(first, 10);
         Assert.Equal(1, target.NumberOfAttackers);
         Assert.Equal(40, burn(4), 0.5f);
-        target.onExitFlameBurnVolume(first, 2, 0.5f);
+        target.FlameBurnController.onExitBurnVolume(first, 2, 0.5f);
         Assert.Equal(0, target.NumberOfAttackers);
         Assert.Equal(20, burn(2), 0.5f);
         Assert.Equal(10, burn(2), 0.5f);
@@ -45,18 +45,18 @@ public sealed class BurningTests : UnitTest
     [Fact]
     public void overlappingFiresOfOneWeaponAddUpAndEndOneByOne()
     {
-        target.onEnterFlameBurnVolume(first, 10);
-        target.onEnterFlameBurnVolume(second, 20);
+        target.FlameBurnController.onEnterBurnVolume(first, 10);
+        target.FlameBurnController.onEnterBurnVolume(second, 20);
         Assert.Equal(30, burn(1), 0.5f);
-        target.onExitFlameBurnVolume(first, 1, 0);
+        target.FlameBurnController.onExitBurnVolume(first, 1, 0);
         Assert.Equal(20, burn(1), 0.5f);
-        target.onExitFlameBurnVolume(second, 1, 0);
+        target.FlameBurnController.onExitBurnVolume(second, 1, 0);
         Assert.Equal(10, burn(1), 0.5f);
 
         // Back in the fire it burns as at first, not as in both.
-        target.onEnterFlameBurnVolume(first, 10);
+        target.FlameBurnController.onEnterBurnVolume(first, 10);
         Assert.Equal(10, burn(1), 0.5f);
-        target.onExitFlameBurnVolume(first, 0, 1);
+        target.FlameBurnController.onExitBurnVolume(first, 0, 1);
         Assert.Equal(0, burn(1));
     }
 
@@ -65,12 +65,12 @@ public sealed class BurningTests : UnitTest
     {
         var controller = target.SceneObject.add<UnitFlameBurnController>();
         controller.unitBurnEffectTemplate = Flames;
-        target.onEnterFlameBurnVolume(first, 10);
-        target.onEnterFlameBurnVolume(new Fire(null), 10);
+        target.FlameBurnController.onEnterBurnVolume(first, 10);
+        target.FlameBurnController.onEnterBurnVolume(new Fire(null), 10);
         runFrames();
         var flames = Scenes.findFirst<FlameBurningParticleSystemController>(includeInactive: false)!;
         Assert.Equal(0.6f, flames.BurnIntensity, 0.001f);
-        target.onExitFlameBurnVolume(first, 1, 0);
+        target.FlameBurnController.onExitBurnVolume(first, 1, 0);
         burn(0.5f);
         Assert.Equal(0.3f * 0.75f, flames.BurnIntensity, 0.01f);
         target.forceStopAllBurnEffects();
@@ -92,7 +92,7 @@ public sealed class BurningTests : UnitTest
             });
         });
         runFrames();
-        burning.Target.onEnterFlameBurnVolume(first, 10);
+        burning.Target.FlameBurnController.onEnterBurnVolume(first, 10);
         runFrames();
         var flames = Scenes.findFirst<MaintainOffsetsRelativeToParentUnit>(includeInactive: false)!;
         Assert.Equal(new(0, 0, -4), flames.Position);
@@ -106,8 +106,8 @@ public sealed class BurningTests : UnitTest
         var template = Template.define($"Tests/{Guid.NewGuid()}", build);
         var victim = Pool.loadInstance(template, Vector3.Zero).getComponent<TestTarget>()!;
         runFrames();
-        victim.onEnterRadiationBurnVolume(first, 100);
-        victim.onEnterFlameBurnVolume(second, 100);
+        victim.RadiationBurnController.onEnterBurnVolume(first, 100);
+        victim.FlameBurnController.onEnterBurnVolume(second, 100);
         runFrames(8);
         Assert.False(victim.CanBeAttacked);
         ((TestAnimationManager)victim.UnitAnimationManager!).finishDying();
@@ -115,7 +115,7 @@ public sealed class BurningTests : UnitTest
         Assert.True(victim.IsInCache);
 
         // The volumes report their exits only now; the next life doesn't suffer from either.
-        victim.onExitFlameBurnVolume(second, 1, 1);
+        victim.FlameBurnController.onExitBurnVolume(second, 1, 1);
         Pool.loadInstance(template, Vector3.Zero);
         runFrames(10);
         Assert.Equal((10, 0), (victim.Health, victim.NumberOfAttackers));
@@ -131,10 +131,10 @@ public sealed class BurningTests : UnitTest
             unit.add<UnitFlameBurnController>(controller => controller.unitBurnEffectTemplate = Flames);
         });
         var lost = Pool.loadInstance(template, Vector3.Zero).getComponent<TestTarget>()!;
-        lost.onEnterFlameBurnVolume(first, 10);
+        lost.FlameBurnController.onEnterBurnVolume(first, 10);
         runFrames();
         var flames = Scenes.findFirst<FlameBurningParticleSystemController>(includeInactive: false)!;
-        lost.onExitFlameBurnVolume(first, 0, 0);
+        lost.FlameBurnController.onExitBurnVolume(first, 0, 0);
         runFrames();
         // The last particles are still in the air when the unit goes.
         Pool.release(lost.SceneObject);
@@ -145,7 +145,7 @@ public sealed class BurningTests : UnitTest
         Assert.Same(lost, Pool.loadInstance(template, Vector3.Zero).getComponent<TestTarget>());
         var taken = Pool.loadInstance(Flames, Vector3.Zero);
         Assert.Same(flames.SceneObject, taken);
-        lost.onEnterFlameBurnVolume(first, 10);
+        lost.FlameBurnController.onEnterBurnVolume(first, 10);
         runFrames();
         flames.setBurnIntensity(0, 0);
         var burning = lost.SceneObject.getComponentInChildren<FlameBurningParticleSystemController>(includeInactive: false)!;

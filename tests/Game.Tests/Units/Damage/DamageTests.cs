@@ -114,11 +114,11 @@ public sealed class DamageTests : UnitTest
     {
         var blocker = Template.define($"Tests/{Guid.NewGuid()}", root => root.add<SphereCollider>());
         target.weaponParticleCollisionDesc = new() { ParticleColliderTemplate = blocker };
-        target.startBlockingWeaponParticles();
-        target.startBlockingWeaponParticles();
-        target.stopBlockingWeaponParticles();
+        target.Body.startBlockingWeaponParticles();
+        target.Body.startBlockingWeaponParticles();
+        target.Body.stopBlockingWeaponParticles();
         var collider = Assert.Single(unit.SceneObject.Children);
-        target.stopBlockingWeaponParticles();
+        target.Body.stopBlockingWeaponParticles();
         Assert.Empty(unit.SceneObject.Children);
         runStep();
         Assert.False(collider.Active);

@@ -43,17 +43,17 @@ public sealed class HealthBarTests : UnitTest
     public void theBarStaysForItsTimeAndANewHitKeepsIt()
     {
         unit.UnitAnimationManager!.OnBecameVisibleCallback.invoke();
-        unit.Target.showHealthBar(periodInSeconds: 1, fadeInTime: 0.1f);
+        unit.Target.HealthBar.show(periodInSeconds: 1, fadeInTime: 0.1f);
         runFrames(10);
         Assert.Equal(0.8f, bar.greenHealth.Alpha);
         hit();
         runFrames(100);
         Assert.True(bar.SceneObject.Active);
 
-        unit.Target.hideHealthBar(0, 0.1f);
+        unit.Target.HealthBar.hide(0, 0.1f);
         runFrames(10);
         Assert.False(bar.SceneObject.Active);
-        unit.Target.IsHealthBarSuppressed = true;
+        unit.Target.HealthBar.IsSuppressed = true;
         hit();
         Assert.False(bar.SceneObject.Active);
     }

@@ -22,7 +22,7 @@ public sealed class EnemyParticleCollisionController : CompRefEnhancedBehaviour,
         if (targetOfPlayerUnit is not { IsVisibleToCamera: true } target) return;
         if (target.weaponParticleCollisionDesc?.BulletImpactParticleEffectTemplate is not { } template) return;
         nextImpactTime = TimeManager.TimeSinceLevelLoaded + secondsBetweenImpacts;
-        if (ResourceManager.loadInstance(template, target.getRandomPositionOnBody()) is not { } impact) return;
+        if (ResourceManager.loadInstance(template, target.Body.getRandomPosition()) is not { } impact) return;
         impact.Rotation = Rotations.look(collisionNormal, SceneManager.BaseUpVector);
         impact.apply(null);
     }
