@@ -13,6 +13,7 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
     public ParticleSystemTemplateInstance? specialParticleEffect;
 
     private TargetOfPlayerUnit? targetOfPlayerUnit;
+    private Vector3? laneOffset;
 
     public EnemyUnitLevel EnemyUnitLevel { get; set; }
 
@@ -30,6 +31,27 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
     public virtual bool IsAirUnit => false;
 
     public PathFollowData PathFollowData => field ??= SceneObject.getComponent<PathFollowData>() ?? SceneObject.add<PathFollowData>();
+
+    public PlaceInCrowd PlaceInCrowd => field ??= new(this);
+
+    /// <summary>Where beside its path it walks.</summary>
+    public Vector3 Lane => laneOffset ?? default;
+
+    /// <summary>The road's point below or at the unit, wherever beside its path it walks.</summary>
+    public Vector3 PositionOnGround => Position - HeightOffset;
+
+    /// <summary>From the ground up to where the unit is drawn.</summary>
+    public Vector3 HeightOffset => getOffsetFromPath() - Lane;
+
+    /// <summary>Every walker keeps to its own side of the road, so that they don't go in single file.</summary>
+    public override Vector3 getOffsetFromPath() => base.getOffsetFromPath() + (laneOffset ??= takeLane());
+
+    /// <summary>While it walks.</summary>
+    public void changeLane(Vector3 aside)
+    {
+        laneOffset = Lane + aside;
+        if (UnitPrimaryStateManager?.CurrentState is EnemyMovingAlongPathState walk) walk.withOffSet(getOffsetFromPath());
+    }
 
     /// <summary>Plays the call of an arriving enemy. False without one, or in mission modes that leave it out.</summary>
     public bool playSpawnAudio() =>
@@ -77,7 +99,7 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
     public override void onRelease()
     {
         base.onRelease();
-        leaveCrowd();
+        PlaceInCrowd.leave();
         stopSpecialParticleEffect();
         forgetObstacles();
         forceDeselectInstantly();
@@ -105,6 +127,10 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
         targetOfPlayerUnit?.CanAutomaticallyHideHealthBar += () => !IsSelectedByPlayer;
         onSpawn();
     }
+
+    private Vector3 takeLane() => GlobalManagerRegistry.getManager<EnemyTrafficManager>()?.takeLane() is { } lane
+        ? SceneManager.BaseRightVector * lane.X + SceneManager.BaseForwardVector * lane.Y
+        : default;
 
     private void onSpawn()
     {

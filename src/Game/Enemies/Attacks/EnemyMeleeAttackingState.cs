@@ -14,7 +14,7 @@ public sealed class EnemyMeleeAttackingState : EnemyAttackingState
         base.onStateEnter();
         if (UnitStateManager.CurrentState != this) return;
         var target = TargetToAttack!;
-        EnemyUnit.lookAtTarget(target);
+        EnemyUnit.PlaceInCrowd.lookAtTarget(target);
         UnitAnimationManager?.registerAnimationStateExitEventListener(AnimatorStateTags.Attacking, onAttackAnimationCompleteAction);
         TargetWatch.begin(target, isNoticed: true);
         attackTarget();

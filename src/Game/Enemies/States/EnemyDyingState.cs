@@ -5,7 +5,7 @@ public class EnemyDyingState : AnimatedDyingState
 {
     public override void onStateEnter()
     {
-        (Unit as EnemyUnit)?.leaveCrowd();
+        (Unit as EnemyUnit)?.PlaceInCrowd.leave();
         Unit!.Velocity = default;
         UnitAnimationManager?.Speed = 0;
         base.onStateEnter();

@@ -67,7 +67,7 @@ public partial class EnemyMovingAlongPathState
     /// <summary>From where the unit stands.</summary>
     private void attack(AttackableTarget target)
     {
-        if (target.IsBlockingObstacle) EnemyUnit.attackFromFreePlace(target, EnemyUnit.PositionOnPath);
+        if (target.IsBlockingObstacle) EnemyUnit.PlaceInCrowd.attackFromFreePlace(target, EnemyUnit.PositionOnPath);
         else EnemyUnit.CurrentPrimaryWeapon?.getAttackingState(UnitStateManager).withTargetToAttack(target).divertVia();
     }
 
@@ -118,7 +118,7 @@ public partial class EnemyMovingAlongPathState
         if (result.IsOverObstacleAndWillNotPassInTime || !result.BlockUnit) return;
         var stop = EnemyUnit.PositionOnPath;
         if (result.ObstructedPathDesc is { DoesPathStartOnNavMesh: true } way) stop = result.EarlyStopPositionOnPath ?? way.NearPointOnEdgeOfNavMesh;
-        EnemyUnit.attackFromFreePlace(target, stop);
+        EnemyUnit.PlaceInCrowd.attackFromFreePlace(target, stop);
     }
 
     /// <summary>Goes as far as the ground leads, then attacks.</summary>
@@ -146,7 +146,7 @@ public partial class EnemyMovingAlongPathState
             }
         }
 
-        EnemyUnit.attackFromFreePlace(target, stop);
+        EnemyUnit.PlaceInCrowd.attackFromFreePlace(target, stop);
     }
 
     private bool isOnNavMesh(Vector3 point) =>

@@ -56,7 +56,7 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState
     {
         // Another path begins at its first point.
         Path = PathToUse;
-        EnemyUnit.leaveCrowd();
+        EnemyUnit.PlaceInCrowd.leave();
         isLookingForRoom = false;
         if (!canWalkOn()) return;
         startGeneration = Generation;

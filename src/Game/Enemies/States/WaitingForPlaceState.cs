@@ -42,7 +42,7 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
         }
 
         EnemyUnit.Velocity = default;
-        if (Target is { } ahead) EnemyUnit.lookAtTarget(ahead);
+        if (Target is { } ahead) EnemyUnit.PlaceInCrowd.lookAtTarget(ahead);
         (UnitAnimationManager as EnemySpriteAnimationManager)?.showIdle();
         nextLook = TimeManager.TimeSinceLevelLoaded + SecondsBetweenLooks;
     }
@@ -58,7 +58,7 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
 
         if (TimeManager.TimeSinceLevelLoaded < nextLook) return true;
         nextLook = TimeManager.TimeSinceLevelLoaded + SecondsBetweenLooks;
-        if (!EnemyUnit.tryMoveUp(ahead)) return true;
+        if (!EnemyUnit.PlaceInCrowd.tryMoveUp(ahead)) return true;
         endStateSuccessfuly();
         return false;
     }

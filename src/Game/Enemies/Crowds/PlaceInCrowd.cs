@@ -3,8 +3,8 @@ using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>Finds the unit a place of its own, on the road and around what it attacks.</summary>
-public partial class EnemyUnit
+/// <summary>Finds an enemy a place of its own around what it attacks, and moves it up when one further in front becomes free.</summary>
+public sealed class PlaceInCrowd(EnemyUnit unit)
 {
     private const float ColumnWidth = 0.72f;
     private const float ColumnWidthAtWall = 0.62f;
@@ -26,41 +26,22 @@ public partial class EnemyUnit
     private Crowd? crowd;
     private Formation formation;
     private int row;
-    private Vector3? laneOffset;
-
-    /// <summary>The road's point below or at the unit, wherever beside its path it walks.</summary>
-    public Vector3 PositionOnGround => Position - HeightOffset;
 
     /// <summary>Others stand between it and its target.</summary>
-    public bool IsOutOfReach => crowd is not null && row >= (IsPrimaryWeaponRanged ? RowsWithinReachOfRanged : 1);
-
-    private Vector3 HeightOffset => getOffsetFromPath() - (laneOffset ?? default);
-
-    /// <summary>Every walker keeps to its own side of the road, so that they don't go in single file.</summary>
-    public override Vector3 getOffsetFromPath() => base.getOffsetFromPath() + (laneOffset ??= takeLane());
-
-    /// <summary>Where beside its path it walks.</summary>
-    public Vector3 Lane => laneOffset ?? default;
-
-    /// <summary>While it walks.</summary>
-    public void changeLane(Vector3 aside)
-    {
-        laneOffset = Lane + aside;
-        if (UnitPrimaryStateManager?.CurrentState is EnemyMovingAlongPathState walk) walk.withOffSet(getOffsetFromPath());
-    }
+    private bool IsOutOfReach => crowd is not null && row >= (unit.IsPrimaryWeaponRanged ? RowsWithinReachOfRanged : 1);
 
     /// <summary>Goes to a free place around the target and attacks from there, or waits behind others.</summary>
     /// <param name="stop">Where on its path the unit would stop for the target.</param>
     public void attackFromFreePlace(AttackableTarget target, Vector3 stop)
     {
-        leaveCrowd();
+        leave();
         crowd = target.Crowd;
-        var here = PositionOnGround;
-        if (IsPrimaryWeaponRanged && target == getTargetWithinRange(target) && !crowd.isTaken(here))
+        var here = unit.PositionOnGround;
+        if (unit.IsPrimaryWeaponRanged && unit.isTargetInRanged(target) && !crowd.isTaken(here))
         {
             row = 0;
-            crowd.claim(this, here);
-            CurrentPrimaryWeapon!.getAttackingState(UnitPrimaryStateManager!).withTargetToAttack(target).divertVia();
+            crowd.claim(unit, here);
+            unit.CurrentPrimaryWeapon!.getAttackingState(unit.UnitPrimaryStateManager!).withTargetToAttack(target).divertVia();
             return;
         }
 
@@ -80,36 +61,31 @@ public partial class EnemyUnit
         return true;
     }
 
-    public void leaveCrowd()
+    public void leave()
     {
-        crowd?.leave(this);
+        crowd?.leave(unit);
         crowd = null;
     }
 
     /// <summary>Who claws at a building looks straight at its front, wherever it stands there.</summary>
-    public void lookAtTarget(AttackableTarget target) => CurrentAngleAroundYAxis = crowd is null || IsAirUnit || IsPrimaryWeaponRanged
-        ? getAngleOfLookPositionAroundYAxis(target.Position)
-        : getAngleOfLookVectorAroundYAxis(-formation.Back);
-
-    private Vector3 takeLane() => GlobalManagerRegistry.getManager<EnemyTrafficManager>()?.takeLane() is { } lane
-        ? SceneManager.BaseRightVector * lane.X + SceneManager.BaseForwardVector * lane.Y
-        : default;
-
-    private AttackableTarget? getTargetWithinRange(AttackableTarget target) => isTargetInRanged(target) ? target : null;
+    public void lookAtTarget(AttackableTarget target) =>
+        unit.CurrentAngleAroundYAxis = crowd is null || unit.IsAirUnit || unit.IsPrimaryWeaponRanged
+        ? unit.getAngleOfLookPositionAroundYAxis(target.Position)
+        : unit.getAngleOfLookVectorAroundYAxis(-formation.Back);
 
     private WaitingForPlaceState getWaitingState(AttackableTarget target, Vector3 place) =>
-        UnitPrimaryStateManager!.getStateInstance<WaitingForPlaceState>().withTarget(target).withPlace(place + HeightOffset);
+        unit.UnitPrimaryStateManager!.getStateInstance<WaitingForPlaceState>().withTarget(target).withPlace(place + unit.HeightOffset);
 
     private MovingState getApproach(AttackableTarget target, Vector3 place) =>
-        UnitPrimaryStateManager!.getStateInstance<MovingToAttackPositionState>()
+        unit.UnitPrimaryStateManager!.getStateInstance<MovingToAttackPositionState>()
             .withTargetToAttack(target)
-            .withPosition(place + HeightOffset)
-            .withAverageSpeed(Speed);
+            .withPosition(place + unit.HeightOffset)
+            .withAverageSpeed(unit.Speed);
 
     /// <summary>The free place that is nearest to the unit, in the first row that has one and is better than its own.</summary>
     private Vector3? claimPlace(int firstRow)
     {
-        var here = PositionOnGround;
+        var here = unit.PositionOnGround;
         for (var nearer = firstRow; nearer < row; nearer++)
         {
             var places = formation.rowAt(nearer);
@@ -123,8 +99,8 @@ public partial class EnemyUnit
             }
 
             if (best is not { } free) continue;
-            crowd!.leave(this);
-            crowd.claim(this, free);
+            crowd!.leave(unit);
+            crowd.claim(unit, free);
             row = nearer;
             return free;
         }
@@ -140,8 +116,8 @@ public partial class EnemyUnit
 
         // The box lies as the building does on the ground.
         var size = target.getComponent<BoxCollider>()?.Size ?? new(1);
-        var (right, forward) = (SceneManager.BaseRightVector, SceneManager.BaseForwardVector);
-        if (IsAirUnit)
+        var (right, forward) = (unit.SceneManager.BaseRightVector, unit.SceneManager.BaseForwardVector);
+        if (unit.IsAirUnit)
         {
             var side = chooseSide(target, right * (size.X / 2 + WingGap));
             return new(target.Position + side * (size.X / 2 + WingGap) - forward * (size.Z / 2 + 0.05f), side, forward, 3, WingSpan);
@@ -153,9 +129,9 @@ public partial class EnemyUnit
         var isAtSide = MathF.Abs(aside) * size.Z > MathF.Abs(ahead) * size.X;
         var back = isAtSide ? right * MathF.Sign(aside) : forward * (ahead > 0 ? 1 : -1);
         var (depth, width) = isAtSide ? (size.X, size.Z) : (size.Z, size.X);
-        var distance = depth / 2 + Gap + LengthForPassingObstructions / 2;
-        if (IsPrimaryWeaponRanged) distance = MathF.Max(distance, Vector3.Dot(stop - target.Position, back));
-        return alongRoad(new(target.Position + back * distance, back, Vector3.Cross(back, SceneManager.BaseUpVector),
+        var distance = depth / 2 + Gap + unit.LengthForPassingObstructions / 2;
+        if (unit.IsPrimaryWeaponRanged) distance = MathF.Max(distance, Vector3.Dot(stop - target.Position, back));
+        return alongRoad(new(target.Position + back * distance, back, Vector3.Cross(back, unit.SceneManager.BaseUpVector),
             Math.Max(1, (int)(width / ColumnWidth) + 1), ColumnWidth));
     }
 
@@ -178,16 +154,16 @@ public partial class EnemyUnit
     /// <summary>The last point of the path outside the building.</summary>
     private Vector3 getEndOfRoad(Vector3 building, float size)
     {
-        if (PathFollowData.Path?.PathPointPositions is { } points)
+        if (unit.PathFollowData.Path?.PathPointPositions is { } points)
             for (var i = points.Count - 1; i >= 0; i--)
                 if (Vector3.DistanceSquared(points[i], building) > size * size) return points[i];
-        return PositionOnGround;
+        return unit.PositionOnGround;
     }
 
     private Formation alongRoad(Formation front)
     {
-        if (PathFollowData.Path is not { Count: > 0 } path) return front;
-        var last = Math.Min(PathFollowData.CurrentIndexOfPath + 6, path.Count - 1);
+        if (unit.PathFollowData.Path is not { Count: > 0 } path) return front;
+        var last = Math.Min(unit.PathFollowData.CurrentIndexOfPath + 6, path.Count - 1);
         while (last > 0 && Vector3.Dot(path.PathPointPositions[last] - front.Front, front.Back) < 0) last--;
         return front with { Road = path, LastRoadPoint = last };
     }
