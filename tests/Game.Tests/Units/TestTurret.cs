@@ -110,7 +110,7 @@ internal sealed class WatchingState : IdleState
 
     private void attack(AttackableTarget? target)
     {
-        if (target is null || !IsStateActive || UnitStateManager.CurrentState != this) return;
+        if (target is null || !IsStateActive || !IsCurrent) return;
         var attacking = Tower.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(target);
         UnitStateManager.getStateInstance<TurningToAttackTargetState>()
             .withTargetToLookAt(target).withTurnSpeed(Tower.MaxTurnSpeed).executeImmediately();
@@ -136,7 +136,7 @@ internal sealed class FiringState : AttackingTargetState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState == this) TargetWatch.begin(TargetToAttack!, isNoticed: true);
+        if (IsCurrent) TargetWatch.begin(TargetToAttack!, isNoticed: true);
     }
 
     public override bool managedUpdate()

@@ -29,7 +29,7 @@ public abstract class EnemyAttackingState : AttackingTargetState, IPauseableAtta
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         Unit!.Velocity = default;
         UnitAnimationManager?.Speed = 0;
     }

@@ -12,7 +12,7 @@ public sealed class EnemyMeleeAttackingState : EnemyAttackingState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         var target = TargetToAttack!;
         EnemyUnit.PlaceInCrowd.lookAtTarget(target);
         UnitAnimationManager?.registerAnimationStateExitEventListener(AnimatorStateTags.Attacking, onAttackAnimationCompleteAction);

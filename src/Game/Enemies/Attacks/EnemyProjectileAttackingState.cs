@@ -16,12 +16,12 @@ public sealed class EnemyProjectileAttackingState : EnemyRangedAttackingState
 
     private new EnemyRangedWeapon Weapon => (EnemyRangedWeapon)base.Weapon;
 
-    private bool IsStillSameAttack => IsStateActive && Generation == startGeneration && UnitStateManager.CurrentState == this;
+    private bool IsStillSameAttack => IsStateActive && Generation == startGeneration && IsCurrent;
 
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this || !isFacingTarget(out var aim)) return;
+        if (!IsCurrent || !isFacingTarget(out var aim)) return;
         var target = TargetToAttack!;
         Weapon.onAttackSequenceStart(target, aim);
         startWatching(isNoticed: true);

@@ -32,7 +32,7 @@ public abstract class EnemyBossAttackingState : EnemyRangedAttackingState
     {
         HasAttackStarted = false;
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         UnitAnimationManager?.Attacking = true;
         if (!isFacingTarget(out _)) return;
         startWatching(isNoticed: false);

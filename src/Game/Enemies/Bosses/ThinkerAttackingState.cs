@@ -31,7 +31,7 @@ public sealed class ThinkerAttackingState : EnemyBossAttackingState
         var target = TargetToAttack!;
         if (!target.CanBeSuppressed)
             target.applyDamage(Weapon.getDamageToApply(target) * TimeManager.DeltaTime, Weapon, applyCreditsIfKilled: true, doShowHealthBar: false);
-        return UnitStateManager.CurrentState == this;
+        return IsCurrent;
     }
 
     protected override void warn()

@@ -13,7 +13,7 @@ public sealed class EnemyMovingAlongPathAndSpawningState : EnemyMovingAlongPathS
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this || SpawningEnemyUnit is null) return;
+        if (!IsCurrent || SpawningEnemyUnit is null) return;
         if (spawningTimer is null)
         {
             spawningTimer = UnitSceneObject.add<StandaloneTimer>().runContinuously();

@@ -138,7 +138,7 @@ public partial class EnemyMovingAlongPathState
             if (!stop.approximately(next) || isOnNavMesh(next))
             {
                 CurrentDestinationIndexOfPath++;
-                if (!IsCurrent) return;
+                if (!IsWalking) return;
             }
             else
             {

@@ -43,7 +43,7 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState
         }
     } = 1;
 
-    private bool IsCurrent => UnitStateManager.CurrentState == this && !IsStateExitPending;
+    private bool IsWalking => IsCurrent && !IsStateExitPending;
 
     /// <summary>An obstacle that the unit has met already, to be dealt with as soon as it walks.</summary>
     public EnemyMovingAlongPathState withApproachingBlockingTarget(AttackableTarget? target)
@@ -61,7 +61,7 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState
         if (!canWalkOn()) return;
         startGeneration = Generation;
         base.onStateEnter();
-        if (!IsCurrent) return;
+        if (!IsWalking) return;
         listen();
         if (blockingTargetBeingApproached is { } met)
         {
@@ -70,7 +70,7 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState
         }
 
         // Met while the unit did something else.
-        for (var i = 0; IsCurrent && i < EnemyUnit.TargetsInProximity.Count; i++)
+        for (var i = 0; IsWalking && i < EnemyUnit.TargetsInProximity.Count; i++)
             onEnterTargetProximityVolume(EnemyUnit.TargetsInProximity[i]);
     }
 
@@ -127,7 +127,7 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState
             while (CurrentPathPointPosition is { } point && isBehind(point + OffSetFromPath))
             {
                 CurrentDestinationIndexOfPath++;
-                if (!IsCurrent) return false;
+                if (!IsWalking) return false;
             }
 
             if (CurrentPathPointPosition is not { } next || PathFollowData.HasReachedEnd)

@@ -10,7 +10,7 @@ public sealed class EnemyRandomWanderState : State
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState == this) walkOn();
+        if (IsCurrent) walkOn();
     }
 
     public override bool managedUpdate()

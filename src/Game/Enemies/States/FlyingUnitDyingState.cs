@@ -12,7 +12,7 @@ public sealed class FlyingUnitDyingState : EnemyDyingState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState == this && Unit is not FlyingEnemyUnit { doesPictureFall: true })
+        if (IsCurrent && Unit is not FlyingEnemyUnit { doesPictureFall: true })
             fall = CachedTransform.moveTo(SceneManager.getClosestPointOnGround(Position), FallTime).withEase(Ease.InQuad);
     }
 

@@ -82,7 +82,7 @@ public sealed class TeleportingToPointOnPathState : State
     private IEnumerator<Wait?> leavePlay()
     {
         yield return Yielders.getWaitScaled(SecondsUntilOutOfReach);
-        if (UnitStateManager.CurrentState != this || EnemyUnit.AttackableTarget is not { } target) yield break;
+        if (!IsCurrent || EnemyUnit.AttackableTarget is not { } target) yield break;
         isGone = true;
         target.forceStopAllBurnEffects();
         target.HealthBar.hide(1, 0.25f);
@@ -107,7 +107,7 @@ public sealed class TeleportingToPointOnPathState : State
     private IEnumerator<Wait?> arriveAfterStep()
     {
         yield return Yielders.FixedStep;
-        if (UnitStateManager.CurrentState != this) yield break;
+        if (!IsCurrent) yield break;
         appear();
         var effects = GlobalManagerRegistry.getManager<SceneVfxManager>();
         show(IsFast ? effects?.TeleportArriveFastEffectBundle : effects?.TeleportArriveEffectBundle, onArrivalCompleteAction);
@@ -136,5 +136,5 @@ public sealed class TeleportingToPointOnPathState : State
 
     /// <summary>Late effects of a teleport that was cut short concern nobody.</summary>
     private bool isStillAbout(EffectBundle effects) =>
-        IsStateActive && UnitStateManager.CurrentState == this && effects.SceneObjectToApplyEffectTo == UnitSceneObject;
+        IsStateActive && IsCurrent && effects.SceneObjectToApplyEffectTo == UnitSceneObject;
 }

@@ -33,7 +33,7 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         if (Vector3.DistanceSquared(Position, place) > ArrivedDistanceSqr)
         {
             UnitStateManager.getStateInstance<MovingToPositionState>()

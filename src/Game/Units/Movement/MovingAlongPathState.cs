@@ -74,7 +74,7 @@ public abstract class MovingAlongPathState : MovingState
         // Another path begins at its first point.
         Path = PathToUse;
         base.onStateEnter();
-        if (UnitStateManager.CurrentState == this) updateCurrentPathPointCachedData();
+        if (IsCurrent) updateCurrentPathPointCachedData();
     }
 
     public override void resetInternalState()

@@ -35,7 +35,7 @@ public class MovingAlongSplinePathState : MovingAlongPathState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         pathLine.set([.. Path!.PathPointPositions]);
         speedProfile = new SpeedProfile(motionAttributes!.Value, pathLine.Length);
         startTime = TimeManager.TimeSinceLevelLoaded;

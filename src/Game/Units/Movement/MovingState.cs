@@ -26,7 +26,7 @@ public class MovingState : State
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         catchUpWithUnitSpeed();
         UnitAnimationManager?.Speed = AverageSpeed;
         DynamicOffensiveUnit?.OnSpeedChangeCallback.add(onSpeedChangeAction);

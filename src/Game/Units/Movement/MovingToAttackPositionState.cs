@@ -33,7 +33,7 @@ public class MovingToAttackPositionState : MovingToPositionState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         if (targetToAttack is not { HasGenerationChanged: false, AttackableTarget: { CanBeAttacked: true } target })
         {
             // Lost while the state waited.
@@ -66,11 +66,11 @@ public class MovingToAttackPositionState : MovingToPositionState
 
     private void onEnterWeaponAttackRange(AttackableTarget target)
     {
-        if (IsStateActive && UnitStateManager.CurrentState == this) getAttackingState(target)?.divertVia();
+        if (IsStateActive && IsCurrent) getAttackingState(target)?.divertVia();
     }
 
     private void onTargetCanNoLongerBeAttacked(AttackableTarget target)
     {
-        if (IsStateActive && UnitStateManager.CurrentState == this) abortState();
+        if (IsStateActive && IsCurrent) abortState();
     }
 }

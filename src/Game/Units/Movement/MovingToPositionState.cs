@@ -48,7 +48,7 @@ public class MovingToPositionState : MovingState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         initialPosition = positionLastUpdate = Position;
         startTime = TimeManager.TimeSinceLevelLoaded;
         approachDestination = false;

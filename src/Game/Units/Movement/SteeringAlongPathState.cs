@@ -66,7 +66,7 @@ public class SteeringAlongPathState : MovingAlongPathState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         currentSpeed = 0;
         cachedLocationPosition = LocalPosition;
         facedVelocity = Vector3.Zero;
@@ -91,7 +91,7 @@ public class SteeringAlongPathState : MovingAlongPathState
             CurrentDestinationIndexOfPath++;
 
             // What happens at the point may have ended or interrupted the walk.
-            if (UnitStateManager.CurrentState != this || IsStateExitPending) return false;
+            if (!IsCurrent || IsStateExitPending) return false;
             if (CurrentPathPointPosition is not { } next)
             {
                 endStateSuccessfuly();

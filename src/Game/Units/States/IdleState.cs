@@ -58,7 +58,7 @@ public class IdleState : State
         var generation = Generation;
         if (!stateExitTimer.tick()) return true;
         // A handler of the timer may have ended the state already.
-        if (!IsStateActive || Generation != generation || UnitStateManager.CurrentState != this) return false;
+        if (!IsStateActive || Generation != generation || !IsCurrent) return false;
         resetExitTimer();
         return !processStateExitTimerDue();
     }

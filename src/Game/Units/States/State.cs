@@ -38,6 +38,9 @@ public abstract partial class State
 
     public virtual bool CanInterrupt => canBeInterrupted;
 
+    /// <summary>Most of what a state calls may end it: it goes on only while this is true.</summary>
+    protected bool IsCurrent => UnitStateManager.CurrentState == this;
+
     /// <summary>Whether the state may end now, once it has been asked to.</summary>
     protected virtual bool CanExitState =>
         minimumStateExitTimeSinceLevelLoaded is not { } earliest || TimeManager.TimeSinceLevelLoaded > earliest;

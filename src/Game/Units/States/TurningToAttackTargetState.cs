@@ -81,7 +81,7 @@ public class TurningToAttackTargetState : State, ITargetSubject
     {
         UnitAnimationManager?.Attacking = true;
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         turn = Turn.begin(Unit!.CurrentAngleAroundYAxis, Unit.getAngleOfLookPositionAroundYAxis(PositionToLookAt), turnSpeed);
         OffensiveUnit?.registerOnExitMaxAttackRangeCallbacks(onTargetExitAttackRangeAction);
         targetToLookAt!.registerOnTargetCanNoLongerBeAttackedCallback(onTargetCanNoLongerBeAttackedAction);

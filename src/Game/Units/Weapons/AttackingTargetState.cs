@@ -58,7 +58,7 @@ public abstract class AttackingTargetState : AttackingState, ITargetSubject
         }
 
         base.onStateEnter();
-        if (UnitStateManager.CurrentState == this && !IsTargetToAttackStillAlive) abortState();
+        if (IsCurrent && !IsTargetToAttackStillAlive) abortState();
     }
 
     /// <summary>While the weapons are held the attack goes on without firing.</summary>

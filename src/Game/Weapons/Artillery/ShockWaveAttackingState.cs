@@ -17,7 +17,7 @@ public sealed class ShockWaveAttackingState : AttackingState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         startTime = TimeManager.TimeSinceLevelLoaded;
         isCharging = true;
         UnitAnimationManager?.Attacking = true;

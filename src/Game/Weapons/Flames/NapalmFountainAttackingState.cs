@@ -12,7 +12,7 @@ public sealed class NapalmFountainAttackingState : AttackingLocationState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         startInflictingDamage();
         Weapon.createPoolAndIgnite(LocationToAttack!.Value, onPouredAction);
     }

@@ -14,7 +14,7 @@ public sealed class TowerFlameThrowerAttackingState : TowerPrimaryAttackingState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         isBurning = true;
         Weapon.resetWeaponRange();
         Weapon.aim(TargetToAttack!);

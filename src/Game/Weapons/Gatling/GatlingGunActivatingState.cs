@@ -31,7 +31,7 @@ public sealed class GatlingGunActivatingState : TowerActivatingState
 
     protected override void onActivationAnimationPlaybackEnded(AnimationPlaybackState animationPlaybackStateOnEnd)
     {
-        if (InCache || UnitStateManager.CurrentState != this) return;
+        if (InCache || !IsCurrent) return;
         endOfUnfolding = animationPlaybackStateOnEnd;
         spinUpStart = TimeManager.TimeSinceLevelLoaded;
         spinUpTime = TowerUnit.CurrentPrimaryWeapon!.playFireStartAudioClip()?.LengthInSeconds ?? 0;

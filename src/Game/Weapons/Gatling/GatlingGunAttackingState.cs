@@ -12,7 +12,7 @@ public sealed class GatlingGunAttackingState : TowerPrimaryAttackingState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         isFiring = true;
         startInflictingDamage();
         Weapon.onFiringStart(TargetToAttack!);

@@ -15,7 +15,7 @@ public sealed class GatlingGunDeactivatingState : TowerBaseDeactivatingState
     {
         base.onStateEnter();
         // Else it turns first, and enters again after that.
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         TowerUnit.stopSpinSound();
         spinDownStart = TimeManager.TimeSinceLevelLoaded;
         spinDownTime = TowerUnit.CurrentPrimaryWeapon!.playFireEndAudioClip()?.LengthInSeconds ?? 0;

@@ -38,7 +38,7 @@ public sealed class TowerLightningSpecialAttackingState : AttackingLocationState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         isCharging = true;
         fireTime = TimeManager.TimeSinceLevelLoaded + specialAbilityChargeTime!.Value;
         Weapon.SpecialAttackChargeAudio?.playRandom(Weapon.SceneObject);
@@ -54,12 +54,12 @@ public sealed class TowerLightningSpecialAttackingState : AttackingLocationState
         isCharging = false;
         Weapon.SpecialAttackFireAudio?.playRandom(Weapon.SceneObject);
         Weapon.fireSpecial(LocationToAttack!.Value, onBallOverAction);
-        return UnitStateManager.CurrentState == this;
+        return IsCurrent;
     }
 
     /// <summary>Perhaps another attack runs by now.</summary>
     private void onBallOver()
     {
-        if (IsStateActive && UnitStateManager.CurrentState == this && !isCharging) endStateSuccessfuly();
+        if (IsStateActive && IsCurrent && !isCharging) endStateSuccessfuly();
     }
 }

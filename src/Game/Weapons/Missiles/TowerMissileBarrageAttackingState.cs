@@ -21,7 +21,7 @@ public sealed class TowerMissileBarrageAttackingState : BarrageAttackingState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState == this) findTargets();
+        if (IsCurrent) findTargets();
     }
 
     protected override void fire(int shot)

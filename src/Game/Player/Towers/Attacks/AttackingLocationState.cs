@@ -44,7 +44,7 @@ public abstract class AttackingLocationState : AttackingState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         var location = LocationToAttack!.Value;
         UnitAnimationManager?.Attacking = true;
         if (!TowerUnit.isRotationAngleCorrectToLookAtPosition(location))

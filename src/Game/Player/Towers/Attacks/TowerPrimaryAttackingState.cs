@@ -58,7 +58,7 @@ public abstract class TowerPrimaryAttackingState : AttackingTargetState
         }
 
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         TowerUnit.OnTargetingModeChangeCallback.add(lookForNewTargetAction);
         if (GlobalManagerRegistry.getManager<PlayerUnitManager>()?.isPriorityTarget(target) == true)
             TowerUnit.CurrentPriorityTarget = target;
@@ -78,7 +78,7 @@ public abstract class TowerPrimaryAttackingState : AttackingTargetState
             secondWeapon.getAttackingState(secondStates).withParentState(this).executeImmediately();
         }
 
-        if (UnitStateManager.CurrentState == this && Weapon is ITimeDrivenWeapon timed) FireCycle.begin(timed);
+        if (IsCurrent && Weapon is ITimeDrivenWeapon timed) FireCycle.begin(timed);
     }
 
     public override bool managedUpdate()
@@ -93,7 +93,7 @@ public abstract class TowerPrimaryAttackingState : AttackingTargetState
         if (!IsStateExitPending && CanTurn
             && !TowerUnit.isAnimationAngleInSyncWithActual(TowerUnit.getAngleOfLookPositionAroundYAxis(AimPoint)))
             followTarget();
-        return UnitStateManager.CurrentState == this && !isTargetObstructed();
+        return IsCurrent && !isTargetObstructed();
     }
 
     /// <summary>The target has moved out of the direction that the tower shows.</summary>
@@ -194,14 +194,14 @@ public abstract class TowerPrimaryAttackingState : AttackingTargetState
     {
         if (!ObstructionWatch.IsCheckDue || Weapon.canTargetBeHit(TargetToAttack!)) return false;
         lookForNewTarget();
-        if (UnitStateManager.CurrentState != this) return true;
+        if (!IsCurrent) return true;
         ObstructionWatch.postpone();
         return false;
     }
 
     private void onSearchForNewTargetComplete(AttackableTarget? target)
     {
-        if (!IsStateActive || UnitStateManager.CurrentState != this) return;
+        if (!IsStateActive || !IsCurrent) return;
         if (target is not null)
         {
             attack(target);

@@ -69,7 +69,7 @@ public abstract class BarrageAttackingState : AttackingLocationState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState != this) return;
+        if (!IsCurrent) return;
         populateBarrageImpactLocationsOnGround(TowerUnit.SceneManager.getClosestPointOnGround(LocationToAttack!.Value));
         if (timeBetweenShots > 0) localWeaponTimer.start(timeBetweenShots, onWeaponReadyToFireAction);
         else onWeaponReadyToFire();
@@ -79,7 +79,7 @@ public abstract class BarrageAttackingState : AttackingLocationState
     {
         if (!base.managedUpdate()) return false;
         localWeaponTimer.tick();
-        return UnitStateManager.CurrentState == this;
+        return IsCurrent;
     }
 
     /// <summary>One shot, or one salvo. It ends with <see cref="onInflictingDamageComplete"/>, which may come at once.</summary>

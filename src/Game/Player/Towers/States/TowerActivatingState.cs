@@ -44,7 +44,7 @@ public class TowerActivatingState : State
     protected virtual void onActivationAnimationPlaybackEnded(AnimationPlaybackState animationPlaybackStateOnEnd)
     {
         isActivationAnimationPlaying = false;
-        if (InCache || UnitStateManager.CurrentState != this) return;
+        if (InCache || !IsCurrent) return;
         if (IsStateExitPending || !attackInRangeTargetsAutomatically)
         {
             endStateSuccessfuly();
@@ -57,7 +57,7 @@ public class TowerActivatingState : State
 
     private void onSearchForNewTargetComplete(AttackableTarget? target)
     {
-        if (!IsStateActive || UnitStateManager.CurrentState != this) return;
+        if (!IsStateActive || !IsCurrent) return;
         if (target is not null)
             TowerUnit.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(target).executeNext();
         endStateSuccessfuly();

@@ -62,7 +62,7 @@ public abstract class TowerBaseDeactivatingState : State
     private void onDeactivationAnimationPlaybackEnded(AnimationPlaybackState animationPlaybackStateOnEnd)
     {
         isDeactivationAnimationPlaying = false;
-        if (InCache || UnitStateManager.CurrentState != this) return;
+        if (InCache || !IsCurrent) return;
         var folded = UnitStateManager.getStateInstance<TowerDeactivatedState>();
         if (DeactivationPeriod is { } period) folded.withExitDelay(period, deactivationEndedCallback);
         folded.executeNext();

@@ -36,7 +36,7 @@ public abstract class TowerBaseTurningToAngleState : TurningToAngleState
 
     private void onEnterMaxAttackRange(AttackableTarget target)
     {
-        if (!IsStateActive || UnitStateManager.CurrentState != this) return;
+        if (!IsStateActive || !IsCurrent) return;
         if (!TowerUnit.IsWeaponsFree || TowerUnit.IsSpecialAttackInProgress) return;
         UnitStateManager.clearQueuedStates();
         TowerUnit.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(target).executeImmediately();

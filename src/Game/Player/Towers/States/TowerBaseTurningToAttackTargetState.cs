@@ -18,7 +18,7 @@ public abstract class TowerBaseTurningToAttackTargetState : TurningToAttackTarge
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (UnitStateManager.CurrentState == this) TowerUnit.OnTargetingModeChangeCallback.add(onTargetingModeChangeAction);
+        if (IsCurrent) TowerUnit.OnTargetingModeChangeCallback.add(onTargetingModeChangeAction);
     }
 
     protected override void onStateExit(CompletionStatus status)
@@ -36,7 +36,7 @@ public abstract class TowerBaseTurningToAttackTargetState : TurningToAttackTarge
 
     private void onSearchForNewTargetComplete(AttackableTarget? target)
     {
-        if (!IsStateActive || UnitStateManager.CurrentState != this || Generation != generationOnTargetSearchStart) return;
+        if (!IsStateActive || !IsCurrent || Generation != generationOnTargetSearchStart) return;
         if (target is not null && target == TargetToAttack) return;
         UnitStateManager.clearQueuedStates();
         if (target is not null)

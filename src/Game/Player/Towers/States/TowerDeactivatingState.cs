@@ -6,6 +6,6 @@ public sealed class TowerDeactivatingState : TowerBaseDeactivatingState
     {
         base.onStateEnter();
         // Else it turns first, and enters again after that.
-        if (UnitStateManager.CurrentState == this) playDeactivationAnimation();
+        if (IsCurrent) playDeactivationAnimation();
     }
 }

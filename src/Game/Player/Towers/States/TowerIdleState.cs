@@ -45,7 +45,7 @@ public class TowerIdleState : IdleState
 
     public void onEnterAttackRange(AttackableTarget targetEnteringAttackRange)
     {
-        if (IsStateActive && UnitStateManager.CurrentState == this && TowerUnit.IsWeaponsFree)
+        if (IsStateActive && IsCurrent && TowerUnit.IsWeaponsFree)
             invokeTargetEnterAttackRangeStateChange(targetEnteringAttackRange);
     }
 
