@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using Redoubt.Engine;
 
@@ -11,9 +12,10 @@ namespace Redoubt;
 /// A state has no unit yet in its constructor. Ending a state lets the next one enter inside the same call, so after any
 /// call that may end it a state has to return without touching its own data.
 /// </remarks>
-public abstract partial class State
+public abstract class State
 {
     private readonly Callback<CompletionStatus> onStateExitCallbacks = new();
+    private ComponentRef<UnitAnimationManager>? unitAnimationManager;
     private Action<CompletionStatus>? afterStateExited;
     private CompletionStatus pendingStateExitStatus;
     private float? minimumStateExitTimeSinceLevelLoaded;
@@ -38,6 +40,12 @@ public abstract partial class State
 
     public virtual bool CanInterrupt => canBeInterrupted;
 
+    public Unit? Unit => field ??= UnitStateManager.References.Unit;
+
+    /// <summary>On the unit, else on the first child that has one.</summary>
+    public UnitAnimationManager? UnitAnimationManager =>
+        (unitAnimationManager ??= new(UnitSceneObject, findInSelfOrFirstChild: true)).Component;
+
     /// <summary>Most of what a state calls may end it: it goes on only while this is true.</summary>
     protected bool IsCurrent => UnitStateManager.CurrentState == this;
 
@@ -48,6 +56,34 @@ public abstract partial class State
     protected UnitStateManager UnitStateManager { get; private set; } = null!;
 
     protected SceneObject UnitSceneObject => UnitStateManager.SceneObject;
+
+    protected SceneManager SceneManager => UnitStateManager.References.SceneManager;
+
+    protected ResourceManager ResourceManager => UnitStateManager.References.ResourceManager;
+
+    protected NavigationManager NavigationManager => UnitStateManager.References.NavigationManager;
+
+    protected Transform CachedTransform => UnitSceneObject.Transform;
+
+    protected Vector3 CachedPosition => UnitStateManager.CachedPosition;
+
+    protected Vector3 Position
+    {
+        get => CachedTransform.Position;
+        set => CachedTransform.Position = value;
+    }
+
+    protected Vector3 LocalPosition
+    {
+        get => CachedTransform.LocalPosition;
+        set => CachedTransform.LocalPosition = value;
+    }
+
+    protected Quaternion Rotation
+    {
+        get => CachedTransform.Rotation;
+        set => CachedTransform.Rotation = value;
+    }
 
     /// <summary>Called at every interruption, and for the last time at the end.</summary>
     public State withStateExitCallback(Action<CompletionStatus> handler)
@@ -163,6 +199,10 @@ public abstract partial class State
     protected void endStateSuccessfuly() => UnitStateManager.requestCurrentStateExit(CompletionStatus.Successful);
 
     protected void abortState() => UnitStateManager.requestCurrentStateExit(CompletionStatus.Aborted);
+
+    /// <summary>Written in development only.</summary>
+    protected void logError(string text) =>
+        UnitStateManager.logError($"[{GetType().Name} #{RuntimeHelpers.GetHashCode(this)}] {text}");
 
     private bool completePendingExit()
     {
