@@ -94,7 +94,7 @@ public partial class TowerUnit
     private void onPriorityTargetLost(AttackableTarget target) => onTargetLeavesAttackRange(target);
 
     /// <summary>At each placement too, as it depends on what the tower reaches.</summary>
-    private void applyTargetingMode()
+    internal void applyTargetingMode()
     {
         if (TargetingMode == TargetingMode.Default)
         {

@@ -106,7 +106,7 @@ public partial class TowerUnit
     public void suppressOffensiveCapabilities(float suppressionPeriod)
     {
         suppress(suppressionPeriod);
-        endDroppedSpecialAttack();
+        SpecialAttack.endWhenDropped();
     }
 
     private void suppress(float period)

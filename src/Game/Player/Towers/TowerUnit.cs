@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Redoubt;
 
 /// <summary>
@@ -28,6 +30,27 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
     public bool TakesOrders => IsWeaponsFree && AttackableTarget is not { CanBeAttacked: false };
 
     public TowerPlatform? OwningTowerPlatform { get; private set; }
+
+    /// <summary>Towers without one have no special attack.</summary>
+    public TowerSpecialAbility? SpecialAbility { get; set; }
+
+    /// <summary>From the player's order until the tower begins to cool down.</summary>
+    public bool IsSpecialAttackInProgress => SpecialAttack.IsInProgress;
+
+    public bool IsSpecialAbilityCharged => SpecialAbility is { IsInitialised: true, FractionCharged: >= 1 };
+
+    /// <summary>The player may order the special attack now.</summary>
+    public bool IsSpecialAttackAvailable => IsSpecialAbilityCharged && TakesOrders && !IsSpecialAttackInProgress;
+
+    public Weapon? SpecialAttackWeapon =>
+        SpecialAbility is { WeaponTypeToUse: SpecialAttackWeaponType.Secondary } ? CurrentSecondaryWeapon : CurrentPrimaryWeapon;
+
+    public float SpecialAttackWeaponRangeBoostMultiplier => SpecialAbility?.WeaponRangeBoostMultiplier ?? 1;
+
+    /// <summary>For special attacks on an area: its longest side.</summary>
+    public virtual float? BarrageRadius => null;
+
+    public TowerSpecialAttack SpecialAttack => field ??= new(this);
 
     private static PlayerUnitManager? PlayerUnits => GlobalManagerRegistry.getManager<PlayerUnitManager>();
 
@@ -84,11 +107,22 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
     public virtual TowerBaseDeactivatingState getTowerDeactivatingState() =>
         UnitPrimaryStateManager!.getStateInstance<TowerDeactivatingState>();
 
+    /// <summary>For towers whose special attack needs a place.</summary>
+    /// <returns>False when the tower refuses.</returns>
+    public virtual bool attackSpecial(Vector3 attackPosition) => SpecialAttack.begin();
+
+    /// <returns>False when the tower refuses.</returns>
+    public virtual bool attackSpecial() => SpecialAttack.begin();
+
+    public BarrageAreaMarker? takeBarrageAreaMarker() => SpecialAbility?.AreaMarkerTemplate is { } template
+        ? ResourceManager.loadInstance(template, Position).getComponent<BarrageAreaMarker>()
+        : null;
+
     public override void onRelease()
     {
         // The gun on the command centre's roof goes without folding first.
         if (IsActivated) PlayerUnits?.deregisterActiveTower(this);
-        releaseSpecialAbility();
+        SpecialAttack.release();
         base.onRelease();
         IsWeaponsFree = false;
         IsActivated = false;
@@ -119,6 +153,14 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
 
     protected override void onDisabled() => releaseMenuActions();
 
+    /// <summary>At each placement, as a release takes it down again.</summary>
+    private void setUpSpecialAbility()
+    {
+        if (SpecialAbility is null) return;
+        SpecialAbility.initialise(this);
+        PlayerUnits?.onTowerCreatedWithUnlockedSpecialAbility(this);
+    }
+
     private void onComplete(Audio? audio)
     {
         audio?.playRandom(SceneObject);
@@ -133,7 +175,7 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
 
     private void prepareForRelease()
     {
-        releaseSpecialAbility();
+        SpecialAttack.release();
         suppressOffensiveCapabilities(playDisabledAudio: false);
         PlayerUnits?.deregisterActiveTower(this);
         IsActivated = false;

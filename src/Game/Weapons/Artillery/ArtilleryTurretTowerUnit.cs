@@ -23,7 +23,7 @@ public sealed class ArtilleryTurretTowerUnit : TowerUnit
         var barrage = UnitPrimaryStateManager!.getStateInstance<BallisticProjectileBarrageAttackingState>();
         barrage.withNumberOfShotsToFireInBarrage(BarrageShots).withTimeBetweenShots(TimeBetweenBarrageShots).withBarrageRadius(BarrageSide)
             .withRangeBoostFraction(SpecialAttackWeaponRangeBoostMultiplier).withLocation(attackPosition).withWeapon(weapon);
-        executeSpecialAttackState(barrage);
+        SpecialAttack.execute(barrage);
         return true;
     }
 
@@ -35,7 +35,7 @@ public sealed class ArtilleryTurretTowerUnit : TowerUnit
         weapon.SceneObject.Active = true;
         var attack = UnitPrimaryStateManager!.getStateInstance<ShockWaveAttackingState>();
         attack.withWeapon(weapon);
-        executeSpecialAttackState(attack);
+        SpecialAttack.execute(attack);
         return true;
     }
 }

@@ -19,10 +19,10 @@ public sealed class FlameThrowerTowerUnit : TowerUnit
     {
         if (!base.attackSpecial(attackPosition)) return false;
         UnitPrimaryStateManager!.clearQueuedStates();
-        swapPrimaryAndSecondaryWeaponsForSpecialAttack(applySpecialAttackRangeBoostToPrimaryAfterSwap: true);
+        SpecialAttack.swapWeapons(doBoostRange: true);
         var attack = UnitPrimaryStateManager.getStateInstance<NapalmFountainAttackingState>();
         attack.withLocation(attackPosition).withWeapon(CurrentPrimaryWeapon!);
-        executeSpecialAttackState(attack);
+        SpecialAttack.execute(attack);
         return true;
     }
 
@@ -30,8 +30,8 @@ public sealed class FlameThrowerTowerUnit : TowerUnit
     public override bool attackSpecial()
     {
         if (!base.attackSpecial()) return false;
-        swapPrimaryAndSecondaryWeaponsForSpecialAttack(applySpecialAttackRangeBoostToPrimaryAfterSwap: true);
-        disableSpecialAttackDelayed(onSpecialAbilityEnd: null);
+        SpecialAttack.swapWeapons(doBoostRange: true);
+        SpecialAttack.endAfterItsTime(onSpecialAbilityEnd: null);
         return true;
     }
 }

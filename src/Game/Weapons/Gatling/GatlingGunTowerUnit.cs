@@ -40,10 +40,10 @@ public sealed class GatlingGunTowerUnit : TowerUnit
     public override bool attackSpecial()
     {
         if (!base.attackSpecial()) return false;
-        quickenAttackingAnimation(OverdriveBarrelSpeed);
-        swapPrimaryAndSecondaryWeaponsForSpecialAttack(applySpecialAttackRangeBoostToPrimaryAfterSwap: true);
+        SpecialAttack.quickenAnimation(OverdriveBarrelSpeed);
+        SpecialAttack.swapWeapons(doBoostRange: true);
         if (UnitAnimationManager is { Attacking: true }) startBarrels();
-        disableSpecialAttackDelayed(onSpecialAbilityEndAction);
+        SpecialAttack.endAfterItsTime(onSpecialAbilityEndAction);
         return true;
     }
 

@@ -35,7 +35,7 @@ public sealed class PlasmaTurretTowerUnit : TowerUnit
         var attack = UnitPrimaryStateManager!.getStateInstance<TowerLightningSpecialAttackingState>()
             .withChargeAttributes(BallChargeTime, onBallChargeStartAction);
         attack.withLocation(attackPosition).withWeapon(CurrentPrimaryWeapon!).withStateExitCallback(onBallAttackExitAction);
-        executeSpecialAttackState(attack);
+        SpecialAttack.execute(attack);
         return true;
     }
 
@@ -43,9 +43,9 @@ public sealed class PlasmaTurretTowerUnit : TowerUnit
     public override bool attackSpecial()
     {
         if (!base.attackSpecial()) return false;
-        swapPrimaryAndSecondaryWeaponsForSpecialAttack(applySpecialAttackRangeBoostToPrimaryAfterSwap: true);
+        SpecialAttack.swapWeapons(doBoostRange: true);
         tintCharge();
-        disableSpecialAttackDelayed(restoreChargeColourAction);
+        SpecialAttack.endAfterItsTime(restoreChargeColourAction);
         return true;
     }
 

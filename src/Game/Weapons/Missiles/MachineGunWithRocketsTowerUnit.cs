@@ -18,7 +18,7 @@ public sealed class MachineGunWithRocketsTowerUnit : TowerUnit
         var barrage = UnitPrimaryStateManager!.getStateInstance<TowerMissileBarrageAttackingState>();
         barrage.withNumberOfShotsToFireInBarrage(BarrageRockets).withTimeBetweenShots(TimeBetweenBarrageRockets).withBarrageRadius(BarrageSide)
             .withRangeBoostFraction(SpecialAttackWeaponRangeBoostMultiplier).withLocation(attackPosition).withWeapon(SpecialAttackWeapon!);
-        executeSpecialAttackState(barrage);
+        SpecialAttack.execute(barrage);
         return true;
     }
 

@@ -94,7 +94,7 @@ public sealed class TowerSpecialAbility
     public void onSpecialAttackingStateCompleted(CompletionStatus status)
     {
         if (status == CompletionStatus.Interrupted || towerUnit is not { IsSpecialAttackInProgress: true } tower) return;
-        tower.onSpecialAttackEnd();
+        tower.SpecialAttack.onEnd();
         if (SpecialAbilityCoolDownPeriod <= 0)
         {
             startCharging();
