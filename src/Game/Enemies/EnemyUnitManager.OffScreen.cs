@@ -6,10 +6,10 @@ namespace Redoubt;
 /// <summary>Keeps the arrows to enemies off the screen in their places, and from piling up.</summary>
 public sealed partial class EnemyUnitManager
 {
-    public TemplateDesc<OffScreenUnitTracker>? primaryWaveEnemyOffScreenTrackerTemplate;
-
     /// <summary>Seconds.</summary>
-    public float offScreenPointerOverlapCheckPeriod = 0.2f;
+    private const float OffScreenPointerOverlapCheckPeriod = 0.2f;
+
+    public TemplateDesc<OffScreenUnitTracker>? primaryWaveEnemyOffScreenTrackerTemplate;
 
     private readonly List<OffScreenUnitTracker> visualTrackersForOffScreenEnemies = new(100);
     private readonly List<Vector2> occupiedPlaces = [];
@@ -29,7 +29,7 @@ public sealed partial class EnemyUnitManager
         if (nextOffScreenPointerUpdateTime < TimeManager.TimeSinceLevelLoaded)
         {
             hideOffScreenTrackersCloseToOthers();
-            nextOffScreenPointerUpdateTime = TimeManager.TimeSinceLevelLoaded + offScreenPointerOverlapCheckPeriod;
+            nextOffScreenPointerUpdateTime = TimeManager.TimeSinceLevelLoaded + OffScreenPointerOverlapCheckPeriod;
         }
 
         if (uiManager is { IsInGameMenuOpen: true }) return;

@@ -3,10 +3,10 @@ namespace Redoubt;
 /// <summary>For an enemy that is on the battlefield from the start: it sleeps there until its wave comes.</summary>
 public sealed class SetEnemyIdleUntilWaveStarts : CompRefEnhancedBehaviour
 {
-    public bool isPrimaryWaveEnemy = true;
-
     /// <summary>Degrees.</summary>
-    public float idleRotationAngle = 135;
+    private const float IdleRotationAngle = 135;
+
+    public bool isPrimaryWaveEnemy = true;
 
     /// <summary>It is announced when it sets out.</summary>
     public bool triggerSpawnProcessingOnStartMoving = true;
@@ -23,7 +23,7 @@ public sealed class SetEnemyIdleUntilWaveStarts : CompRefEnhancedBehaviour
     {
         base.onFirstActivated();
         var enemy = (EnemyUnit)Unit!;
-        enemy.CurrentAngleAroundYAxis = idleRotationAngle;
+        enemy.CurrentAngleAroundYAxis = IdleRotationAngle;
         var sleep = enemy.UnitPrimaryStateManager!.getStateInstance<EnemyIdleAwaitingWaveToStartState>()
             .withTriggerSpawningWave(SpawningWave).withPrimaryEnemy(isPrimaryWaveEnemy).withOwnPath(Path);
         if (triggerSpawnProcessingOnStartMoving) sleep.withTreatStartMovingAsSpawnEvent();

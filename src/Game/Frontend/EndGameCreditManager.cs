@@ -8,13 +8,12 @@ public sealed class EndGameCreditManager : SingletonManager
     private const int CharactersPerStep = 2;
     private const float ScrollDelay = 1;
     private const int FrameRate = 60;
+    private const float TotalScrollTime = 40;
+    private const float EnableSkipCreditButtonDelay = 5;
+    private const float SecondsPerCharacterToType = 0.02f;
 
     /// <summary>Of the panels and of the whole screen, in seconds.</summary>
     public float fadeOutTime = 0.5f;
-
-    public float totalScrollTime = 40;
-    public float enableSkipCreditButtonDelay = 5;
-    public float secondsPerCharacterToType = 0.02f;
 
     /// <summary>The whole screen.</summary>
     public CanvasGroup mainCanvas = null!;
@@ -68,7 +67,7 @@ public sealed class EndGameCreditManager : SingletonManager
         {
             visible += CharactersPerStep;
             missionCompleteText.VisibleCharacters = visible;
-            yield return Yielders.getWaitScaled(secondsPerCharacterToType);
+            yield return Yielders.getWaitScaled(SecondsPerCharacterToType);
         }
 
         showCreditsButton.SceneObject.Active = true;
@@ -77,14 +76,14 @@ public sealed class EndGameCreditManager : SingletonManager
     private void scroll()
     {
         creditsView.Position = new(0, 1);
-        Tweens.to(() => 1f, part => creditsView.Position = new(0, part), 0, totalScrollTime)
+        Tweens.to(() => 1f, part => creditsView.Position = new(0, part), 0, TotalScrollTime)
             .withEase(Ease.Linear).withDelay(ScrollDelay).boundTo(this).onComplete(leave);
         startRoutine(offerToSkip());
     }
 
     private IEnumerator<Wait?> offerToSkip()
     {
-        yield return Yielders.getWaitScaled(enableSkipCreditButtonDelay);
+        yield return Yielders.getWaitScaled(EnableSkipCreditButtonDelay);
         skipCreditsButton.SceneObject.Active = true;
     }
 

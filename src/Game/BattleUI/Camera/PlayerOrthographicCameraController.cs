@@ -23,11 +23,10 @@ public sealed partial class PlayerOrthographicCameraController : OrthographicCam
     private const float SpeedMeasureTime = 0.035f;
 
     private const float SlowestGlide = 0.1f;
-
-    public float mouseZoomSensitivity = 35;
+    private const float MouseZoomSensitivity = 35;
 
     /// <summary>World units per second squared.</summary>
-    public float cameraDeceleration = 100;
+    private const float CameraDeceleration = 100;
 
     /// <summary>Carries the ears, which stay below the view.</summary>
     public Transform? proxyAudioListener;
@@ -102,10 +101,10 @@ public sealed partial class PlayerOrthographicCameraController : OrthographicCam
         var speed = velocity.Length();
         isGliding = speed >= SlowestGlide && TimeManager.DeltaTime > 0;
         if (!isGliding) return;
-        var time = MathF.Min(seconds, speed / cameraDeceleration);
-        var way = velocity / speed * (speed * time - cameraDeceleration * time * time / 2);
+        var time = MathF.Min(seconds, speed / CameraDeceleration);
+        var way = velocity / speed * (speed * time - CameraDeceleration * time * time / 2);
         var isCut = (moveWithinLimits(way) - way).LengthSquared() > 1e-8f;
-        velocity = isCut ? default : velocity * (1 - cameraDeceleration * time / speed);
+        velocity = isCut ? default : velocity * (1 - CameraDeceleration * time / speed);
     }
 
     private void zoom(InputManager input)
@@ -120,7 +119,7 @@ public sealed partial class PlayerOrthographicCameraController : OrthographicCam
         if (TimeManager.DeltaTime <= 0) return;
         if (input.MouseScrollWheelDelta != 0)
         {
-            wheelZoomLeft -= input.MouseScrollWheelDelta * WheelTime * mouseZoomSensitivity * 10;
+            wheelZoomLeft -= input.MouseScrollWheelDelta * WheelTime * MouseZoomSensitivity * 10;
             wheelZoomCentre = input.ZoomCentre;
         }
 

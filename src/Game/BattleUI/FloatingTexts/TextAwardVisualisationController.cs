@@ -6,7 +6,8 @@ namespace Redoubt;
 /// <summary>Tells for a moment what the player has just won or lost.</summary>
 public sealed class TextAwardVisualisationController : CompRefEnhancedBehaviour
 {
-    public float scaleUpTime = 0.3f;
+    private const float ScaleUpTime = 0.3f;
+
     public float fadeDelayTime = 0.4f;
     public float fadeOutTime = 0.5f;
 
@@ -56,7 +57,7 @@ public sealed class TextAwardVisualisationController : CompRefEnhancedBehaviour
     {
         textLabel.set(text);
         textLabel.Colour = colour;
-        scaleController.scale(Vector3.Zero, Vector3.One, scaleUpTime);
+        scaleController.scale(Vector3.Zero, Vector3.One, ScaleUpTime);
         fadeDelay = Tweens.after(fadeDelayTime, fadeOutAction).boundTo(this);
         if (rise != 0) rising = Transform.moveYTo(Position.Y + rise, fadeDelayTime + fadeOutTime).withEase(Ease.OutQuad);
     }

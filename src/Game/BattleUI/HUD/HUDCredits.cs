@@ -6,6 +6,10 @@ namespace Redoubt;
 /// <summary>What the player can spend. It jumps when he earns something, and flashes when he can't afford something.</summary>
 public sealed class HUDCredits : InjectableEnhancedBehaviour
 {
+    /// <summary>Seconds up and down again.</summary>
+    private const float PunchPeriod = 0.2f;
+    private const float PunchScaleFactor = 1.2f;
+
     [InjectManager] private ScoreManager scoreManager = null!;
 
     private TextLabel creditsText = null!;
@@ -15,11 +19,6 @@ public sealed class HUDCredits : InjectableEnhancedBehaviour
     private ScaleController scalePunchController = null!;
     private ColourController colorPulseController = null!;
     private int lastPunchFrame;
-
-    /// <summary>Seconds up and down again.</summary>
-    public float PunchPeriod { get; set; } = 0.2f;
-
-    public float PunchScaleFactor { get; set; } = 1.2f;
 
     /// <summary>Of the flash.</summary>
     public Colour ValidationColor { get; set; } = new(1, 0, 0);

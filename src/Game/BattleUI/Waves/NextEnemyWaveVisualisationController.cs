@@ -10,7 +10,7 @@ namespace Redoubt;
 public sealed class NextEnemyWaveVisualisationController : CompRefEnhancedBehaviour
 {
     /// <summary>World units a second, so that it glides around corners.</summary>
-    public float maxSpeed = 30;
+    private const float MaxSpeed = 30;
 
     /// <summary>Fills while the time runs out.</summary>
     public Image? remainingTimeVisualisation;
@@ -75,7 +75,7 @@ public sealed class NextEnemyWaveVisualisationController : CompRefEnhancedBehavi
         if (startPosition is null) return;
         if (HasCountdown)
             remainingTimeVisualisation?.FillAmount = 1 - EnemyWaveSpawnManager.ScheduledTimeUntilNextWave / initialRemainingTimeUntilWave;
-        place(maxSpeed * TimeManager.DeltaTime);
+        place(MaxSpeed * TimeManager.DeltaTime);
     }
 
     private void show(bool isShown)

@@ -7,13 +7,13 @@ namespace Redoubt;
 public sealed class BrainBossWeapon : AnimationDrivenWeapon<BrainBossAttackingState>
 {
     /// <summary>Seconds from the first light to the shot.</summary>
-    public float audioFireStartDelaySeconds = 1;
+    private const float AudioFireStartDelaySeconds = 1;
+
+    /// <summary>World units a second.</summary>
+    private const float ShotSpeed = 20;
 
     /// <summary>In front of the weapon.</summary>
     public float muzzleDistance = 1.5f;
-
-    /// <summary>World units a second.</summary>
-    public float shotSpeed = 20;
 
     public TemplateDesc<EnergyCharge>? energyChargeTemplate;
 
@@ -46,11 +46,11 @@ public sealed class BrainBossWeapon : AnimationDrivenWeapon<BrainBossAttackingSt
         base.onAttackSequenceStart(target, attackPosition);
         tryAbortShooting();
         playFireStartAudioClip();
-        playFireAudioClip(loopClip: false, audioFireStartDelaySeconds);
+        playFireAudioClip(loopClip: false, AudioFireStartDelaySeconds);
         chargedFor = new(target!);
         chargeInstance = energyChargeTemplate is { } charge ? ResourceManager.loadInstance(charge, Muzzle) : null;
-        chargeInstance?.apply(target!, audioFireStartDelaySeconds);
-        charging = Tweens.after(audioFireStartDelaySeconds, launchAction).boundTo(this);
+        chargeInstance?.apply(target!, AudioFireStartDelaySeconds);
+        charging = Tweens.after(AudioFireStartDelaySeconds, launchAction).boundTo(this);
     }
 
     /// <summary>False when there is nothing to call off: the shot is under way, or has hit.</summary>
@@ -85,7 +85,7 @@ public sealed class BrainBossWeapon : AnimationDrivenWeapon<BrainBossAttackingSt
         shotAt = chargedFor;
         impactPosition = shotAt.AttackableTarget.AttackPosition;
         var from = Muzzle;
-        var flightTime = Vector3.Distance(from, impactPosition) / shotSpeed;
+        var flightTime = Vector3.Distance(from, impactPosition) / ShotSpeed;
         if (energyShotTemplate is { } template)
         {
             var shot = ResourceManager.loadInstance(template, from);

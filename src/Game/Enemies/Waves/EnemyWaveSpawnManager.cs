@@ -7,8 +7,9 @@ namespace Redoubt;
 /// </summary>
 public sealed partial class EnemyWaveSpawnManager : SingletonManager
 {
+    private const int ExperiencePointsPerWaveSurvived = 100;
+
     public NextWaveSpawnTrigger nextWaveSpawnTrigger;
-    public int experiencePointsPerWaveSurvived = 100;
 
     /// <summary>By how much the health of enemies grows from wave to wave, as a part of that in the first one.</summary>
     public float growthOfHealth;
@@ -50,7 +51,7 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
 
     public int WavesSurvived => sceneManager.IsMissionComplete ? CurrentWaveNumber : Math.Max(0, CurrentWaveNumber - 1);
 
-    public int TotalExperiencePointsEarnedFromWavesCompleted => WavesSurvived * experiencePointsPerWaveSurvived;
+    public int TotalExperiencePointsEarnedFromWavesCompleted => WavesSurvived * ExperiencePointsPerWaveSurvived;
 
     private bool IsPrimaryWaveInProgress
     {

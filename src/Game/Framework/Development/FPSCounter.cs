@@ -5,12 +5,12 @@ namespace Redoubt;
 /// <summary>Shows how many frames a second the player really gets.</summary>
 public sealed class FPSCounter : InjectableEnhancedBehaviour
 {
+    /// <summary>Real seconds.</summary>
+    private const float RefreshPeriod = 0.3f;
+
     [InjectComponent] private TextLabel uiText = null!;
     private double lastMeasureTime;
     private int elapsedFrames;
-
-    /// <summary>Real seconds.</summary>
-    public float RefreshPeriod { get; set; } = 0.3f;
 
     protected override void onCreated()
     {

@@ -5,8 +5,9 @@ namespace Redoubt;
 /// <summary>Lets the first text of its target glow up again and again, until it is released.</summary>
 public sealed class LabelPulseEffect : Effect
 {
+    private const float PulseTime = 0.8f;
+
     public Colour pulseColour;
-    public float pulseTime = 0.8f;
 
     private TextLabel? label;
     private Colour usualColour;
@@ -18,7 +19,7 @@ public sealed class LabelPulseEffect : Effect
         label = target.getComponentInChildren<TextLabel>(includeInactive: false);
         if (label is null) return;
         usualColour = label.Colour;
-        pulse = label.colourTo(pulseColour, pulseTime).withEase(Ease.InOutSine).withLoops(turnsBack: true).boundTo(this);
+        pulse = label.colourTo(pulseColour, PulseTime).withEase(Ease.InOutSine).withLoops(turnsBack: true).boundTo(this);
     }
 
     public override void onRelease()

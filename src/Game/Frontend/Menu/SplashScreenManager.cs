@@ -8,7 +8,7 @@ public sealed class SplashScreenManager : EnhancedBehaviour
     private const float FadeTime = 0.5f;
 
     /// <summary>Seconds before it fades.</summary>
-    public float splashScreenDisplayTime = 2;
+    private const float SplashScreenDisplayTime = 2;
 
     public string nextLevel = "";
     public CanvasGroup splashScreenImage = null!;
@@ -22,7 +22,7 @@ public sealed class SplashScreenManager : EnhancedBehaviour
 
     private IEnumerator<Wait?> show()
     {
-        yield return Yielders.getWaitScaled(splashScreenDisplayTime);
+        yield return Yielders.getWaitScaled(SplashScreenDisplayTime);
         fade(splashScreenImage, FadeTime, 0, onComplete: () => Scenes.load(nextLevel));
     }
 }

@@ -6,6 +6,9 @@ namespace Redoubt;
 /// <summary>Calls the air drone to one of the player's units, and passes his commands on to it.</summary>
 public sealed partial class AirDroneManager : UserInterfaceActionManager
 {
+    /// <summary>Seconds from the first missile of a flight to the last one.</summary>
+    private const float MissileAbilityPeriod = 15;
+
     public Template airDroneTemplate = null!;
 
     /// <summary>The air in which drones fly: they come in and leave through its boundary.</summary>
@@ -13,9 +16,6 @@ public sealed partial class AirDroneManager : UserInterfaceActionManager
 
     /// <summary>Seconds from the call to the end of the last circle.</summary>
     public float airDroneCirclingTime = 30;
-
-    /// <summary>Seconds from the first missile of a flight to the last one.</summary>
-    public float missileAbilityPeriod = 15;
 
     /// <summary>Of the orbit above the ground.</summary>
     public float height = 3;
@@ -39,7 +39,7 @@ public sealed partial class AirDroneManager : UserInterfaceActionManager
 
     public float AirDroneCirclingTime => airDroneCirclingTime * airDroneCirclingTimeUpgradeBoost;
 
-    public float MissileAbilityTime => missileAbilityPeriod * airDroneMissileAbilityPeriodUpgradeBoost;
+    public float MissileAbilityTime => MissileAbilityPeriod * airDroneMissileAbilityPeriodUpgradeBoost;
 
     /// <summary>Called after the unit has been strengthened, whichever drone flies.</summary>
     public Callback<ISupportableByAirDrone> OnUnitEntersSupportRangeCallback { get; } = new();

@@ -5,7 +5,7 @@ namespace Redoubt;
 
 public sealed partial class AirDroneUnit
 {
-    public float weaponDamageBoostFraction = 0.3f;
+    private const float WeaponDamageBoostFraction = 0.3f;
 
     /// <summary>Tells at a unit how much stronger or weaker it has become.</summary>
     public TemplateDesc<TextAwardVisualisationController> powerUpVisualisationControllerTemplate = null!;
@@ -55,7 +55,7 @@ public sealed partial class AirDroneUnit
     public void onPlayerUnitExitAbilityRange(ISupportableByAirDrone unit)
     {
         if (!supportedUnits.Remove(unit)) return;
-        if (unit.removeWeaponDamageBoost()) displayPowerUpOrDownVisualisation(-weaponDamageBoostFraction, unit);
+        if (unit.removeWeaponDamageBoost()) displayPowerUpOrDownVisualisation(-WeaponDamageBoostFraction, unit);
         SpecialAbilities?.onUnitSupportedBySpecialAbilityEnd(unit.Unit!);
         AirDroneManager.OnUnitExitsSupportRangeCallback.invoke(unit);
     }
@@ -64,7 +64,7 @@ public sealed partial class AirDroneUnit
     {
         if (supportedUnits.Contains(unit)) return;
         supportedUnits.Add(unit);
-        if (unit.applyWeaponDamageBoost(weaponDamageBoostFraction)) displayPowerUpOrDownVisualisation(weaponDamageBoostFraction, unit);
+        if (unit.applyWeaponDamageBoost(WeaponDamageBoostFraction)) displayPowerUpOrDownVisualisation(WeaponDamageBoostFraction, unit);
         SpecialAbilities?.onUnitSupportedBySpecialAbilityStart(unit.Unit!);
         AirDroneManager.OnUnitEntersSupportRangeCallback.invoke(unit);
     }

@@ -12,6 +12,9 @@ public sealed class BomberManager : UserInterfaceActionManager
     /// <summary>Beyond the boundary, for all of the bomber to be outside.</summary>
     private const float ExitDistance = 3;
 
+    /// <summary>Of the usual way, about the level's up vector.</summary>
+    private const float FlightAngleInDegrees = 90;
+
     public Template bomberTemplate = null!;
 
     /// <summary>Bombers come in and leave through its boundary, where a <see cref="ResourceRecycler"/> takes them back.</summary>
@@ -19,9 +22,6 @@ public sealed class BomberManager : UserInterfaceActionManager
 
     /// <summary>Laid on the target until the bomb is there.</summary>
     public Template targetMarkTemplate = null!;
-
-    /// <summary>Of the usual way, about the level's up vector.</summary>
-    public float flightAngleInDegrees = 90;
 
     /// <summary>Of the flight, above the ground.</summary>
     public float height = 6;
@@ -52,7 +52,7 @@ public sealed class BomberManager : UserInterfaceActionManager
 
     private BomberPath? findPath(Vector3 target)
     {
-        var direction = sceneManager.getLookVectorFromAngleAroundYAxis(flightAngleInDegrees);
+        var direction = sceneManager.getLookVectorFromAngleAroundYAxis(FlightAngleInDegrees);
         // Something tall stands on the usual way down to the target.
         if (Physics.rayCast(target, Vector3.Normalize(sceneManager.BaseUpVector - direction), height, Layers.mask(GlobalLayers.obstruction), out _))
             direction = -direction;

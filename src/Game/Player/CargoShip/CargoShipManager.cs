@@ -13,12 +13,12 @@ public sealed class CargoShipManager : SingletonManager
     private const float ArrivalSoundAfterApproach = 4.5f;
 
     private const float AcknowledgementDelay = 0.5f;
+    private const int ExitAngleInDegrees = 30;
 
     public Template cargoShipTemplate = null!;
 
     /// <summary>Of the ships' way in and out, about the level's up vector.</summary>
     public int approachAngleInDegrees = -45;
-    public int exitAngleInDegrees = 30;
 
     public AudioClipList? upgradeRequestReceivedAudio;
 
@@ -66,7 +66,7 @@ public sealed class CargoShipManager : SingletonManager
         var ship = resourceManager.loadInstance(cargoShipTemplate, hoverPosition + approach * distance)
             .getRequiredComponent<CargoShipUnit>();
         var delivery = hoverPosition + ship.SceneObjectToSpriteCentreOffSet + towerToDeployPositionOffset;
-        var exit = delivery + sceneManager.getLookVectorFromAngleAroundYAxis(exitAngleInDegrees) * DistanceToExit;
+        var exit = delivery + sceneManager.getLookVectorFromAngleAroundYAxis(ExitAngleInDegrees) * DistanceToExit;
         ship.deliverUpgrade(towerPlatform, upgrade, delivery, exit, silence / arrivalSpeed);
     }
 

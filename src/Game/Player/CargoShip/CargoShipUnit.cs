@@ -6,12 +6,12 @@ namespace Redoubt;
 /// <summary>Flies in, sets down what was ordered, and flies off into the pool.</summary>
 public sealed class CargoShipUnit : Unit
 {
+    private const float DeparturesSpeed = 30;
+
     public CargoShipUnit() => SecondaryLayer = SecondaryLayer.PlayerAirUnit;
 
     /// <summary>World units a second, on average.</summary>
     public float ArrivalSpeed { get; set; } = 15;
-
-    public float DeparturesSpeed { get; set; } = 30;
 
     /// <summary>The middle of the ship's picture, if that is not its own place.</summary>
     public Transform? CargoShipCentreGuide { get; set; }

@@ -3,13 +3,13 @@ namespace Redoubt;
 /// <summary>What may be built in this mission, and what a sale returns.</summary>
 public sealed class UpgradeManager : SingletonManager
 {
+    /// <summary>For all classes without a value of their own.</summary>
+    private const int MaxTowerUpgradeLevel = 5;
+
     /// <summary>Of the last step's price.</summary>
     public float TowerSaleFractionOfOriginalCost { get; set; } = 0.5f;
 
     public bool CanUpgradeCommandCentre { get; set; } = true;
-
-    /// <summary>For all classes without a value of their own.</summary>
-    public int MaxTowerUpgradeLevel { get; set; } = 5;
 
     public Dictionary<UnitClass, int> MaxUpgradeLevelOverrides { get; } = [];
 

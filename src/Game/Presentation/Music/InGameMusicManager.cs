@@ -5,12 +5,12 @@ namespace Redoubt;
 /// <summary>Music that follows the fight: calm until the first wave, then the battle's, and the boss's while it lives.</summary>
 public sealed class InGameMusicManager : MusicManager
 {
+    /// <summary>Real seconds from the boss's arrival.</summary>
+    private const float DelayBeforeBossMusic = 1;
+
     public AudioClipList introMusic = new();
     public AudioClipList mainGameplayMusic = new();
     public AudioClipList bossMusic = new();
-
-    /// <summary>Real seconds from the boss's arrival.</summary>
-    public float delayBeforeBossMusic = 1;
 
     [InjectManager(Required = false)] private SceneManager? sceneManager;
     [InjectManager(Required = false)] private EnemyWaveSpawnManager? enemyWaveSpawnManager;
@@ -44,7 +44,7 @@ public sealed class InGameMusicManager : MusicManager
 
     private IEnumerator<Wait?> playBossMusic()
     {
-        yield return Yielders.getWaitRealTime(delayBeforeBossMusic);
+        yield return Yielders.getWaitRealTime(DelayBeforeBossMusic);
         play(bossMusic, startWithFirstClip: true);
     }
 }

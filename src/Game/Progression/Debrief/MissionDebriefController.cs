@@ -13,9 +13,8 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
     private const string missionFailedHeadline = "MISSION FAILED";
     private const float TransitionTime = 0.5f;
     private const float FadeInTime = 0.5f;
-
-    public float missionFailedScoreMultiplier = 0.5f;
-    public float missionSuccessfulScoreMultiplier = 1;
+    private const float MissionFailedScoreMultiplier = 0.5f;
+    private const float MissionSuccessfulScoreMultiplier = 1;
 
     [InjectManager] private SceneManager sceneManager = null!;
     [InjectManager] private DifficultyManager difficultyManager = null!;
@@ -95,7 +94,7 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
     {
         if (!isSuccess && difficultyManager.MissionMode == MissionMode.Survival)
             Remark.Text = string.Format(null, SurvivalRemark, enemyWaveSpawnManager.WavesSurvived);
-        TotalScore.ScoreMultiplier = isSuccess ? missionSuccessfulScoreMultiplier : missionFailedScoreMultiplier;
+        TotalScore.ScoreMultiplier = isSuccess ? MissionSuccessfulScoreMultiplier : MissionFailedScoreMultiplier;
         BonusAwards.SceneObject.Active = isSuccess;
         var isEndOfCampaign = sceneManager.IsFirstCompletionOfGame;
         CreditsButton.SceneObject.Active = isEndOfCampaign;

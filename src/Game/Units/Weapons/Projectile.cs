@@ -9,6 +9,9 @@ namespace Redoubt;
 /// </summary>
 public class Projectile : CompRefEnhancedBehaviour
 {
+    /// <summary>So near to its target the projectile begins to light the ground.</summary>
+    private const float GroundGlowDistance = 3;
+
     public AudioClipList? impactAudioClipList;
 
     /// <summary>The body, which points along the flight: the meshes below the object unless some are listed.</summary>
@@ -19,9 +22,6 @@ public class Projectile : CompRefEnhancedBehaviour
 
     /// <summary>Lights the ground where the projectile is about to land.</summary>
     public TemplateDesc<LightDecalEffect>? groundGlowEffectTemplate;
-
-    /// <summary>So near to its target the projectile begins to light the ground.</summary>
-    public float groundGlowDistance = 3;
 
     private ParticleSystemController? trailParticleSystemController;
     private Animator? animator;
@@ -140,9 +140,9 @@ public class Projectile : CompRefEnhancedBehaviour
     {
         if (groundGlowEffectTemplate?.Template is null) return;
         var distance = Vector3.Distance(target, Position);
-        if (distance > groundGlowDistance) return;
+        if (distance > GroundGlowDistance) return;
         groundLightDecalEffectInstance ??= ResourceManager.loadInstance(groundGlowEffectTemplate, target);
-        groundLightDecalEffectInstance?.LocalScale = Vector3.One * (1 - distance / groundGlowDistance);
+        groundLightDecalEffectInstance?.LocalScale = Vector3.One * (1 - distance / GroundGlowDistance);
     }
 
     private void releaseGroundGlow()

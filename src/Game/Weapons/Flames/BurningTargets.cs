@@ -3,6 +3,9 @@ namespace Redoubt;
 /// <summary>The enemies inside a volume of fire. They burn by the damage of its weapon, and for a while after they have left.</summary>
 internal sealed class BurningTargets
 {
+    /// <summary>Seconds.</summary>
+    private const float BurnTimeAfterExit = 1;
+
     private readonly IDamageVolumeInflictor volume;
     private readonly List<AttackableTarget> targets = [];
     private readonly Action<AttackableTarget> onTargetLostAction;
@@ -12,9 +15,6 @@ internal sealed class BurningTargets
         this.volume = volume;
         onTargetLostAction = remove;
     }
-
-    /// <summary>Seconds.</summary>
-    public float BurnTimeAfterExit { get; set; } = 1;
 
     /// <summary>Only those whom the weapon's tower may attack: flyers are above the fire.</summary>
     public void add(AttackableTarget target)

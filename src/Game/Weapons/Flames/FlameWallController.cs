@@ -6,10 +6,10 @@ namespace Redoubt;
 /// <summary>Lays a wall of fire where the particles of its object's stream reach the ground.</summary>
 public sealed class FlameWallController : CompRefEnhancedBehaviour, IParticleCollisionListener
 {
-    public TemplateInstance<FlameWall> flameWallTemplateInstance = new();
-
     /// <summary>How far the stream has to advance until the next place catches fire.</summary>
-    public float segmentLength = 0.35f;
+    private const float SegmentLength = 0.35f;
+
+    public TemplateInstance<FlameWall> flameWallTemplateInstance = new();
 
     private readonly List<ParticleHit> collisionEvents = [];
     private float newWallTime;
@@ -32,7 +32,7 @@ public sealed class FlameWallController : CompRefEnhancedBehaviour, IParticleCol
         foreach (var drop in collisionEvents)
         {
             var startNewWall = TimeManager.TimeSinceLevelLoaded >= newWallTime;
-            if (!startNewWall && Vector3.Dot(drop.Point - lastFlamePosition, Transform.Forward) <= segmentLength) continue;
+            if (!startNewWall && Vector3.Dot(drop.Point - lastFlamePosition, Transform.Forward) <= SegmentLength) continue;
             if (startNewWall) begin(drop);
             lastFlamePosition = drop.Point;
             flameWallTemplateInstance.Instance!.growWallToIncludePoint(drop.Point);

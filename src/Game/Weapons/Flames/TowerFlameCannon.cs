@@ -10,11 +10,10 @@ namespace Redoubt;
 public sealed partial class TowerFlameCannon : TimeDrivenWeapon<TowerFlameCannonAttackingState>
 {
     private const float SmallestWay = 0.1f;
+    private const float FlameWallMaxLength = 2;
 
     /// <summary>Seconds.</summary>
     public float burstLength = 0.6f;
-
-    public float flameWallMaxLength = 2;
 
     private readonly Action stopFiringAction;
     private ParticleSystemController stream = null!;
@@ -92,8 +91,8 @@ public sealed partial class TowerFlameCannon : TimeDrivenWeapon<TowerFlameCannon
     private (Vector3 Start, Vector3 End) calculateWallStartAndEndPoints(Vector3 centre, Vector3 weapon)
     {
         var direction = Vector3.Normalize(centre - weapon);
-        var before = getFreeLength(-direction, flameWallMaxLength / 2);
-        return (centre - direction * before, centre + direction * getFreeLength(direction, flameWallMaxLength - before));
+        var before = getFreeLength(-direction, FlameWallMaxLength / 2);
+        return (centre - direction * before, centre + direction * getFreeLength(direction, FlameWallMaxLength - before));
 
         float getFreeLength(Vector3 way, float length)
         {

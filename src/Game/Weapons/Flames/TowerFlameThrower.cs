@@ -12,10 +12,10 @@ public sealed class TowerFlameThrower : Weapon<TowerFlameThrowerAttackingState>,
     private const float WayBetweenGroundFires = 0.6f;
 
     /// <summary>The jet is as long as the weapon's range then.</summary>
-    public float flameParticleLifeTimeCoefficient = 0.24f;
+    private const float FlameParticleLifeTimeCoefficient = 0.24f;
 
     /// <summary>How fast those in the way begin to burn, compared with the flight of the flames.</summary>
-    public float flameScaleTimeCoefficient = 0.5f;
+    private const float FlameScaleTimeCoefficient = 0.5f;
 
     /// <summary>Left on the ground below the targets. It is seen only: whoever stands there burns by the jet.</summary>
     public Template? groundFireTemplate;
@@ -45,8 +45,8 @@ public sealed class TowerFlameThrower : Weapon<TowerFlameThrowerAttackingState>,
     public override void onWeaponInPosition(TowerUnit tower)
     {
         base.onWeaponInPosition(tower);
-        jet.ParticleSystemStartLife = Range.Max * flameParticleLifeTimeCoefficient;
-        flamePropagationTime = Range.Max / jet.MaxStartSpeed * flameScaleTimeCoefficient;
+        jet.ParticleSystemStartLife = Range.Max * FlameParticleLifeTimeCoefficient;
+        flamePropagationTime = Range.Max / jet.MaxStartSpeed * FlameScaleTimeCoefficient;
         var height = SceneManager.getDistanceToGroundPlane(Position);
         foreach (var volume in flameVolumes) volume.place(height / 2);
         resetWeaponRange();

@@ -6,13 +6,13 @@ namespace Redoubt;
 /// <summary>Lays its force field along each shot that the gun above it is seen to fire, for smoke and dust to feel it.</summary>
 public sealed class GunParticleForceFieldController : CompRefEnhancedBehaviour
 {
+    /// <summary>The size of the field in lengths of the shot.</summary>
+    private const float ForceFieldSizeGunTargetMultiplier = 1;
+
     /// <summary>Seconds for which the field outlasts the shot.</summary>
     public float disableDelayAfterImpact = 1;
 
     public Positioning forceFieldPosition = Positioning.MidPoint;
-
-    /// <summary>The size of the field in lengths of the shot.</summary>
-    public float forceFieldSizeGunTargetMultiplier = 1;
 
     private ParticleForceField particleSystemForceField = null!;
     private float disableTime;
@@ -54,7 +54,7 @@ public sealed class GunParticleForceFieldController : CompRefEnhancedBehaviour
             _ => (start + end) / 2,
         };
         Rotation = Rotations.look(Vector3.Cross(back, SceneManager.BaseUpVector), back);
-        var size = back.Length() * forceFieldSizeGunTargetMultiplier;
+        var size = back.Length() * ForceFieldSizeGunTargetMultiplier;
         if (particleSystemForceField.Shape == ParticleForceShape.Cylinder) particleSystemForceField.Length = size;
         else particleSystemForceField.EndRange = size;
         disableTime = float.PositiveInfinity;

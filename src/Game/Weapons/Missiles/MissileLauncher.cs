@@ -6,6 +6,9 @@ namespace Redoubt;
 /// <summary>Has a rack that turns to the target, and from whose places missiles start in turn.</summary>
 public abstract class MissileLauncher : TimeDrivenWeapon<TowerMissileAttackingState>
 {
+    /// <summary>Degrees to either side of where the unit faces.</summary>
+    private const int TargetingFieldOfView = 45;
+
     /// <summary>Below it are the places, which point the way that missiles leave. Without a rack they start at the launcher.</summary>
     public Transform? missileLaunchParent;
 
@@ -15,9 +18,6 @@ public abstract class MissileLauncher : TimeDrivenWeapon<TowerMissileAttackingSt
 
     /// <summary>Carries a <see cref="Missile"/>.</summary>
     public Template Projectile { get; set; } = null!;
-
-    /// <summary>Degrees to either side of where the unit faces.</summary>
-    public int TargetingFieldOfView { get; set; } = 45;
 
     public override bool canTargetBeHit(AttackableTarget target) =>
         base.canTargetBeHit(target) && isTargetPositionWithinFOV(target.AttackPosition);

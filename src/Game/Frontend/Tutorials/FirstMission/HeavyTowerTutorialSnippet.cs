@@ -5,7 +5,7 @@ namespace Redoubt;
 /// <summary>Before the first armoured enemy the player builds a tower that stops it, at the best place that is free.</summary>
 public sealed class HeavyTowerTutorialSnippet : BattleTutorialSnippet
 {
-    public int showWhenWaveCalled = 4;
+    private const int ShowWhenWaveCalled = 4;
 
     /// <summary>The player gets what is missing.</summary>
     public int minRequiredCredits = 125;
@@ -60,7 +60,7 @@ public sealed class HeavyTowerTutorialSnippet : BattleTutorialSnippet
 
     private void onWaveStart(int waveNumber)
     {
-        if (waveNumber < showWhenWaveCalled) return;
+        if (waveNumber < ShowWhenWaveCalled) return;
         GlobalManagerRegistry.getManager<PlutoTutorialManager>()?.onPlutoTutorialCompleted();
         if (!tryClaim()) return;
         EnemyWaveSpawnManager.deregisterOnWaveNumberChangeCallbacks(onWaveStart);

@@ -6,7 +6,7 @@ namespace Redoubt;
 public sealed class CommandCentreQuickRepairButton : RechargeableSpecialAbilityButton
 {
     /// <summary>How many times as fast.</summary>
-    public float repairBoostMultiplicationFactor = 5;
+    private const float RepairBoostMultiplicationFactor = 5;
 
     /// <summary>Seconds, without research.</summary>
     public float quickRepairTime = 10;
@@ -42,7 +42,7 @@ public sealed class CommandCentreQuickRepairButton : RechargeableSpecialAbilityB
             return;
         }
 
-        GlobalManagerRegistry.getManager<CommandCentreManager>()!.executeQuickRepair(repairBoostMultiplicationFactor, QuickRepairTime);
+        GlobalManagerRegistry.getManager<CommandCentreManager>()!.executeQuickRepair(RepairBoostMultiplicationFactor, QuickRepairTime);
         onAbilityExecuted(QuickRepairTime);
     }
 

@@ -7,7 +7,7 @@ namespace Redoubt;
 public sealed class MaterialReplacementHighlightWithButtonEffect : MaterialReplacementHighlightWithLineEffect
 {
     /// <summary>Where along the edge, from 0 to 1.</summary>
-    public float attachFraction = 0.5f;
+    private const float AttachFraction = 0.5f;
 
     private RectTransform button = null!;
 
@@ -20,6 +20,6 @@ public sealed class MaterialReplacementHighlightWithButtonEffect : MaterialRepla
     protected override void drawLine(HighlightLine line, Vector3 target)
     {
         var (first, second) = button.getWorldPositionOfTwoClosestCorners(target);
-        line.draw(Vector3.Lerp(first, second, attachFraction), target);
+        line.draw(Vector3.Lerp(first, second, AttachFraction), target);
     }
 }

@@ -11,18 +11,18 @@ public sealed class DissolveEffect : DissolvingSkinEffect
 {
     private const float SmallestUVScale = 1;
 
+    /// <summary>How fine the pattern is on a sprite one unit across.</summary>
+    private const float BaseUVScale = 10;
+
+    /// <summary>The pattern's change for each further unit.</summary>
+    private const float UvScaleFactorChangerPerSpriteWidthChange = -4;
+
     private static readonly int uvScaleFactorID = ShaderProperty.idOf("_UvScaleFactor");
     private static readonly int uvOffsetID = ShaderProperty.idOf("_uvOffset");
 
     private readonly Action onDissolveTweenCompleteAction;
     private SpriteRenderer? spriteRender;
     private Vector2 startScreenSpacePosition;
-
-    /// <summary>How fine the pattern is on a sprite one unit across.</summary>
-    public float baseUVScale = 10;
-
-    /// <summary>The pattern's change for each further unit.</summary>
-    public float uvScaleFactorChangerPerSpriteWidthChange = -4;
 
     /// <summary>The sprite appears.</summary>
     public bool reverseEffect;
@@ -75,7 +75,7 @@ public sealed class DissolveEffect : DissolvingSkinEffect
         if (spriteRender.Alpha == 0) spriteRender.Alpha = 1;
         startScreenSpacePosition = getScreenSpacePosition();
         var size = spriteRender.Bounds.Size;
-        var uvScale = baseUVScale + (MathF.Max(size.X, size.Y) - 1) * uvScaleFactorChangerPerSpriteWidthChange;
+        var uvScale = BaseUVScale + (MathF.Max(size.X, size.Y) - 1) * UvScaleFactorChangerPerSpriteWidthChange;
         setValue(uvScaleFactorID, MathF.Max(uvScale, SmallestUVScale));
         DissolveAmount = reverseEffect ? 1 : 0;
         dissolveTo(reverseEffect ? 0 : 1, dissolveTime, onDissolveTweenCompleteAction);

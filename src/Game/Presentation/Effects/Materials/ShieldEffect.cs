@@ -5,11 +5,11 @@ namespace Redoubt;
 /// <summary>Lays a pulsing skin over a target, for as long as the effect isn't released or ended by its owner.</summary>
 public sealed class ShieldEffect : DissolvingSkinEffect
 {
+    /// <summary>Seconds from one end of the range to the other.</summary>
+    private const float AlphaChangeTime = 1.5f;
+
     private readonly Action executeFadeAction;
     private float lastTargetAlpha;
-
-    /// <summary>Seconds from one end of the range to the other.</summary>
-    public float alphaChangeTime = 1.5f;
 
     /// <summary>How much of the skin is dissolved at the two ends of the pulse.</summary>
     public Range alphaRange;
@@ -62,12 +62,12 @@ public sealed class ShieldEffect : DissolvingSkinEffect
             return;
         }
 
-        tint(alphaChangeTime);
+        tint(AlphaChangeTime);
     }
 
     private void executeFade()
     {
         lastTargetAlpha = lastTargetAlpha == alphaRange.Min ? alphaRange.Max : alphaRange.Min;
-        dissolveTo(lastTargetAlpha, alphaChangeTime, executeFadeAction);
+        dissolveTo(lastTargetAlpha, AlphaChangeTime, executeFadeAction);
     }
 }

@@ -7,7 +7,7 @@ namespace Redoubt;
 public sealed class EnemyParticleCollisionController : CompRefEnhancedBehaviour, IParticleCollisionEffectSpawner
 {
     /// <summary>Else the enemy drowns in blood.</summary>
-    public float secondsBetweenImpacts = 0.11f;
+    private const float SecondsBetweenImpacts = 0.11f;
 
     private TargetOfPlayerUnit? targetOfPlayerUnit;
     private Collider particleCollider = null!;
@@ -21,7 +21,7 @@ public sealed class EnemyParticleCollisionController : CompRefEnhancedBehaviour,
         if (targetOfPlayerUnit is null) logError("Could not find target of player unit on self or parent");
         if (targetOfPlayerUnit is not { IsVisibleToCamera: true } target) return;
         if (target.weaponParticleCollisionDesc?.BulletImpactParticleEffectTemplate is not { } template) return;
-        nextImpactTime = TimeManager.TimeSinceLevelLoaded + secondsBetweenImpacts;
+        nextImpactTime = TimeManager.TimeSinceLevelLoaded + SecondsBetweenImpacts;
         if (ResourceManager.loadInstance(template, target.Body.getRandomPosition()) is not { } impact) return;
         impact.Rotation = Rotations.look(collisionNormal, SceneManager.BaseUpVector);
         impact.apply(null);

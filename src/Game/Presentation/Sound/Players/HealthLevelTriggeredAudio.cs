@@ -3,7 +3,8 @@ namespace Redoubt;
 /// <summary>Sounds once each time that the target's health falls through a level.</summary>
 public sealed class HealthLevelTriggeredAudio : EnhancedBehaviour
 {
-    public float playBelowHealthFraction = 0.25f;
+    private const float PlayBelowHealthFraction = 0.25f;
+
     public Audio? audioToPlay;
 
     protected override void onCreated()
@@ -14,6 +15,6 @@ public sealed class HealthLevelTriggeredAudio : EnhancedBehaviour
 
     private void onHealthChange(float oldFraction, float newFraction)
     {
-        if (oldFraction >= playBelowHealthFraction && newFraction < playBelowHealthFraction) audioToPlay?.playRandom(SceneObject);
+        if (oldFraction >= PlayBelowHealthFraction && newFraction < PlayBelowHealthFraction) audioToPlay?.playRandom(SceneObject);
     }
 }
