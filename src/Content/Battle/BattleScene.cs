@@ -91,6 +91,7 @@ internal static class BattleScene
         scene.add<SceneManager>(manager =>
         {
             manager.MissionIdentifier = new(level.Number);
+            manager.TimeFromLossToDebrief = CommandCentreFall.Length;
             manager.LightDirection = light.Transform;
             manager.TintedSpriteMaterials.Add(PropLooks.Lifeless);
             var brightness = 0.45f + 0.55f * level.Ground.Daylight;

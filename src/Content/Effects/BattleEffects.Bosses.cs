@@ -46,4 +46,24 @@ public static partial class BattleEffects
         blast.add<ParticleSystemController>();
         blast.add<ParticleImpactEffect>(impact => impact.impactDecalTemplate = ScorchMark);
     });
+
+    public static Template BossBleeds { get; } = Template.define("Effects/Boss bleeds", blast =>
+    {
+        blast.Transform.Rotation = ground;
+        blast.addGore(blood, flesh);
+        blast.addGazeLight(gaze, 2.2f);
+        blast.add<ParticleSystemController>();
+        blast.add<ParticleImpactEffect>(impact => impact.impactDecalTemplate = Splat);
+    });
+
+    public static Template BossBursts { get; } = Template.define("Effects/Boss bursts", blast =>
+    {
+        blast.Transform.Rotation = ground;
+        blast.addExplosion(1.7f).Transform.LocalPosition = nearer;
+        blast.addGore(blood, flesh);
+        blast.addGazeLight(gaze, 8);
+        blast.addLingeringSmoke(1.6f);
+        blast.add<ParticleSystemController>();
+        blast.add<ParticleImpactEffect>(impact => impact.impactDecalTemplate = LargeBurnMark);
+    });
 }

@@ -14,6 +14,16 @@ public sealed partial class InGameUIManager
 
     public MissionDebriefController? MissionDebrief { get; set; }
 
+    /// <summary>Nothing is left to command.</summary>
+    public void fadeOutInGameHUD()
+    {
+        inputManager?.tryCancelPicking();
+        closeAllInGameMenusAndDeselectUnits();
+        if (!HUD.exists()) return;
+        HUD.BlocksTouches = false;
+        fade(HUD, HudFadeTime, 0);
+    }
+
     public void disableInGameHUD()
     {
         inputManager?.tryCancelPicking();

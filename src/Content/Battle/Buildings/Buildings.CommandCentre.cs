@@ -32,6 +32,7 @@ internal static partial class Buildings
             unit.Level1 = first;
             unit.Level2 = second;
             unit.UpgradeCoverTemplate = cover;
+            unit.disableOnDeathDelay = CommandCentreFall.Struggle;
             unit.disableOnDeath = [.. from level in centre.Children from part in level.Children where part.Name is "Lamp" or "Radar" select part];
         });
         centre.add<UpdateManager>();
@@ -49,6 +50,11 @@ internal static partial class Buildings
         centre.add<DamageSound>(sound => sound.audio = createHitAudio(Sounds.CommandCentreHit));
         centre.add<UiAudioSourceController>(alarm => alarm.Volume = 0.25f);
         centre.addProximity(3.4f);
+        centre.add<CommandCentreFall>(fall => fall.Standing = centre.addChild("Still standing", old =>
+        {
+            old.Active = false;
+            old.add<SpriteRenderer>();
+        }));
         centre.addChild("Reach", reach =>
         {
             reach.add<AttackableTargetRangeHelper>();

@@ -7,6 +7,8 @@ internal sealed class AlienRemains : CompRefEnhancedBehaviour
 {
     public float Altitude { get; set; }
 
+    public bool IsBoss { get; set; }
+
     protected override void onCreated()
     {
         base.onCreated();
@@ -16,6 +18,7 @@ internal sealed class AlienRemains : CompRefEnhancedBehaviour
 
     private void leaveStain()
     {
+        if (IsBoss) ResourceManager.loadInstance(DeathThroes.Template, Position).getComponent<DeathThroes>()!.begin();
         if (Unit!.IsVisible) ResourceManager.loadInstance(BattleEffects.Splat, SceneManager.getClosestPointOnGround(Position));
     }
 

@@ -59,7 +59,7 @@ internal static class EnemyBuilder
         else enemy.add<EnemyUnitPrimaryStateManager>(states => states.getStartState = rises ? own => own.getStateInstance<StandingUpState>() : null);
         if (values.Armour == ArmourClass.Demon) enemy.add<HeavySteps>();
         if (values.IsBoss) addBossParts(enemy);
-        enemy.add<AlienRemains>(remains => remains.Altitude = values.Look.Altitude);
+        enemy.add<AlienRemains>(remains => (remains.Altitude, remains.IsBoss) = (values.Look.Altitude, values.IsBoss));
         addWeapon(enemy, values);
     }
 

@@ -8,6 +8,7 @@ public sealed partial class PlayerOrthographicCameraController
 {
     private Tween positionTween;
     private Tween orthographicSizeTween;
+    private float closeness;
     private Action? onPositionReached;
     private Action? onSizeReached;
 
@@ -51,6 +52,20 @@ public sealed partial class PlayerOrthographicCameraController
     {
         tweenOrthographicSizeUsingUnscaledTime(time, state.OrthographicSize);
         tweenCameraPositionUsingUnscaledTime(time, state.CameraPosition);
+    }
+
+    /// <summary>Place and size change together, as the edge of the field leaves a wide view no room to move.</summary>
+    public void closeInOn(Vector2 place, float size, float time)
+    {
+        interruptTweens();
+        (isGliding, closeness) = (false, 0);
+        var (start, startSize) = (Position2D, OrthographicSize);
+        Tweens.to(() => closeness, value =>
+        {
+            closeness = value;
+            resizeWithinLimits(float.Lerp(startSize, MathF.Min(size, startSize), value));
+            moveWithinLimits(Vector2.Lerp(start, place, value) - Position2D);
+        }, 1, time).withEase(Ease.InOutQuad).inRealTime();
     }
 
     protected override void onFirstActivated()

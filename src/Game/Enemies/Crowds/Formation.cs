@@ -2,12 +2,18 @@ using System.Numerics;
 
 namespace Redoubt;
 
-/// <summary>Rows of places in front of a target. The first ones are within reach of it, the others go back along the road.</summary>
+/// <summary>
+/// Rows of places in front of a target. The first ones are within reach of it, the others go back along the road. No row is
+/// straight and none stands exactly behind another: a swarm is no parade.
+/// </summary>
 internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 Right, int Columns, float ColumnWidth)
 {
     public const int MostRows = 60;
 
     private const float RowDepth = 0.9f;
+
+    /// <summary>How far apart neighbours stand at least, and how far a place behind the first row is moved back or forth at most.</summary>
+    private const float Elbowroom = 0.62f, Unevenness = 0.18f;
 
     /// <summary>Further back the road may be narrow.</summary>
     private const int WideRows = 4;
@@ -44,11 +50,24 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
         // Across the road, however it turns.
         var up = Vector3.Cross(Back, Right);
         var right = row == 0 ? Right : Vector3.Cross(up, back);
-        return new(from + back * left, right * ColumnWidth, columnsOf(row));
+        return new(row, from + back * left, right * ColumnWidth, back, columnsOf(row));
     }
 
-    public readonly record struct Row(Vector3 Middle, Vector3 Step, int Columns)
+    public readonly record struct Row(int Number, Vector3 Middle, Vector3 Step, Vector3 Back, int Columns)
     {
-        public Vector3 this[int column] => Middle + Step * (column - (Columns - 1) / 2f);
+        public Vector3 this[int column]
+        {
+            get
+            {
+                var place = Middle + Step * (column - (Columns - 1) / 2f);
+                // Who claws must reach the target.
+                if (Number == 0) return place;
+                var gap = (Number % 2 - 0.5f) / 2 * Step;
+                return place + gap + Back * (spread(column, 3) * Unevenness)
+                    + Step * (spread(column, 5) * (1 - Elbowroom / Step.Length()) / 2);
+            }
+        }
+
+        private float spread(int column, int beat) => MathF.Sin((Number * 7 + column * 11) * beat);
     }
 }

@@ -23,9 +23,15 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
     /// <summary>Who spits does so over the heads of these.</summary>
     private const int RowsWithinReachOfRanged = 3;
 
+    /// <summary>Degrees.</summary>
+    private const float MostAside = 16;
+
     private Crowd? crowd;
     private Formation formation;
     private int row;
+
+    /// <summary>An angle that hardly anybody near it shares, so that not all do the same at once.</summary>
+    public float Individuality => 40 * (unit.Lane.X + unit.Lane.Z) + 17 * unit.HeightOffset.Length();
 
     /// <summary>Others stand between it and its target.</summary>
     private bool IsOutOfReach => crowd is not null && row >= (unit.IsPrimaryWeaponRanged ? RowsWithinReachOfRanged : 1);
@@ -67,11 +73,15 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
         crowd = null;
     }
 
-    /// <summary>Who claws at a building looks straight at its front, wherever it stands there.</summary>
-    public void lookAtTarget(AttackableTarget target) =>
-        unit.CurrentAngleAroundYAxis = crowd is null || unit.IsAirUnit || unit.IsPrimaryWeaponRanged
-        ? unit.getAngleOfLookPositionAroundYAxis(target.Position)
-        : unit.getAngleOfLookVectorAroundYAxis(-formation.Back);
+    /// <summary>Its target is gone, but it still stands where it fought for it or waited.</summary>
+    public bool IsTaken => crowd is not null;
+
+    /// <summary>Who claws at a building looks at its front, wherever it stands there, though not as straight as a soldier.</summary>
+    /// <param name="aside">Degrees that it looks past it.</param>
+    public void lookAtTarget(AttackableTarget target, float aside = 0) => unit.CurrentAngleAroundYAxis = aside
+        + (crowd is null || unit.IsAirUnit || unit.IsPrimaryWeaponRanged
+            ? unit.getAngleOfLookPositionAroundYAxis(target.Position)
+            : unit.getAngleOfLookVectorAroundYAxis(-formation.Back) + MostAside * MathF.Sin(Individuality));
 
     private WaitingForPlaceState getWaitingState(AttackableTarget target, Vector3 place) =>
         unit.UnitPrimaryStateManager!.getStateInstance<WaitingForPlaceState>().withTarget(target).withPlace(place + unit.HeightOffset);

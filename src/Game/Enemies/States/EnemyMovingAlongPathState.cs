@@ -56,6 +56,14 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState
     {
         // Another path begins at its first point.
         Path = PathToUse;
+        if (SceneManager.IsMissionFailed && EnemyUnit.PlaceInCrowd.IsTaken)
+        {
+            // Nothing is left to walk to. Those who brought it down watch it burn.
+            (UnitAnimationManager as EnemySpriteAnimationManager)?.showIdle();
+            UnitStateManager.getStateInstance<IdleState>().divertVia();
+            return;
+        }
+
         EnemyUnit.PlaceInCrowd.leave();
         isLookingForRoom = false;
         if (!canWalkOn()) return;

@@ -2,15 +2,27 @@ using System.Numerics;
 
 namespace Redoubt;
 
-/// <summary>Goes to its place in the queue for a target, and stands there until one further in front becomes free.</summary>
+/// <summary>
+/// Goes to its place in the queue for a target, and stays there until one further in front becomes free. Walkers are restless,
+/// flyers circle.
+/// </summary>
 public sealed class WaitingForPlaceState : State, ITargetSubject
 {
     private const float SecondsBetweenLooks = 0.3f;
     private const float ArrivedDistanceSqr = 0.01f;
 
+    /// <summary>Degrees to either side, and radians per second.</summary>
+    private const float Restlessness = 24, RestlessBeat = 1.3f;
+
+    private const float CircleRadius = 0.42f;
+
+    /// <summary>Of a flyer's speed while it waits.</summary>
+    private const float Calmness = 0.7f;
+
     private AttackableTargetDesc? target;
     private Vector3 place;
     private float nextLook;
+    private float arrivalTime;
 
     private EnemyUnit EnemyUnit => field ??= UnitSceneObject.getComponent<EnemyUnit>()!;
 
@@ -34,6 +46,7 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
     {
         base.onStateEnter();
         if (!IsCurrent) return;
+        arrivalTime = TimeManager.TimeSinceLevelLoaded;
         if (Vector3.DistanceSquared(Position, place) > ArrivedDistanceSqr)
         {
             UnitStateManager.getStateInstance<MovingToPositionState>()
@@ -56,11 +69,23 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
             return false;
         }
 
+        if (EnemyUnit.IsAirUnit) circle(ahead.Position);
+        else EnemyUnit.PlaceInCrowd.lookAtTarget(ahead, Restlessness * MathF.Sin(RestlessBeat * TimeManager.TimeSinceLevelLoaded + EnemyUnit.PlaceInCrowd.Individuality));
         if (TimeManager.TimeSinceLevelLoaded < nextLook) return true;
         nextLook = TimeManager.TimeSinceLevelLoaded + SecondsBetweenLooks;
         if (!EnemyUnit.PlaceInCrowd.tryMoveUp(ahead)) return true;
         endStateSuccessfuly();
         return false;
+    }
+
+    /// <summary>Between its place and the target, beginning where it arrived; half of them the other way round.</summary>
+    private void circle(Vector3 target)
+    {
+        var ahead = SceneManager.getLookVectorFromAngleAroundYAxis(EnemyUnit.getAngleOfLookVectorAroundYAxis(target - place));
+        var right = Vector3.Cross(SceneManager.BaseUpVector, ahead) * (MathF.Sin(EnemyUnit.PlaceInCrowd.Individuality) < 0 ? -1 : 1);
+        var (sin, cos) = MathF.SinCos((TimeManager.TimeSinceLevelLoaded - arrivalTime) * EnemyUnit.Speed * Calmness / CircleRadius);
+        Position = place + CircleRadius * (right * sin + ahead * (1 - cos));
+        EnemyUnit.CurrentAngleAroundYAxis = EnemyUnit.getAngleOfLookVectorAroundYAxis(right * cos + ahead * sin);
     }
 
     public override void resetInternalState()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -5,8 +6,8 @@ namespace Redoubt;
 /// <summary>How the mission ends: it is won or lost once, and never both.</summary>
 public sealed partial class SceneManager
 {
-    /// <summary>From the loss of the unit to protect to the end of the battle; scaled seconds.</summary>
-    private static readonly Wait missionFailDebriefWait = Wait.seconds(1.5f);
+    /// <summary>Real seconds in which the view goes to the lost unit, and half the height of what it shows then.</summary>
+    private const float TimeToLookAtLoss = 1.1f, ViewOfLoss = 4.6f;
 
     /// <summary>The mission whose end is the end of the campaign.</summary>
     public static int LastMissionId { get; set; } = 11;
@@ -16,6 +17,9 @@ public sealed partial class SceneManager
     public int MissionId => MissionIdentifier?.MissionUniqueId ?? 0;
 
     public bool IsMissionComplete { get; private set; }
+
+    /// <summary>From the loss of the unit to protect to the end of the battle; scaled seconds.</summary>
+    public float TimeFromLossToDebrief { get; set; } = 1.5f;
 
     /// <summary>The campaign has just been won.</summary>
     public bool IsFirstCompletionOfGame { get; private set; }
@@ -83,12 +87,21 @@ public sealed partial class SceneManager
 
         AnalyticsController.onLevelFail(enemyWaveSpawnManager?.CurrentWaveNumber ?? 0, MissionMode);
         IsMissionFailed = true;
-        startRoutine(missionFailed());
+        startRoutine(missionFailed(target.Position));
     }
 
-    private IEnumerator<Wait?> missionFailed()
+    /// <summary>Wherever the player was looking, he sees what he has lost.</summary>
+    private IEnumerator<Wait?> missionFailed(Vector3 place)
     {
-        yield return missionFailDebriefWait;
+        fastForwardTime(1);
+        uIManager?.fadeOutInGameHUD();
+        if (cameraManager.exists())
+        {
+            cameraManager.enableCameraControls(false);
+            cameraManager.PlayerOrthographicCameraController?.closeInOn(place.asVector2(), ViewOfLoss, TimeToLookAtLoss);
+        }
+
+        yield return Yielders.getWaitScaled(TimeFromLossToDebrief);
         uIManager?.disableInGameHUD();
         if (!cameraManager.exists())
         {
@@ -96,7 +109,6 @@ public sealed partial class SceneManager
             yield break;
         }
 
-        cameraManager.enableCameraControls(false);
         cameraManager.playFullScreenAnimatedNoiseEffect(showFailure);
     }
 

@@ -33,6 +33,10 @@ public sealed class StartMenuManager : SingletonManager
     public void loadMainMenu()
     {
         if (!startChange(uiSuccessfulSfx)) return;
+        // The planet goes as softly as it comes.
+        if (Camera.Main is { } camera)
+            Tweens.to(camera, static camera => camera.Fade.A, static (camera, value) => camera.Fade = Colour.Black.withAlpha(value), 1, FadeTime)
+                .inRealTime();
         fade(masterGroup, FadeTime, 0, onComplete: static () => Scenes.load(SceneLoader.MAIN_MENU_SCENE));
     }
 

@@ -68,6 +68,8 @@ public sealed partial class ResearchTreeUIManager : SingletonManager
         purchasedUpgradeManager.registerNewPurchase(upgrade);
         techPointsManager.Points -= upgrade.Cost;
         offerToAbilityClassUnlockCallbacks(upgrade);
+        foreach (var option in researchTreeUpgradeOptionButtons)
+            if (option.CurrentPurchasableUpgrade == upgrade) option.showPurchase();
         return true;
     }
 

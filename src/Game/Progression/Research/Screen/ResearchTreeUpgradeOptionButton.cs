@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -47,6 +48,14 @@ public sealed class ResearchTreeUpgradeOptionButton : HighlightWhenSelectedButto
         lockedMark.Active = isLocked && !isOwned;
         upgradeImage.Colour = upgradeTextDesc.Colour = lockedMark.Active ? lockedColour : usualColour;
         costText.SceneObject.Active = !isOwned && !isLocked;
+    }
+
+    /// <summary>The card swells for a moment, and its mark falls into place.</summary>
+    public void showPurchase()
+    {
+        Transform.punchScale(new Vector3(0.07f), 0.45f, vibrato: 0, elasticity: 0).inRealTime();
+        ownedMark.Transform.LocalScale = new(3);
+        ownedMark.Transform.scaleTo(1, 0.3f).withEase(Ease.OutBack).inRealTime();
     }
 
     protected override void onClick()

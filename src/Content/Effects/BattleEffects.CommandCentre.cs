@@ -1,0 +1,30 @@
+using Redoubt.Engine;
+
+namespace Redoubt.Content;
+
+public static partial class BattleEffects
+{
+    /// <summary>Something in a building that is about to fall.</summary>
+    public static Template StoresExplode { get; } = Template.define("Effects/Stores explode", blast =>
+    {
+        blast.Transform.Rotation = ground;
+        blast.addExplosion(0.8f).Transform.LocalPosition = nearer;
+        blast.addSparks(14, 4);
+        blast.add<ParticleSystemController>();
+        blast.add<ParticleImpactEffect>();
+    });
+
+    /// <summary>The whole building is hidden by it for a moment.</summary>
+    public static Template CommandCentreExplodes { get; } = Template.define("Effects/Command centre explodes", blast =>
+    {
+        const float size = 2.6f;
+        blast.Transform.Rotation = ground;
+        blast.addExplosion(size).Transform.LocalPosition = nearer;
+        blast.addFollowingBlasts(size * 0.8f).Transform.LocalPosition = nearer;
+        blast.addSparks(40, 7);
+        blast.addDust(size * 1.6f, dust.withAlpha(0.55f));
+        blast.addLingeringSmoke(size);
+        blast.add<ParticleSystemController>();
+        blast.add<ParticleImpactEffect>(impact => impact.impactDecalTemplate = LargeBurnMark);
+    });
+}
