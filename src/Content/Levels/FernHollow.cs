@@ -19,11 +19,11 @@ public static partial class Levels
         Planet = new(5, "#3F4A3C", "#7C8A58", "#5C5A48") { Air = "#9CE0C4", Seas = 25, Clouds = 30 },
         Credits = new(Campaign: 220, Survival: 300),
         HighestTowers = new(MachineGun: 4, FlameThrower: 4, PlasmaGun: 4, Artillery: 4),
-        GrowthOfHealth = 0.1f,
+        GrowthOfHealth = 0.15f,
         Waves =
         [
-            "9R", "6R 3P", "8F", "2C 6R", "3R+ 7R", "3K 8R", "3B 4C", "14F 5R+", "8C 12F", "5K 8R+ 10R", "4B 8C 30F", "14C 16R+ 20F",
-            "16K 24C 30F 6F+",
+            "14R", "10R 5P", "17F", "3C 12R", "5R+ 16R", "5K 14R", "4B 4C", "24F 7R+", "9C 14F", "7K 9R+ 10R",
+            "5B 8C 14F", "8C 10R+ 24F", "8K 10C 5F+ 7F",
         ],
         DoesCommandCentreLand = true,
         Nests = [new(-1.8f, -2.4f), new(-3.4f, -0.4f), new(3.8f, 0.6f)],

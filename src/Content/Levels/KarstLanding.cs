@@ -17,7 +17,8 @@ public static partial class Levels
         Credits = new(Campaign: 80, Survival: 300),
         Countdown = 15,
         HighestTowers = new(MachineGun: 2, FlameThrower: 2, PlasmaGun: 1, Artillery: 1),
-        Waves = ["3R", "4R", "14S", "4R 2P", "1C 3R", "7R 3P", "20S 6R", "3R 4C", "14R 4P", "24S 18R 6C"],
+        GrowthOfHealth = 0.14f,
+        Waves = ["4R", "5R", "20S 3R", "5R 2P", "1C 6R", "8R 4P", "30S 10R", "3C 6R", "14R 5P", "15S 9R 3C"],
         WallChargeTimes = [Level.WallChargeTime, 145],
         Ground = new()
         {

@@ -18,12 +18,12 @@ public static partial class Levels
         Planet = new(11, "#2B2230", "#5E3F42", "#6A3A34") { Air = "#F0A284", Cloud = "#A8989A", Seas = 25, HasLava = true, Clouds = 15 },
         Credits = new(Campaign: 800, Survival: 300),
         HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
-        GrowthOfHealth = 0.055f,
+        GrowthOfHealth = 0.125f,
         BossBed = new(13, 8),
         Waves =
         [
-            "4R+ 2C", "4F+ 2H", "3B 6K", "1C+ 4C", "7R+ 7F+", "5K 2H", "1C+ 4B", "6F+ 1T", "14C", "3C+ 12R+", "6H 7B", "1T 18F+", "8C+ 16K",
-            "34R+ 24C", "34C 6T", "1X 30C+ 50R+ 20F+",
+            "4R+ 3C", "1F+ 3H 1K", "3B 4K", "1C+ 3C 4R+", "8R+ 4F+", "6K 4H", "2C+ 6B", "7F+ 1T 4K", "18C", "4C+ 15R+",
+            "10H 9B", "2T 18F+", "5C+ 20K", "30R+ 20C", "28C 4T", "1X 6C+ 10R+ 8F+",
         ],
         DoesCommandCentreLand = true,
         Nests = [new(-9, 3), new(-15.2f, -1), new(-7.4f, 1.6f)],

@@ -18,9 +18,9 @@ public static partial class Levels
         Planet = new(9, "#2F3238", "#6E6658", "#5A4E44") { Clouds = 5, Ice = 30 },
         Credits = new(Campaign: 400, Survival: 300),
         HighestTowers = new(MachineGun: 4, FlameThrower: 4, PlasmaGun: 4, Artillery: 0),
-        GrowthOfHealth = 0.09f,
+        GrowthOfHealth = 0.13f,
         LockedAbilities = [AbilityClass.AirDrone, AbilityClass.Bomber],
-        Waves = ["5R+ 40S", "5C", "3B 9P", "2H 4K", "7R+ 50S", "5C 12P", "5B 4C", "1T 8R+", "6H 5K", "24R+", "12C 8B", "14H 24P", "6T 38R+ 30C"],
+        Waves = ["5R+ 30S", "5C", "2B 9P", "2H 4K", "9R+ 60S", "6C 9P", "5B 5C", "1T 11R+", "6H 6K", "26R+", "11C 8B", "11H 21P", "2T 11R+ 10C"],
         Ground = new()
         {
             Seed = 99,

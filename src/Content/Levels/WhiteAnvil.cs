@@ -18,11 +18,11 @@ public static partial class Levels
         Planet = new(6, "#5F6B78", "#B9C7CF", "#77808A") { Seas = 5, Clouds = 35, Ice = 80 },
         Credits = new(Campaign: 420, Survival: 300),
         HighestTowers = new(MachineGun: 4, FlameThrower: 4, PlasmaGun: 4, Artillery: 4),
-        GrowthOfHealth = 0.065f,
+        GrowthOfHealth = 0.125f,
         Waves =
         [
-            "10R", "8R 4P", "13F", "3C", "2K 10R", "3R+t 6P", "2B 2C", "2F+ 12F", "5K 4C", "12Rt 7R+t", "7F+ 18F", "7C 13R+", "4B 5C 16P",
-            "14K 17C 28R+t",
+            "15R", "10R 5P", "16F", "5C", "3K 14R", "6R+t 7P", "3B 4C", "3F+ 22F", "6K 4C", "20Rt 12R+t", "5F+ 32F",
+            "8C 12R+", "6B 7C 13P", "5K 8C 11R+t 3F+",
         ],
         // Both ends of the jump.
         RelayFields = [new(-8.4f, 0), new(3.5f, 9.6f)],
