@@ -26,7 +26,7 @@ internal sealed record Options
           --compress-pictures  pack pictures for the device as with a graphics chip, also without one
           --mode MODE          play missions in this mode: Medium, Hard or Survival
           --bot NAME           let code play the mission of --scene; a headless run ends with it:
-                               wide, high, front, hasty, careless build by such plans, to try the balance;
+                               wide, high, whole, front, hasty, careless play by such plans, to try the balance;
                                taps uses nothing but the menus, to try the interface
           --saves FOLDER       where the player's progress is kept; development runs begin without any otherwise
           --record-sound FILE  write what would be heard as WAV instead of playing it; needs --seconds

@@ -27,6 +27,7 @@ public static class Bots
                 player.Level = findMission(Scenes.Active.Name)!;
                 player.Plan = BuildingPlan.All.Single(plan => plan.Name == name);
             });
+        if (BuildingPlan.All.Any(plan => plan.Name == name && plan.UsesReserve)) bot.add<Reserve>();
         return bot.add<MissionReport>(report => report.Player = name);
     }
 

@@ -8,6 +8,7 @@ internal sealed record BuildingPlan(string Name, int PlaceValue)
     [
         new("wide", PlaceValue: 0),
         new("high", PlaceValue: 30) { Patience = 1.25f },
+        new("whole", PlaceValue: 30) { Patience = 1.25f, UsesReserve = true },
         new("front", PlaceValue: 60) { Patience = 1.5f, EntranceValue = 4 },
         new("hasty", PlaceValue: 0) { CallsEarly = true },
         new("careless", PlaceValue: 0) { IsCareless = true },
@@ -21,6 +22,9 @@ internal sealed record BuildingPlan(string Name, int PlaceValue)
 
     /// <summary>Calls each wave as soon as the last one has come.</summary>
     public bool CallsEarly { get; init; }
+
+    /// <summary>Raises walls, strikes from the air and uses special attacks.</summary>
+    public bool UsesReserve { get; init; }
 
     /// <summary>Buys anything for any place.</summary>
     public bool IsCareless { get; init; }

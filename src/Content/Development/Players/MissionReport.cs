@@ -22,6 +22,8 @@ public sealed class MissionReport : InjectableEnhancedBehaviour, IRunResult
 
     /// <summary>How far along its way each wave got.</summary>
     private readonly List<float> fronts = [];
+    /// <summary>The lowest health of the command centre from the start of each wave to that of the next one.</summary>
+    private readonly List<float> lows = [];
     private float lowestHealth = 1;
     private float seconds;
     private MissionDebriefController debrief = null!;
@@ -34,7 +36,7 @@ public sealed class MissionReport : InjectableEnhancedBehaviour, IRunResult
     private string Result => scene.IsMissionComplete ? "won" : scene.IsMissionFailed ? "lost" : "open";
 
     public string describe() => string.Create(CultureInfo.InvariantCulture,
-        $"mission: scene=[{Scenes.Active.Name}] mode={difficulty.MissionMode} bot={Player} result={Result} waves={waves.CurrentWaveNumber}/{waves.TotalWaveCount} centre={scene.UnitToProtect?.HealthFraction ?? 0:0.00} lowest={lowestHealth:0.00} credits={score.Credits} earned={score.TotalExperiencePointsEarnedFromKillingEnemies} kills={enemies.TotalEnemiesKilled} score={debrief.TotalScore.FinalScore} seconds={seconds:0} fronts={string.Join(',', fronts.Select(front => $"{100 * front:0}"))}");
+        $"mission: scene=[{Scenes.Active.Name}] mode={difficulty.MissionMode} bot={Player} result={Result} waves={waves.CurrentWaveNumber}/{waves.TotalWaveCount} centre={scene.UnitToProtect?.HealthFraction ?? 0:0.00} lowest={lowestHealth:0.00} credits={score.Credits} earned={score.TotalExperiencePointsEarnedFromKillingEnemies} kills={enemies.TotalEnemiesKilled} score={debrief.TotalScore.FinalScore} seconds={seconds:0} fronts={string.Join(',', fronts.Select(front => $"{100 * front:0}"))} lows={string.Join(',', lows.Select(low => $"{100 * low:0}"))}");
 
     protected override void onFirstActivated()
     {
@@ -59,6 +61,8 @@ public sealed class MissionReport : InjectableEnhancedBehaviour, IRunResult
     private void followWaves()
     {
         while (fronts.Count < waves.CurrentWaveNumber) fronts.Add(0);
+        while (lows.Count < waves.CurrentWaveNumber) lows.Add(1);
+        if (lows.Count > 0) lows[^1] = MathF.Min(lows[^1], scene.UnitToProtect?.HealthFraction ?? 0);
         Scenes.findWithTag(GlobalTags.IN_PRIMARY_WAVE, walkers);
         foreach (var walker in walkers)
         {

@@ -4,8 +4,8 @@ using Redoubt.Engine;
 namespace Redoubt.Content;
 
 /// <summary>
-/// Plays a mission by a plan, with the same steps as the menus but without looking at them. It uses neither walls nor abilities:
-/// those are a real player's reserve.
+/// Plays a mission by a plan, with the same steps as the menus but without looking at them. It only builds; see <see cref="Reserve"/>
+/// for all else that a real player has.
 /// </summary>
 internal sealed class PlanningPlayer : InjectableEnhancedBehaviour
 {
@@ -56,6 +56,10 @@ internal sealed class PlanningPlayer : InjectableEnhancedBehaviour
         places = [.. playerUnits.listAllTowerPlatforms()];
         startRoutine(play());
     }
+
+    /// <summary>The special attack of the tower falls on a place.</summary>
+    internal static bool needsPlace(TowerUnit tower) => tower.UnitInfo is { } entry
+        && valuesByEntry[entry].SpecialAttack?.MenuEntry is { } menu && (menu == UnitMenus.SpecialAttackAtPlace || menu == UnitMenus.SpecialAttackAtEnemy);
 
     private static TowerValues? getTower(TowerPlatform place) =>
         place.CurrentTower is { UnitInfo: { } entry } ? valuesByEntry.GetValueOrDefault(entry) : null;

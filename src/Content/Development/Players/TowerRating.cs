@@ -89,7 +89,7 @@ internal sealed class TowerRating
     private static float getVictims(UnitClass family) => family switch
     {
         UnitClass.FlameThrower => 1.2f,
-        UnitClass.Plasma => 1.2f,
+        UnitClass.Plasma => 2,
         _ => 1.1f,
     };
 
