@@ -17,7 +17,7 @@ public static partial class Levels
         Planet = new(3, "#434C55", "#8D979C", "#5E6264") { Sea = "#1F4357", Seas = 55, Clouds = 20, Ice = 15 },
         Credits = new(Campaign: 200, Survival: 300),
         HighestTowers = new(MachineGun: 3, FlameThrower: 3, PlasmaGun: 3, Artillery: 3),
-        GrowthOfHealth = 0.25f,
+        GrowthOfHealth = 0.3f,
         Waves = ["10R", "9R 4P", "12F", "12R 6P", "4C 4R", "60S 12P", "5C 7P", "18F 16R", "7C 14R", "7C 12P", "7C 12F 15R"],
         Ground = new()
         {
