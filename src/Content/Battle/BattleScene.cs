@@ -69,6 +69,7 @@ internal static class BattleScene
             music.introMusic = Sounds.WaitingMusic;
             music.mainGameplayMusic = Sounds.BattleMusic;
             music.bossMusic = Sounds.BossMusic;
+            music.resultMusic = Sounds.MenuMusic;
         });
         managers.add<RechargeableButtonManager>();
         managers.add<InputManager>();
@@ -76,7 +77,8 @@ internal static class BattleScene
         var wind = managers.addChild("Wind", wind =>
         {
             wind.Active = false;
-            wind.add<SfxAudioSourceController>(sound => sound.SpatialBlend = 0);
+            // Quiet enough that guns and music don't step back for it.
+            wind.add<SfxAudioSourceController>(sound => (sound.SpatialBlend, sound.Volume) = (0, 0.35f));
             wind.add<SfxAudioClipPlayer>(player => (player.audioClip, player.loop) = (Sounds.Wind, true));
             // Even the wind holds its breath.
             if (level.Waves.Length > 0) wind.add<DeactivateOnEnemyBossCreated>();

@@ -9,6 +9,9 @@ public static class Sounds
     /// <summary>One shot of a machine gun turret.</summary>
     public static readonly AudioClip[] MachineGunShot = loadAll("machine-gun-shot", 6);
 
+    /// <summary>One shot of a large machine gun.</summary>
+    public static readonly AudioClip[] HeavyGunShot = loadAll("heavy-gun-shot", 5);
+
     /// <summary>A heavy gun fires.</summary>
     public static readonly AudioClip[] ArtilleryShot = loadAll("artillery-shot", 3);
 
@@ -80,6 +83,9 @@ public static class Sounds
 
     /// <summary>A tower is destroyed.</summary>
     public static readonly AudioClip[] TowerLost = loadAll("tower-lost", 2);
+
+    /// <summary>The command centre falls.</summary>
+    public static readonly AudioClip CommandCentreLost = load("command-centre-lost");
 
     /// <summary>A bullet strikes an alien's body.</summary>
     public static readonly AudioClip[] BulletHitFlesh = loadAll("bullet-hit-flesh", 4);

@@ -30,6 +30,7 @@ public static partial class Towers
                 Cycle = 8,
                 Targeting = Targeting.FurthestOnRoadFirst,
                 FireSounds = Sounds.RocketLaunch,
+                Loudness = 0.8f,
                 Muzzle = Art.RocketGun.Rack,
             },
         },
@@ -63,7 +64,7 @@ public static partial class Towers
         Range = new(0, 3.6f),
         Targeting = Targeting.FlyersFirst,
         FireSounds = Sounds.MachineGunShot,
-        Loudness = 0.23f,
+        Loudness = 0.42f,
         AddWeapon = addMachineGun,
         Muzzle = Art.MachineGun1.Muzzle,
         Look = new(Art.MachineGun1.Turret, Art.MachineGun1.Fire, Art.MachineGun1.Unpack, Art.MachineGun1.Pack) { FiringTime = BurstTime },
@@ -71,6 +72,7 @@ public static partial class Towers
 
     private static TowerValues ThirdMachineGun => FirstMachineGun with
     {
+        FireSounds = Sounds.HeavyGunShot,
         Entry = TacticalDatabase.MachineGun3,
         Price = 75,
         Health = 110,
@@ -104,6 +106,7 @@ public static partial class Towers
         Cycle = 0,
         Range = new(0, 4.6f),
         FireSounds = [Sounds.GatlingFire],
+        Loudness = 0.7f,
         Muzzle = Art.GatlingGun.Muzzle,
         Look = new(Art.GatlingGun.Turret, Art.GatlingGun.Fire, Art.GatlingGun.Unpack, Art.GatlingGun.Pack),
     };

@@ -14,6 +14,8 @@ public sealed class MusicTests : WaveTest
     public MusicTests() => new SceneObject("Music").add<InGameMusicManager>(music =>
         (music.introMusic, music.mainGameplayMusic, music.bossMusic) = (calm, battle, boss));
 
+    private static InGameMusicManager Music => GlobalManagerRegistry.getManager<InGameMusicManager>()!;
+
     private static AudioClip? Current => GlobalManagerRegistry.getManager<GlobalMusicManager>()?.LastPlayedAudioClip;
 
     private static List<AudioSource> Playing
@@ -72,6 +74,27 @@ public sealed class MusicTests : WaveTest
         Assert.Same(battle[1], Current);
         runSeconds(PieceLength);
         Assert.Same(battle[0], Current);
+    }
+
+    [Fact]
+    public void piecesOfAListFollowEachOtherAtFullVolume()
+    {
+        GlobalMusicManager.Instance.play(battle, startWithFirstClip: true, 1);
+        runSeconds(PieceLength + 0.1f);
+        Assert.Equal((battle[1], 1), (Playing.Single().Clip, Playing.Single().Volume));
+    }
+
+    [Fact]
+    public void theMusicWaitsUntilTheSoundOfTheResultIsOver()
+    {
+        Music.resultMusic = calm;
+        startLevel();
+        Waves.spawnNextWave();
+        Music.onBattleEnd(2);
+        runSeconds(1);
+        Assert.Empty(Playing);
+        runSeconds(1.1f);
+        Assert.Same(calm, Playing.Single().Clip);
     }
 
     private static AudioClip makePiece(string name) => AudioClip.fromSamples(name, new float[(int)(AudioClip.SampleRate * PieceLength)]);

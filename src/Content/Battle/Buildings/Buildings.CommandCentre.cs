@@ -45,10 +45,12 @@ internal static partial class Buildings
             target.linkToHUDHealth = true;
             target.healthBarTemplateInstance = createBar(new(0, 2.2f, 0));
             target.ArmourClass = ArmourClass.Demon;
+            // Wherever the player is looking.
+            target.deathAudio = new() { audioClipList = Sounds.CommandCentreLost, audioPlayBackChannel = AudioChannel.UI };
             target.healthLevelLinkedAudio = new() { audioClipList = Sounds.LowHealthAlarm, audioPlayBackChannel = AudioChannel.UI };
         });
         centre.add<DamageSound>(sound => sound.audio = createHitAudio(Sounds.CommandCentreHit));
-        centre.add<UiAudioSourceController>(alarm => alarm.Volume = 0.25f);
+        centre.add<UiAudioSourceController>();
         centre.addProximity(3.4f);
         centre.add<CommandCentreFall>(fall => fall.Standing = centre.addChild("Still standing", old =>
         {

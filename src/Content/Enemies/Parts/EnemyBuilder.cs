@@ -59,6 +59,7 @@ internal static class EnemyBuilder
         else enemy.add<EnemyUnitPrimaryStateManager>(states => states.getStartState = rises ? own => own.getStateInstance<StandingUpState>() : null);
         if (values.Armour == ArmourClass.Demon) enemy.add<HeavySteps>();
         if (values.IsBoss) addBossParts(enemy);
+        BodySounds.addTo(enemy, values);
         enemy.add<AlienRemains>(remains => (remains.Altitude, remains.IsBoss) = (values.Look.Altitude, values.IsBoss));
         addWeapon(enemy, values);
     }

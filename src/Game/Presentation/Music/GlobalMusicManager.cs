@@ -3,15 +3,14 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>
-/// Plays the music of all scenes: the pieces of one list after the other, for ever, until another list takes its place. Pieces
-/// change by fading into each other. It outlives the scenes, and no pause holds it.
+/// Plays the music of all scenes: the pieces of one list after the other, for ever, until another list takes its place. Lists
+/// fade into each other; within one, each piece is played to its end. It outlives the scenes, and no pause holds it.
 /// </summary>
 public sealed class GlobalMusicManager : SingletonManager
 {
     private readonly List<AudioClip> startedClips = [];
     private MusicAudioSourceController player = null!;
     private AudioClipList? playlist;
-    private float crossFadeTime;
     private double nextClipTime;
 
     public static GlobalMusicManager Instance => GlobalManagerRegistry.getManager<GlobalMusicManager>() ?? create();
@@ -23,8 +22,14 @@ public sealed class GlobalMusicManager : SingletonManager
     {
         if (music.Count == 0 || (LastPlayedAudioClip is { } current && music.contains(current))) return;
         playlist = music;
-        this.crossFadeTime = crossFadeTime;
-        start(music.Clips[startWithFirstClip ? 0 : GameRandom.Looks.Next(music.Count)]);
+        start(music.Clips[startWithFirstClip ? 0 : GameRandom.Looks.Next(music.Count)], crossFadeTime);
+    }
+
+    /// <summary>Silence, until somebody plays something else.</summary>
+    public void fadeOut(float seconds)
+    {
+        player.fadeAllOutAudioSources(seconds);
+        (playlist, LastPlayedAudioClip) = (null, null);
     }
 
     protected override void onCreated()
@@ -36,7 +41,7 @@ public sealed class GlobalMusicManager : SingletonManager
     protected override void onFrame()
     {
         if (playlist is { Count: > 1 } && Time.Real >= nextClipTime)
-            start(playlist.getNextClipInSequence(LastPlayedAudioClip!)!);
+            start(playlist.getNextClipInSequence(LastPlayedAudioClip!)!, 0);
         freeEndedClips();
     }
 
@@ -47,12 +52,13 @@ public sealed class GlobalMusicManager : SingletonManager
         return holder.add<GlobalMusicManager>();
     }
 
-    private void start(AudioClip clip)
+    /// <summary>Without a cross-fade the last piece has come to its own end.</summary>
+    private void start(AudioClip clip, float crossFadeTime)
     {
         var fadeInTime = player.IsAnyClipPlaying ? crossFadeTime : 0;
-        player.fadeAllOutAudioSources(crossFadeTime);
-        // All pieces are loops: one goes on from its start while the next one comes in.
-        player.playClipAndLoop(clip, fadeInTime: fadeInTime);
+        if (crossFadeTime > 0) player.fadeAllOutAudioSources(crossFadeTime);
+        // Only a piece without a successor begins anew.
+        player.play(clip, playlist!.Count == 1, 0, fadeInTime);
         LastPlayedAudioClip = clip;
         nextClipTime = Time.Real + clip.Length;
         if (!startedClips.Contains(clip)) startedClips.Add(clip);

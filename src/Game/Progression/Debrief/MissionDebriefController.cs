@@ -153,7 +153,8 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
         SceneObject.Active = true;
         Panel.Active = false;
         (Headline.Text, Remark.Text) = (headline, remark);
-        audio?.playRandom(SceneObject);
+        var sound = audio?.playRandom(SceneObject);
+        GlobalManagerRegistry.getManager<InGameMusicManager>()?.onBattleEnd(sound?.LengthInSeconds ?? 0);
     }
 
     private IEnumerator<Wait?> displaySequence(bool isSuccess)

@@ -220,6 +220,9 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
         return false;
     }
 
+    /// <summary>A single round has struck, whether it hurt or not.</summary>
+    public Action? OnRoundHitCallback { get; set; }
+
     public bool applyDamage(float damage, bool applyCreditsIfKilled, bool showHealthBar) =>
         applyDamage(damage, null, applyCreditsIfKilled, showHealthBar);
 

@@ -162,6 +162,7 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
 
         if (shot.Target.HasGenerationChanged) return;
         var main = shot.Target.AttackableTarget;
+        main.OnRoundHitCallback?.Invoke();
         main.applyDamage(getDamageToApply(main), this, applyCreditsIfKilled: true, doShowHealthBar: false);
     }
 

@@ -1,12 +1,12 @@
 namespace Redoubt.Studio.Sound;
 
 /// <summary>
-/// Music for the fight. Sheet metal drives it; of melody there is little, as the guns speak. Every piece grows, holds its
-/// breath once and comes back stronger, so that an hour of it doesn't tire.
+/// Music for the fight. Sheet metal drives it, and each piece has a riff of its own on one chord. It grows, holds its breath
+/// once, comes back stronger and breaks out into <see cref="WatchCall"/>.
 /// </summary>
 internal static class BattleTracks
 {
-    private static readonly Seat wire = new(1.25f, -0.12f, 0.3f, 0.06f, Yields: true);
+    private static readonly Seat wire = new(1.25f, 0, 0.75f, 0.06f, Yields: true);
     private static readonly Seat bass = new(0.36f, 0, 0, 0.03f, Yields: true);
     private static readonly Seat trombones = new(0.95f, 0.25f, 0.2f, 0.25f);
     private static readonly Seat strings = new(0.8f, -0.1f, 0.45f, 0.25f, Yields: true);
@@ -34,14 +34,13 @@ internal static class BattleTracks
 
         const string riff = "0..0..0.3..0.1..0..0..0.3..0.1..0..0..0.3..0.1..0..0..0.5..3.1..";
         score.playFigure(Metal.wire, wire, 2, 22, riff, 50, 0.72f);
-        score.playFigure(Metal.wire, wire, 32, 15, riff, 50, 0.85f);
+        score.playFigure(Metal.wire, wire, 32, 8, riff, 50, 0.85f);
         score.playFigure(Instruments.bass, bass, 8, 16, "0.0.0.0.0.0.1.0.", 38, 0.75f);
-        score.playFigure(Instruments.bass, bass, 32, 15, "0.000.000.003.1.", 38, 0.8f);
+        score.playFigure(Instruments.bass, bass, 32, 8, "0.000.000.003.1.", 38, 0.8f);
         // An ostinato on pipes, three against four.
         score.playFigure(Metal.pipe, new Seat(0.5f, 0.4f, 0.1f, 0.2f), 16, 8, "0..3..1..0..", 74, 0.6f);
-        score.playFigure(Metal.pipe, new Seat(0.5f, 0.4f, 0.1f, 0.2f), 40, 7, "0..3..1..0..", 74, 0.7f);
         score.playFigure(Instruments.shortStrings, strings, 16, 8, "0.00.00.3.00.10.", 62, 0.6f);
-        score.playFigure(Instruments.shortStrings, strings, 32, 15, "0.00.00.3.00.10.", 62, 0.75f);
+        score.playFigure(Instruments.shortStrings, strings, 32, 8, "0.00.00.3.00.10.", 62, 0.75f);
 
         Score.followChords(24, "Dm | Dm | Eb | Eb | Gm | Bb | Eb | A", (beat, beats, chord) =>
         {
@@ -51,10 +50,13 @@ internal static class BattleTracks
         });
         score.playMelody(Instruments.brass, trombones, 12, "D3:1 F3:1 Eb3:2 | D3:4", 0.7f);
         score.playMelody(Instruments.brass, trombones, 32, """
-            D3:2 F3:2 | Eb3:2 D3:2 | D3:2 F3:2 | Ab3:3 G3:1 | D3:2 F3:2 | Eb3:2 D3:2 | Bb3:2 A3:2 | F3:1 Eb3:1 D3:2 |
-            D4:2 F4:2 | Eb4:2 D4:2 | D4:2 F4:2 | Ab4:3 G4:1 | D4:2 F4:2 | Eb4:2 C4:2 | Bb3:2 Eb4:2 | D4:2 -:2
+            D3:2 F3:2 | Eb3:2 D3:2 | D3:2 F3:2 | Ab3:3 G3:1 | D3:2 F3:2 | Eb3:2 D3:2 | Bb3:2 A3:2 | F3:1 Eb3:1 D3:2
             """, 0.82f);
-        return score.finish(new Room(1.1f, 0.6f, 5200, 0.012f), false, 2, 0.8f);
+        // Far off in the halt, and then in full.
+        score.playMelody(Instruments.brass, trombones with { Gain = 0.8f, Hall = 0.6f }, 24,
+            "D4:1.5 E4:.5 A4:2 | -:4 | -:4 | -:4 | G4:1.5 A4:.5 D5:2 | D5:1 C5:1 Bb4:2", 0.5f);
+        WatchCall.drive(score, 40, 0, "0.00.00.0.00.07.", wire, strings, 0.25f);
+        return score.finish(new Room(1.1f, 0.6f, 5200, 0.012f), false, 0, 1.5f, -3);
     }
 
     /// <summary>Rations. Everything comes in groups of three, three and two; left and right quarrel about who is next.</summary>
@@ -74,8 +76,8 @@ internal static class BattleTracks
         foreach (var bar in (ReadOnlySpan<int>)[4, 12, 28, 36, 43]) drums.crash(bar);
 
         const string harmony = "Em | Em | F/E | Em | C | C | B7 | B7";
-        foreach (var bar in (ReadOnlySpan<int>)[4, 12, 28, 36])
-            Score.followChords(bar, bar == 36 ? "Em | F/E | G | F | C | Am | B7" : harmony, (beat, beats, chord) =>
+        foreach (var bar in (ReadOnlySpan<int>)[4, 12, 28])
+            Score.followChords(bar, harmony, (beat, beats, chord) =>
             {
                 foreach (var (at, force) in (ReadOnlySpan<(float, float)>)[(0, 1), (0.75f, 0.75f), (1.5f, 0.85f), (2, 0.95f),
                     (2.75f, 0.75f), (3.5f, 0.9f)])
@@ -99,10 +101,8 @@ internal static class BattleTracks
             """, 0.7f);
         Score.followChords(20, harmony, (beat, beats, chord) =>
             score.play(Instruments.growl, bass, beat, chord.findBass(40), beats, 0.75f));
-        score.playMelody(Instruments.brass, trombones with { Gain = 0.75f }, 36, """
-            E4:2 G4:2 | F4:2 E4:2 | D4:2 G4:2 | A4:2 F4:2 | E4:2 G4:2 | A4:2 C5:2 | B4:2 D#5:2 | E5:3 -:1
-            """, 0.85f);
-        return score.finish(new Room(0.9f, 0.5f, 5000, 0.01f), false, 2, 0.8f);
+        WatchCall.drive(score, 36, 2, "0..0..0.0..0..0.", wire, strings, 0.22f);
+        return score.finish(new Room(0.9f, 0.5f, 5000, 0.01f), false, 0, 1.5f, -3);
     }
 
     /// <summary>Frost. Half the strokes, all of the hall; glass runs over it, and a bowed pipe sings one long line.</summary>
@@ -119,9 +119,9 @@ internal static class BattleTracks
         drums.play(32, 7, steady with { Barrel = "9..5..7.8..5..7." });
         foreach (var bar in (ReadOnlySpan<int>)[8, 16, 32, 39]) drums.crash(bar, 0.85f);
 
-        const string harmony = "F#m | F#m | D | E | F#m | Bm | D | ";
+        const string harmony = "F#m | F#m | D | E | F#m | Bm | D | C#";
         foreach (var bar in (ReadOnlySpan<int>)[0, 8, 16, 24, 32])
-            Score.followChords(bar, harmony + (bar == 32 ? "C# F#m" : "C#"), (beat, beats, chord) =>
+            Score.followChords(bar, bar == 32 ? "F#m | D | A | E | Bm | D | C# | F#m" : harmony, (beat, beats, chord) =>
             {
                 if (beat == 96) score.play(Drums.boom, bass, beat, 30, 1, 0.8f);
                 var high = chord.voice(73);
@@ -141,9 +141,8 @@ internal static class BattleTracks
         score.playMelody(Instruments.strings, strings with { Gain = 0.6f, Hall = 0.5f }, 16, song, 0.75f);
         score.playMelody(Metal.bowedPipe, new Seat(0.95f, -0.15f, 0, 0.8f), 24,
             "-:2 C#5:2 | D5:4 | -:2 F#5:2 | G#5:4 | A5:4 | F#5:2 D5:2 | A5:2 D5:2 | F5:4", 0.75f);
-        score.playMelody(Instruments.brass, trombones with { Hall = 0.5f }, 32,
-            "F#3:3 E3:1 | F#3:2 A3:2 | D3:4 | E3:2 G#3:2 | F#3:4 | B3:3 A3:1 | F#3:2 A3:2 | G#3:2 F#3:2", 0.8f);
-        return score.finish(new Room(3, 1, 7000, 0.025f), false, -1, 1.7f);
+        WatchCall.sing(score, 32, -8, 0.5f);
+        return score.finish(new Room(3, 1, 7000, 0.025f), false, -1, 1.7f, -2);
     }
 
     /// <summary>Arm's length. No hall at all; the riff has a tritone in it, and now and then everybody stops to listen.</summary>
@@ -169,7 +168,7 @@ internal static class BattleTracks
         const string riff = "0.0.60.05.0.30.0";
         var near = wire with { Gain = 1.2f, Width = 0.45f, Hall = 0 };
         foreach (var (bar, bars, force) in (ReadOnlySpan<(int, int, float)>)[(4, 4, 0.55f), (8, 7, 0.75f), (16, 7, 0.8f),
-            (32, 7, 0.85f), (40, 7, 0.9f)])
+            (32, 7, 0.85f)])
         {
             score.playFigure(Metal.wire, near, bar, bars, riff, 48, force);
             score.playFigure(Instruments.bass, bass, bar, bars, "0.0.0..00.0.0..0", 36, force);
@@ -185,10 +184,10 @@ internal static class BattleTracks
         score.playMelody(Instruments.brass, trombones with { Hall = 0.04f }, 16,
             "C3:3 Eb3:1 | Gb3:4 | F3:3 Eb3:1 | C3:4 | C3:3 Eb3:1 | Gb3:4 | Ab3:2 G3:2", 0.75f);
         score.playMelody(Instruments.brass, trombones with { Hall = 0.04f }, 32, """
-            C4:3 Eb4:1 | Gb4:4 | F4:3 Eb4:1 | C4:4 | C4:3 Eb4:1 | Gb4:4 | Ab4:2 G4:2 | -:4 |
-            C4:3 Eb4:1 | Gb4:4 | F4:3 Eb4:1 | C4:4 | Db4:3 F4:1 | Ab4:4 | Gb4:2 Db4:2 | C4:3 -:1
+            C4:3 Eb4:1 | Gb4:4 | F4:3 Eb4:1 | C4:4 | C4:3 Eb4:1 | Gb4:4 | Ab4:2 G4:2 | -:4
             """, 0.85f);
-        return score.finish(new Room(0.3f, 0.25f, 6000, 0.004f), false, 2, 0.8f);
+        WatchCall.drive(score, 40, -2, "0.0.70.0.0.070.0", near with { Width = 0.75f }, strings with { Hall = 0.04f }, 0.04f);
+        return score.finish(new Room(0.3f, 0.25f, 6000, 0.004f), false, 0, 1.5f, -3);
     }
 
     /// <summary>

@@ -58,6 +58,8 @@ public sealed record Chord(int Root, int Bass, int[] Steps)
         return notes;
     }
 
+    public Chord transpose(int semitones) => this with { Root = Root + semitones, Bass = Bass + semitones };
+
     /// <summary>The bass note at or above a lowest note.</summary>
     public int findBass(int lowest) => raise(Bass, lowest);
 

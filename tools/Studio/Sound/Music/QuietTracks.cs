@@ -35,7 +35,7 @@ internal static class QuietTracks
             C4:4 | B3:2 G3:2 | A3:4 | E3:2 G3:2 | A3:2 F3:2 | E3:4 | F3:2 D3:2 | E3:4
             """, 0.65f);
         score.playMelody(Instruments.piano, new Seat(0.8f, -0.1f, 0.1f, 0.6f), 16, """
-            E5:1 C5:1 B4:2 | A4:2 E4:2 | F4:1 E4:1 D4:2 | B3:4 | E4:2 A4:2
+            A4:1.5 B4:.5 E5:2 | C5:2 A4:2 | D5:1.5 E5:.5 A5:2 | A5:1 G5:1 E5:2 | A4:1.5 B4:.5 E5:2
             """, 0.55f);
         foreach (var (beat, note) in (ReadOnlySpan<(float, float)>)[(6, 40), (30.5f, 45), (62, 38), (78, 40)])
             score.play(Metal.distant, far with { Pan = note > 39 ? 0.45f : -0.4f }, beat, note, 1, 0.7f);

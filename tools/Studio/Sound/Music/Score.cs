@@ -111,7 +111,8 @@ public sealed class Score
     /// <summary>Mixes it down. Of a loop the hall's last echo goes on into its start.</summary>
     /// <param name="body">Decibels by which the thick middle around 320 Hz is raised.</param>
     /// <param name="air">How much of the highs is added.</param>
-    public Wave[] finish(Room room, bool isLoop, float body = 0, float air = 0.8f)
+    /// <param name="weight">Decibels by which the deepest notes around 100 Hz are raised.</param>
+    public Wave[] finish(Room room, bool isLoop, float body = 0, float air = 0.8f, float weight = 0)
     {
         foreach (var (beat, depth) in blows)
             foreach (var side in yielding)
@@ -124,7 +125,7 @@ public sealed class Score
         // Open up the top, and leave out what no loudspeaker plays.
         foreach (var side in dry)
             side.mix(side.copy().highPass(1500, 0.6f), air * 0.4f).mix(side.copy().highPass(3400, 0.6f), air).bell(700, -2)
-                .bell(320, body).highPass(36);
+                .bell(320, body).bell(100, weight).highPass(36);
         var peak = Math.Max(dry[0].Peak, dry[1].Peak);
         for (var side = 0; side < 2; side++)
         {

@@ -13,8 +13,8 @@ internal static class Stings
         var horns = new Seat(0.8f, -0.2f, 0.3f, 0.4f);
         var chords = new Seat(0.36f, 0.1f, 0.5f, 0.4f);
         score.playMelody(Instruments.brass, horns, 0, "D4:.75 E4:.25 A4:1 G4:.5 C5:.5 B4:.5 C#5:.5 | D5:6", 0.9f);
-        score.playMelody(Instruments.brass, horns with { Pan = 0.3f }, 0, "D3:1 Bb2:1 C3:1 A2:1 | D3:6", 0.8f);
-        Score.followChords(0, "D Bb C A | D", (beat, beats, chord) =>
+        score.playMelody(Instruments.brass, horns with { Pan = 0.3f }, 0, "D3:1 F3:1 C3:1 A2:1 | D3:6", 0.8f);
+        Score.followChords(0, "D F C A | D", (beat, beats, chord) =>
         {
             beats = beat == 4 ? 6 : beats;
             foreach (var note in chord.voice(57))

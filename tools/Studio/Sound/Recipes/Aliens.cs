@@ -9,7 +9,7 @@ public sealed partial class SoundBook
         add("AlienDeathLarge", "A big alien dies.", SoundKind.Creature, 4, makeLargeDeath);
         add("AlienDeathSmall", "A small alien dies.", SoundKind.Creature, 4, makeSmallDeath);
         add("FlyerScreech", "A flying alien calls.", SoundKind.Creature, 3, makeScreech);
-        addLoop("FlyerWings", "The wings of a flying alien.", SoundKind.Bed, makeWings);
+        addLoop("FlyerWings", "The wings of a flying alien.", SoundKind.Machine with { Loudness = -27 }, makeWings);
     }
 
     private static Wave makeLargeDeath(Dice dice)

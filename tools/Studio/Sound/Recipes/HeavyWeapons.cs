@@ -34,6 +34,7 @@ public sealed partial class SoundBook
 
         add("TowerSilenced", "A tower is silenced.", SoundKind.Machine, makeTowerSilenced);
         add("TowerLost", "A tower is destroyed.", SoundKind.Explosion, 2, makeTowerLost);
+        add("CommandCentreLost", "The command centre falls.", SoundKind.Blast, makeCommandCentreLost);
     }
 
     /// <summary>A spark gap: sharp cracks without a pattern, each with a buzzing tail.</summary>
@@ -271,5 +272,19 @@ public sealed partial class SoundBook
                 .level(), dice.between(0.25f, 0.7f), 0.2f + i * 0.16f * dice.near(1, 0.3f));
         return makeExplosion(dice).level().mix(makeCreak(dice, 0.9f, 130), 0.4f, 0.15f).mix(scrap, 0.3f)
             .level().drive(1.4f).room(Room.OpenField, 0.1f).trimEnd(0.004f);
+    }
+
+    /// <summary>A first blow, the frame groans and gives way, and then everything below it goes up.</summary>
+    private static Wave makeCommandCentreLost(Dice dice)
+    {
+        var groan = makeCreak(dice, 1.1f, 110).level();
+        var blow = Wave.tone(1.6f, settle(90, 31, 0.12f)).shape(hit(0.003f, 0.4f)).level().drive(2);
+        return new Wave(3.4f)
+            .mix(makeExplosion(dice).level(), 0.55f)
+            .mix(groan, 0.4f, 0.2f)
+            .mix(makeExplosion(dice).level(), 0.4f, 0.55f)
+            .mix(makeExplosion(dice).level(), 1, 1.1f)
+            .mix(blow.highPass(45), 0.22f, 1.1f)
+            .trimEnd(0.004f);
     }
 }

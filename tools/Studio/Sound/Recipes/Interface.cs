@@ -15,7 +15,7 @@ public sealed partial class SoundBook
         add("CreditsGained", "Credits come in.", SoundKind.Interface, makeCredits);
         add("Typing", "A letter appears on a terminal.", SoundKind.Tick, 3, makeTyping);
         add("WaveAlarm", "A new wave of aliens is coming.", SoundKind.Alarm, makeWaveAlarm);
-        addLoop("LowHealthAlarm", "The command centre is about to fall.", SoundKind.Alarm, makeLowHealthAlarm);
+        addLoop("LowHealthAlarm", "The command centre is about to fall.", SoundKind.Bed, makeLowHealthAlarm);
     }
 
     private static Wave makeClick(Dice dice)

@@ -4,34 +4,41 @@ namespace Redoubt.Studio.Sound;
 
 public sealed partial class SoundBook
 {
+    /// <summary>The first moment of a blow is its loudest, however thick the rest.</summary>
+    private static readonly Shape strikeFirst = settle(2.6f, 1, 0.035f);
+
     private void addWeapons()
     {
-        add("MachineGunShot", "One shot of a machine gun turret.", SoundKind.Shot, 6, makeMachineGunShot);
+        add("MachineGunShot", "One shot of a machine gun turret.", SoundKind.Shot, 6, dice => makeGunShot(dice, 1));
+        add("HeavyGunShot", "One shot of a large machine gun.", SoundKind.Shot, 5, dice => makeGunShot(dice, 1.5f));
         add("ArtilleryShot", "A heavy gun fires.", SoundKind.Blast, 3, makeArtilleryShot);
         add("ShellExplosion", "A shell bursts on the ground.", SoundKind.Explosion, 4, makeExplosion);
     }
 
-    private static Wave makeMachineGunShot(Dice dice)
+    /// <summary>The crack says "gun" on any loudspeaker; the thump below it tells how large the gun is.</summary>
+    /// <param name="calibre">1 = a light machine gun; larger ones are deeper and ring longer.</param>
+    private static Wave makeGunShot(Dice dice, float calibre)
     {
-        var crack = Wave.whiteNoise(0.02f, dice).highPass(dice.near(1800)).shape(hit(0.0002f, 0.0035f)).level().drive(3);
+        var crack = Wave.whiteNoise(0.03f, dice).bandPass(dice.near(3100 / calibre, 0.12f), 0.7f).shape(hit(0.0002f, 0.005f)).level().drive(3);
         var blast = Wave.whiteNoise(0.3f, dice)
-            .lowPass(settle(dice.near(8000), 900, 0.022f), 0.9f)
-            .shape(hit(0.0008f, dice.near(0.03f))).level().drive(3);
-        var thump = Wave.tone(0.25f, settle(dice.near(290), 84, 0.014f)).shape(hit(0.001f, 0.03f)).level().drive(2.4f);
-        var chest = Wave.whiteNoise(0.2f, dice).bandPass(dice.near(380, 0.1f), 0.9f).shape(hit(0.001f, 0.034f)).level()
+            .lowPass(settle(dice.near(9000), 1300 / calibre, 0.022f * calibre), 0.9f).highPass(260)
+            .shape(hit(0.0005f, dice.near(0.026f) * calibre)).level().drive(2.5f);
+        var thump = Wave.tone(0.3f, settle(dice.near(340) / calibre, 118 / calibre, 0.012f)).shape(hit(0.0008f, 0.024f * calibre)).level()
+            .drive(2);
+        var chest = Wave.whiteNoise(0.2f, dice).bandPass(dice.near(640, 0.1f) / calibre, 0.9f).shape(hit(0.0008f, 0.028f * calibre)).level()
             .drive(2.5f);
-        var bolt = Wave.ring(0.12f, dice, Wave.metal(dice.near(1650), 0.016f, 7, dice))
+        var bolt = Wave.ring(0.12f, dice, Wave.metal(dice.near(1900) / calibre, 0.018f, 7, dice))
             .mix(Wave.whiteNoise(0.01f, dice).highPass(3000).shape(hit(0.0003f, 0.002f)), 0.5f).level();
-        var field = Wave.pinkNoise(0.5f, dice).bandPass(dice.near(700), 0.6f).shape(hit(0.012f, 0.11f)).level();
+        var field = Wave.pinkNoise(0.5f, dice).bandPass(dice.near(800) / calibre, 0.6f).shape(hit(0.012f, 0.1f * calibre)).level();
         return new Wave(0.5f)
-            .mix(crack, 0.42f)
+            .mix(crack, 0.95f)
             .mix(blast, 0.75f)
-            .mix(thump, 0.62f)
-            .mix(chest, 0.65f)
-            .mix(bolt, 0.16f, dice.between(0.026f, 0.034f))
-            .mix(field, 0.07f, 0.012f)
-            .level().drive(1.7f)
-            .room(new Room(0.35f, 0.6f, 2600, 0.011f), 0.13f)
+            .mix(thump, 0.3f + 0.12f * calibre)
+            .mix(chest, 0.6f)
+            .mix(bolt, 0.22f, dice.between(0.026f, 0.034f) * calibre)
+            .mix(field, 0.08f, 0.012f)
+            .level().drive(1.4f)
+            .room(new Room(0.35f, 0.6f, 3200, 0.011f), 0.13f)
             .trimEnd(0.004f);
     }
 
@@ -55,7 +62,7 @@ public sealed partial class SoundBook
             .mix(blast, 0.85f)
             .mix(bark, 0.75f)
             .mix(push, 0.35f)
-            .level().drive(1.8f);
+            .level().drive(1.3f).shape(strikeFirst);
         return shot
             .mix(slide, 0.05f, 0.22f)
             .mix(recoil, 0.09f, 0.5f)
@@ -85,9 +92,9 @@ public sealed partial class SoundBook
             .mix(boom, 0.5f)
             .mix(fireball, 0.9f)
             .mix(body, 0.75f)
-            .mix(second, 0.5f, dice.between(0.05f, 0.09f))
+            .mix(second, 0.25f, dice.between(0.05f, 0.09f))
             .mix(rumble, 0.4f)
-            .level().drive(1.9f)
+            .level().drive(1.3f).shape(strikeFirst)
             .mix(debris, 0.16f, 0.08f)
             .room(Room.OpenField, 0.28f)
             .trimEnd(0.004f);
