@@ -7,6 +7,9 @@ public static class GameContent
 {
     public static string FirstScene => Splash.SceneName;
 
+    /// <summary>For a game that is seen: begins with what the first menu would have to wait for.</summary>
+    public static void prepareInterface() => Grime.prepare();
+
     public static void define()
     {
         GlobalLayers.define();

@@ -92,6 +92,7 @@ internal sealed class Session(Options options)
 
     private void openWindow()
     {
+        GameContent.prepareInterface();
         try
         {
             window = new Window("Redoubt", options.Window.Width, options.Window.Height, verticalSync: !CountsFrames);

@@ -7,13 +7,16 @@ internal static class Grime
 {
     private const int TileSize = 512;
 
-    private static SKImage? tile;
+    private static Task<SKImage>? tile;
+
+    /// <summary>Begins to make the stains beside the game: whoever waits for them would see it stop.</summary>
+    public static void prepare() => tile ??= Task.Run(make);
 
     public static void draw(SKCanvas canvas, SKRect area, int seed, float strength = 1)
     {
-        tile ??= make();
+        prepare();
         var moved = SKMatrix.CreateTranslation(seed * 137 % TileSize, seed * 71 % TileSize);
-        using var shader = tile.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKSamplingOptions.Default, moved);
+        using var shader = tile!.Result.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKSamplingOptions.Default, moved);
         using var paint = new SKPaint { Shader = shader, Color = SKColors.White.WithAlpha((byte)(strength * 255)) };
         canvas.DrawRect(area, paint);
     }

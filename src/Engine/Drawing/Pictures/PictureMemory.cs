@@ -28,19 +28,49 @@ internal sealed unsafe class PictureMemory : IDisposable
 
     public Span<byte> Bytes => new(start, size);
 
+    /// <summary>The picture with its smaller copies behind it, so that the game's thread only has to send them.</summary>
     public static PictureMemory read(Picture picture, bool compresses)
     {
-        var plain = new PictureMemory(picture.Width * picture.Height * 4);
-        plain.Bytes.Clear();
-        picture.write(plain.Bytes);
-        if (!compresses) return plain;
-        using (plain) return compress(plain.Bytes, picture.Width, picture.Height);
+        int width = picture.Width, height = picture.Height;
+        var size = plainSize(width, height, copy: 0);
+        var plain = new PictureMemory(compresses ? size : Enumerable.Range(0, SmallerCopies + 1).Sum(copy => plainSize(width, height, copy)));
+        plain.Bytes[..size].Clear();
+        picture.write(plain.Bytes[..size]);
+        if (!compresses)
+        {
+            addSmallerCopies(plain.Bytes, width, height);
+            return plain;
+        }
+
+        using (plain) return compress(plain.Bytes, width, height);
     }
+
+    /// <summary>Pixels that are kept by the processor, with their smaller copies.</summary>
+    public static PictureMemory copy(ReadOnlySpan<byte> pixels, int width, int height)
+    {
+        var copied = new PictureMemory(Enumerable.Range(0, SmallerCopies + 1).Sum(copy => plainSize(width, height, copy)));
+        pixels.CopyTo(copied.Bytes);
+        addSmallerCopies(copied.Bytes, width, height);
+        return copied;
+    }
+
+    /// <summary>Bytes of the picture or of one of its smaller copies, unpacked.</summary>
+    public static int plainSize(int width, int height, int copy) => reduce(width, copy) * reduce(height, copy) * 4;
 
     public void Dispose()
     {
         free();
         GC.SuppressFinalize(this);
+    }
+
+    private static void addSmallerCopies(Span<byte> pixels, int width, int height)
+    {
+        for (var copy = 0; copy < SmallerCopies; copy++)
+        {
+            var smaller = pixels[plainSize(width, height, copy)..];
+            halve(MemoryMarshal.Cast<byte, uint>(pixels), MemoryMarshal.Cast<byte, uint>(smaller), reduce(width, copy), reduce(height, copy));
+            pixels = smaller;
+        }
     }
 
     private static PictureMemory compress(Span<byte> pixels, int width, int height)
@@ -52,7 +82,8 @@ internal sealed unsafe class PictureMemory : IDisposable
             int copyWidth = reduce(width, copy), copyHeight = reduce(height, copy);
             BlockCompression.compress(pixels, copyWidth, copyHeight, rest);
             rest = rest[BlockCompression.size(copyWidth, copyHeight)..];
-            if (copy < SmallerCopies) halve(MemoryMarshal.Cast<byte, uint>(pixels), copyWidth, copyHeight);
+            var colours = MemoryMarshal.Cast<byte, uint>(pixels);
+            if (copy < SmallerCopies) halve(colours, colours, copyWidth, copyHeight);
         }
 
         return packed;
@@ -68,8 +99,8 @@ internal sealed unsafe class PictureMemory : IDisposable
     /// <summary>The length of a side in a smaller copy, as the graphics device counts it.</summary>
     public static int reduce(int length, int copy) => Math.Max(length >> copy, 1);
 
-    /// <summary>Each pixel becomes the mean of four, in the same memory.</summary>
-    private static void halve(Span<uint> pixels, int width, int height)
+    /// <summary>Each pixel becomes the mean of four, also in the same memory.</summary>
+    private static void halve(ReadOnlySpan<uint> pixels, Span<uint> target, int width, int height)
     {
         int newWidth = reduce(width, 1), newHeight = reduce(height, 1);
         int right = width > 1 ? 1 : 0, below = height > 1 ? width : 0;
@@ -77,7 +108,7 @@ internal sealed unsafe class PictureMemory : IDisposable
             for (var x = 0; x < newWidth; x++)
             {
                 var at = y * 2 * width + x * 2;
-                pixels[y * newWidth + x] = mean(pixels[at], pixels[at + right], pixels[at + below], pixels[at + below + right]);
+                target[y * newWidth + x] = mean(pixels[at], pixels[at + right], pixels[at + below], pixels[at + below + right]);
             }
     }
 

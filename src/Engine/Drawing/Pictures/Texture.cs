@@ -158,7 +158,21 @@ public class Texture : IDisposable
         reading = null;
         DeviceMemory = memory.IsCompressed ? memory.Bytes.Length : Width * Height * (HasSmallerCopies ? 21L : 16) / 4;
         if (memory.IsCompressed) uploadBlocks(gl, memory.Bytes);
-        else upload(gl, memory.Bytes, 0, Height, isNew: true);
+        else uploadCopies(gl, memory.Bytes);
+    }
+
+    /// <summary>The other threads have made the smaller copies: a device made of software would take longer than for all the rest.</summary>
+    private unsafe void uploadCopies(GL gl, ReadOnlySpan<byte> pixels)
+    {
+        var copies = HasSmallerCopies ? PictureMemory.SmallerCopies : 0;
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, copies);
+        for (var copy = 0; copy <= copies; copy++)
+        {
+            fixed (byte* data = pixels)
+                gl.TexImage2D(TextureTarget.Texture2D, copy, InternalFormat.Rgba8, (uint)PictureMemory.reduce(Width, copy),
+                    (uint)PictureMemory.reduce(Height, copy), 0, PixelFormat.Rgba, PixelType.UnsignedByte, data);
+            pixels = pixels[PictureMemory.plainSize(Width, Height, copy)..];
+        }
     }
 
     private unsafe void uploadBlocks(GL gl, ReadOnlySpan<byte> blocks)
@@ -177,6 +191,15 @@ public class Texture : IDisposable
 
     private unsafe void upload(GL gl, ReadOnlySpan<byte> source, int top, int rows, bool isNew)
     {
+        changedTop = int.MaxValue;
+        changedBottom = 0;
+        if (Graphics.IsSoftware && HasSmallerCopies && !IsTarget && !source.IsEmpty)
+        {
+            using var copies = PictureMemory.copy(source, Width, Height);
+            uploadCopies(gl, copies.Bytes);
+            return;
+        }
+
         fixed (byte* data = source)
         {
             if (isNew)
@@ -191,8 +214,6 @@ public class Texture : IDisposable
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, PictureMemory.SmallerCopies);
             gl.GenerateMipmap(TextureTarget.Texture2D);
         }
-        changedTop = int.MaxValue;
-        changedBottom = 0;
     }
 
     private void applySettings(GL gl)
