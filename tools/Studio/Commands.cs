@@ -17,7 +17,7 @@ public static class Commands
         new("ground", "[LEVEL] [X Y WIDTH HEIGHT]", "paints a window of a battlefield to artifacts/look", GroundCommand.run),
         new("level", "[LEVEL...]", "bakes the grounds, maps, planets and outlooks of levels that changed", bakeLevels),
         new("planets", "[LEVEL...]", "only their planets", PlanetCommand.run),
-        new("outlooks", "[LEVEL...]", "only their pictures for the loading screen", OutlookCommand.run),
+        new("outlooks", "[LEVEL...] [--draft]", "only their pictures for the loading screen", OutlookCommand.run),
         new("battle", "[LEVEL] [X Y PIXELS]", "paints a battlefield with baked pieces on it, as in a battle", BattlePicture.run),
         new("sounds", "[NAME] [--wav]", "makes sounds and music", arguments => SoundCommand.run(Project.Root, arguments)),
     ];

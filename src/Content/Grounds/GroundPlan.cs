@@ -68,8 +68,17 @@ public sealed class GroundPlan
     /// <summary>Where the picture for the loading screen is taken from, and the direction that it looks to.</summary>
     public (Vector2 Place, float Angle) Outlook { get; init; }
 
+    /// <summary>Who comes toward the viewer in that picture, the nearest first, by the codes of the wave table; the first of the waves if none are named.</summary>
+    public string Cast { get; init; } = "";
+
     /// <summary>Dried pans and open water.</summary>
     public Basin[] Basins { get; init; } = [];
+
+    /// <summary>What fills those without water.</summary>
+    public PanKind Pans { get; init; }
+
+    /// <summary>What the place is known for: painted into the ground, so it may be as large as it likes.</summary>
+    public Landmark[] Landmarks { get; init; } = [];
 
     /// <summary>How much of the sun comes down to the ground; where it is little, lamps light their surroundings.</summary>
     public float Daylight { get; init; } = 1;
@@ -104,10 +113,13 @@ public sealed class GroundPlan
     /// <summary>Something hot or alive below the ground: it shines through cracks and lights what is near.</summary>
     public readonly record struct Glow(float X, float Y, float Radius, string Colour);
 
+    public readonly record struct Landmark(LandmarkKind Kind, float X, float Y, float Angle = 0, float Scale = 1);
+
     public readonly record struct Crater(float X, float Y, float Radius);
 
     /// <param name="Angle">Where its front looks, in degrees from base forward toward base right.</param>
-    public readonly record struct Prop(PropKind Kind, float X, float Y, float Angle = 0)
+    /// <param name="IsPainted">Part of the ground's picture, where no two look alike; others are sprites of their own.</param>
+    public readonly record struct Prop(PropKind Kind, float X, float Y, float Angle = 0, bool IsPainted = false)
     {
         /// <summary>How much ground it needs.</summary>
         public float Radius => Kind switch
@@ -124,6 +136,10 @@ public sealed class GroundPlan
         /// <param name="turn">How much each is turned against the one before.</param>
         public static IEnumerable<Prop> row(PropKind kind, int count, Vector2 first, Vector2 step, float angle = 0, float turn = 0) =>
             Enumerable.Range(0, count).Select(i => new Prop(kind, first.X + i * step.X, first.Y + i * step.Y, (angle + i * turn) % 360));
+
+        /// <summary>The same, but what lies there has aged: turned, moved, robbed of parts, or gone.</summary>
+        public static IEnumerable<Prop> lots(PropKind kind, int count, Vector2 first, Vector2 step, float angle = 0) =>
+            row(kind, count, first, step, angle).Select(prop => prop with { IsPainted = true });
     }
 
     /// <summary>All paths with rounded corners.</summary>

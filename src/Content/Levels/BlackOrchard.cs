@@ -26,8 +26,9 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 88,
-            Outlook = (new(-2.5f, -2.4f), -47),
-            Theme = new("#413C47", "#7A6674", "#35343E", "#4E3F48"),
+            Outlook = (new(1, 4.7f), 165),
+            Cast = "BRKRPR",
+            Theme = new("#413C47", "#7B6C66", "#35343E", "#4E3F48"),
             PictureSize = new(34, 19.2f),
             Paths =
             [
@@ -50,6 +51,8 @@ public static partial class Levels
             CommandCentre = new(13.3f, 1.6f),
             WallSites = [(new(3.4f, -8.4f), 270), (new(13.5f, -5.1f), 180), (new(10.1f, 5.6f), 0)],
             RimHeight = 1.4f,
+            Pans = PanKind.Furrows,
+            Landmarks = [new(LandmarkKind.MotherTree, 2.1f, -1.2f, Scale: 1.1f)],
             // The beds of the trees.
             Basins =
             [
@@ -67,21 +70,21 @@ public static partial class Levels
             Props =
             [
                 // The trees between the roads, west of them and south of them, and what lies below.
-                .. Prop.row(PropKind.Growth, 3, new(0, 3), new(1.3f, 0), 0, 90), .. Prop.row(PropKind.Growth, 4, new(0, 1.4f), new(1.3f, 0), 90, 90),
-                .. Prop.row(PropKind.Growth, 5, new(0, -0.2f), new(1.3f, 0), 180, 90),
-                .. Prop.row(PropKind.Growth, 5, new(0, -1.8f), new(1.3f, 0), 0, 90),
-                .. Prop.row(PropKind.Growth, 5, new(0, -3.4f), new(1.3f, 0), 270, 90),
+                .. Prop.lots(PropKind.Growth, 3, new(0, 3), new(1.3f, 0), 0), .. Prop.lots(PropKind.Growth, 4, new(0, 1.4f), new(1.3f, 0), 90),
+                .. Prop.lots(PropKind.Growth, 5, new(0, -0.2f), new(1.3f, 0), 180),
+                .. Prop.lots(PropKind.Growth, 5, new(0, -1.8f), new(1.3f, 0), 0),
+                .. Prop.lots(PropKind.Growth, 5, new(0, -3.4f), new(1.3f, 0), 270),
                 .. Prop.row(PropKind.Eggs, 2, new(0.65f, 2.2f), new(1.3f, 0), 0, 90),
                 .. Prop.row(PropKind.Eggs, 2, new(1.95f, -1), new(1.3f, 0), 90, 90),
-                .. Prop.row(PropKind.Growth, 6, new(-15, 4.2f), new(1.4f, 0), 0, 90),
-                .. Prop.row(PropKind.Growth, 6, new(-15, 2.5f), new(1.4f, 0), 90, 90),
-                .. Prop.row(PropKind.Growth, 6, new(-15, 0.8f), new(1.4f, 0), 180, 90),
-                .. Prop.row(PropKind.Growth, 6, new(-15, -0.9f), new(1.4f, 0), 0, 90),
-                .. Prop.row(PropKind.Growth, 6, new(-15, -2.6f), new(1.4f, 0), 270, 90),
+                .. Prop.lots(PropKind.Growth, 6, new(-15, 4.2f), new(1.4f, 0), 0),
+                .. Prop.lots(PropKind.Growth, 6, new(-15, 2.5f), new(1.4f, 0), 90),
+                .. Prop.lots(PropKind.Growth, 6, new(-15, 0.8f), new(1.4f, 0), 180),
+                .. Prop.lots(PropKind.Growth, 6, new(-15, -0.9f), new(1.4f, 0), 0),
+                .. Prop.lots(PropKind.Growth, 6, new(-15, -2.6f), new(1.4f, 0), 270),
                 .. Prop.row(PropKind.Eggs, 3, new(-12.9f, 1.6f), new(1.4f, 0), 0, 90),
                 .. Prop.row(PropKind.Eggs, 2, new(-14.3f, -1.8f), new(2.8f, 0), 90, 90),
-                .. Prop.row(PropKind.Growth, 5, new(-5.4f, -8.6f), new(1.3f, 0), 0, 90),
-                .. Prop.row(PropKind.Growth, 6, new(-5.4f, -10.2f), new(1.3f, 0), 90, 90),
+                .. Prop.lots(PropKind.Growth, 5, new(-5.4f, -8.6f), new(1.3f, 0), 0),
+                .. Prop.lots(PropKind.Growth, 6, new(-5.4f, -10.2f), new(1.3f, 0), 90),
                 .. Prop.row(PropKind.Eggs, 2, new(-4.75f, -9.4f), new(2.6f, 0), 0, 90),
             ],
         },

@@ -29,7 +29,8 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 77,
-            Outlook = (new(-1.2f, 7.3f), -120),
+            Outlook = (new(10.4f, 7.8f), 172),
+            Cast = "HRKHRRH",
             Theme = new("#3C3634", "#7A5A48", "#38363A", "#8A4A32"),
             PictureSize = new(34, 19.2f),
             Paths =
@@ -67,6 +68,13 @@ public static partial class Levels
             CommandCentre = new(11.2f, -5.7f),
             WallSites = [(new(8.6f, -10.7f), 270), (new(-4.2f, 3.9f), 180)],
             RimHeight = 1.7f,
+            // The ground is warm, warmest below the largest hull.
+            Glows =
+            [
+                new(11, 0.7f, 2.6f, "#FF6A26"), new(-6.9f, -9.6f, 1.6f, "#FF6A26"), new(6.6f, 1.6f, 1.3f, "#FF6A26"), new(-13.6f, -4.6f, 1.8f, "#FF6A26"),
+                new(-7.2f, 0.2f, 1.1f, "#FF6A26"),
+            ],
+            Landmarks = [new(LandmarkKind.Freighter, 11.5f, 0.9f, 78)],
             Scenery = new()
             {
                 RockHeight = 1.2f,
@@ -78,16 +86,16 @@ public static partial class Levels
             Props =
             [
                 // The inventory.
-                .. Prop.row(PropKind.Wreck, 6, new(-7.7f, 6.7f), new(0, -1.5f), 90),
-                .. Prop.row(PropKind.Wreck, 6, new(-6.2f, 6.7f), new(0, -1.5f), 90),
-                .. Prop.row(PropKind.Wreck, 5, new(-0.6f, 3.7f), new(0, -1.4f), 270),
-                .. Prop.row(PropKind.Wreck, 5, new(0.9f, 3.7f), new(0, -1.4f), 270),
-                .. Prop.row(PropKind.Wreck, 5, new(8.6f, 3.5f), new(1.5f, 0)), .. Prop.row(PropKind.Container, 5, new(8.6f, 1.7f), new(1.5f, 0)),
-                .. Prop.row(PropKind.Wreck, 5, new(8.6f, -0.1f), new(1.5f, 0), 180), .. Prop.row(PropKind.Wreck, 5, new(8.6f, -1.9f), new(1.5f, 0)),
-                .. Prop.row(PropKind.Wreck, 4, new(-14.4f, -8.3f), new(1.5f, 0)),
-                .. Prop.row(PropKind.Container, 5, new(-14.4f, -10), new(1.5f, 0)),
-                .. Prop.row(PropKind.Wreck, 5, new(-14.7f, 2.5f), new(0, -1.5f), 90),
-                .. Prop.row(PropKind.Wreck, 5, new(-13.2f, 2.5f), new(0, -1.5f), 90),
+                .. Prop.lots(PropKind.Wreck, 6, new(-7.7f, 6.7f), new(0, -1.5f), 90),
+                .. Prop.lots(PropKind.Wreck, 6, new(-6.2f, 6.7f), new(0, -1.5f), 90),
+                .. Prop.lots(PropKind.Wreck, 5, new(-0.6f, 3.7f), new(0, -1.4f), 270),
+                .. Prop.lots(PropKind.Wreck, 5, new(0.9f, 3.7f), new(0, -1.4f), 270),
+                .. Prop.lots(PropKind.Wreck, 5, new(8.6f, 3.5f), new(1.5f, 0)), .. Prop.lots(PropKind.Container, 5, new(8.6f, 1.7f), new(1.5f, 0)),
+                .. Prop.lots(PropKind.Wreck, 5, new(8.6f, -0.1f), new(1.5f, 0), 180), .. Prop.lots(PropKind.Wreck, 5, new(8.6f, -1.9f), new(1.5f, 0)),
+                .. Prop.lots(PropKind.Wreck, 4, new(-14.4f, -8.3f), new(1.5f, 0)),
+                .. Prop.lots(PropKind.Container, 5, new(-14.4f, -10), new(1.5f, 0)),
+                .. Prop.lots(PropKind.Wreck, 5, new(-14.7f, 2.5f), new(0, -1.5f), 90),
+                .. Prop.lots(PropKind.Wreck, 5, new(-13.2f, 2.5f), new(0, -1.5f), 90),
                 // The burrow.
                 new(PropKind.Growth, 12.4f, 7.3f), new(PropKind.Eggs, 13.3f, 7.1f), new(PropKind.Growth, 15.2f, 10.5f, 90),
                 new(PropKind.Eggs, 11.6f, 6.7f, 180),

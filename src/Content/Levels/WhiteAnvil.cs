@@ -30,7 +30,8 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 66,
-            Outlook = (new(6.7f, 2.1f), -9),
+            Outlook = (new(-3.4f, 1.6f), 200),
+            Cast = "CRKRBR",
             // Lighter and bluer than the planet from afar: lakes keep only half of the dust's colour.
             Theme = new("#7F8F9E", "#A4CCEA", "#566472", "#77808A"),
             PictureSize = new(34, 19.2f),
@@ -65,6 +66,8 @@ public static partial class Levels
             WallSites = [(new(9.3f, -5.9f), 270), (new(6.4f, 5.4f), 0)],
             RimHeight = 1.8f,
             RimCover = 0.7f,
+            Pans = PanKind.Ice,
+            Landmarks = [new(LandmarkKind.FrozenGiant, -4.4f, -3.3f, 205, 0.8f)],
             Basins =
             [
                 new(-4.6f, -3.7f, 2.8f), new(-5.4f, -5.8f, 1.7f), new(2.6f, 1.6f, 1.6f), new(2.3f, 3.8f, 1.8f), new(4.6f, -9.6f, 2.9f),

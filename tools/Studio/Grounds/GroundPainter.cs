@@ -5,7 +5,7 @@ using static Redoubt.Studio.Rendering.Noise;
 namespace Redoubt.Studio.Grounds;
 
 /// <summary>Draws a window of the ground with the camera and the lights that units have.</summary>
-public sealed class GroundPainter
+public sealed partial class GroundPainter
 {
     private const int Samples = 2;
 
@@ -36,6 +36,7 @@ public sealed class GroundPainter
         owners = new ushort[width * height * Samples * Samples];
         Parallel.For(0, width, new ParallelOptions { MaxDegreeOfParallelism = Packing.SetBaker.Threads }, column);
         sharpen();
+        dress();
     }
 
     public FloatImage Picture { get; }

@@ -66,7 +66,7 @@ public static class GroundSet
         var layout = new Layout(plan);
         var rock = layout.Owners[0];
         var window = new GroundPainter(layout, new Vector2(rock.X - 1, rock.Z * Scene.Depth + 1), new(2, 2), 40).Picture;
-        var image = new FloatImage(window.Width, window.Height + layout.Owners.Count / window.Width + 1);
+        var image = new FloatImage(window.Width, window.Height + (layout.Owners.Count + plan.Props.Length + plan.Landmarks.Length) / window.Width + 1);
         image.draw(window, 0, 0);
         for (var i = 0; i < layout.Owners.Count; i++)
         {
@@ -75,6 +75,16 @@ public static class GroundSet
             new Vector4(place.X * 0.37f % 1, place.Z * 0.37f % 1, place.Radius, road % 1).CopyTo(image.Data,
                 (window.Height * window.Width + i) * 4);
         }
+        // What lies around counts by its place, its size and its parts.
+        var pieces = new Dressing(plan).Pieces;
+        for (var i = 0; i < pieces.Count; i++)
+        {
+            var parts = pieces[i].Build().finish().Parts;
+            var shape = parts.Sum(part => part.size.X + part.size.Y * 3 + part.centre.X + part.centre.Z * 5 + part.material.Colour.X * 7);
+            new Vector4(pieces[i].Place.X * 0.37f % 1, MathF.Abs(shape) % 1, pieces[i].Scale % 1, pieces[i].Brightness % 1).CopyTo(image.Data,
+                (window.Height * window.Width + layout.Owners.Count + i) * 4);
+        }
+
         return new(image, default, 40);
     }
 }

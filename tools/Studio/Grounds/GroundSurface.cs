@@ -18,11 +18,23 @@ public sealed class GroundSurface(Layout layout, Relief relief)
     private readonly Vector3 soil = Colour.fromHex(layout.Plan.Theme.Soil), dust = Colour.fromHex(layout.Plan.Theme.Dust);
     private readonly Vector3 coldRock = Colour.fromHex(layout.Plan.Theme.ColdRock), warmRock = Colour.fromHex(layout.Plan.Theme.WarmRock);
 
+    private readonly Vector3 earth = layout.Plan.Pans == PanKind.Ice
+        ? Colour.fromHex(layout.Plan.Theme.Dust) * 0.86f : earthy(Colour.fromHex(layout.Plan.Theme.Dust));
+
     private readonly Vector3[] lamps = layout.Plan.Daylight >= 1 ? []
         : [.. layout.Plan.Props.Where(prop => prop.Kind == PropKind.Lamp).Select(lamp => new Vector3(lamp.X, 0.85f, lamp.Y))];
 
     private readonly (Vector2 Place, float Radius, Vector3 Colour)[] glows =
         [.. layout.Plan.Glows.Select(glow => (new Vector2(glow.X, glow.Y), glow.Radius, Colour.fromHex(glow.Colour)))];
+
+    public Dressing Dressing { get; } = new(layout.Plan);
+
+    /// <summary>A road has the hue of its planet, but never so much that it looks painted.</summary>
+    private static Vector3 earthy(Vector3 dust)
+    {
+        var grey = Vector3.Dot(dust, new(0.21f, 0.72f, 0.07f));
+        return Vector3.Lerp(dust, grey * new Vector3(1.16f, 0.99f, 0.78f), 0.5f);
+    }
 
     private float sunlight(Vector3 p)
     {
@@ -131,18 +143,90 @@ public sealed class GroundSurface(Layout layout, Relief relief)
         float low = 1 - smooth(0.12f, 0.3f, p.Y), on = smooth(0.66f, 0.44f, road + 0.16f * (fine - 0.5f)) * low;
         if (on > 0)
         {
-            var trodden = Vector3.Lerp(dust, soil * 1.25f, 0.08f + 0.25f * smooth(0.4f, 0.65f, broad));
-            trodden *= (0.72f + 0.62f * fine) * lerp(0.9f, 1.12f, smooth(0.55f, 0.1f, road));
-            var rut = (road - 0.27f) / 0.06f;
-            trodden *= 1 - 0.28f * MathF.Exp(-rut * rut) * smooth(0.35f, 0.6f, layered(p * 2.5f, 3));
-            colour = Vector3.Lerp(colour, trodden, on * 0.92f);
+            colour = Vector3.Lerp(colour, roadway(p, road, fine), on * 0.92f);
         }
+        // The bank is steep in places and trodden flat in others.
         var bank = (road - 0.66f) / 0.075f;
-        colour *= 1 - 0.5f * MathF.Exp(-bank * bank) * low;
+        colour *= 1 - (0.18f + 0.5f * smooth(0.4f, 0.62f, layered(p * 0.9f + new Vector3(2, 0, 6), 2))) * MathF.Exp(-bank * bank) * low;
+        colour = stained(p, colour, fine);
         if (layout.Plan.HasWalledRoads && MathF.Abs(layout.roadDistance(new(p.X, p.Z)) - CanalWall) < 0.11f && p.Y is > 0.06f and < 0.2f)
             colour = Vector3.Lerp(coldRock, warmRock, 0.4f + 0.3f * broad) * (0.75f + 0.6f * fine);
         if (layout.Plan.Basins.Length > 0) colour = pool(p, road, colour, broad, fine);
         return colour * (0.92f + 0.16f * value(p * 45));
+    }
+
+    /// <summary>
+    /// Earth of the place, not paint: half of the dust's hue at most, paler where most walk, dark and stony toward the edges.
+    /// </summary>
+    private Vector3 roadway(Vector3 p, float road, float fine)
+    {
+        var wear = layout.wearAt(new(p.X, p.Z));
+        float damp = smooth(0.42f, 0.66f, layered(new Vector3(p.X, 4, p.Z) * 0.5f, 3)), streak = wear.Streak;
+        var colour = Vector3.Lerp(earth, soil * 1.05f, 0.06f + 0.58f * damp);
+        colour *= (0.70f + 0.62f * fine) * (0.74f + 0.40f * wear.Trodden) * (0.66f + 0.68f * streak);
+        colour *= 1 - 0.42f * wear.Rut;
+        // Gravel gathers where nobody walks.
+        var gravel = smooth(0.26f, 0.48f, road + 0.22f * (streak - 0.5f)) * smooth(0.30f, 0.5f, layered(p * 1.7f + new Vector3(3, 8, 1), 2));
+        if (gravel <= 0) return colour;
+        var stone = cells(p.X * 15, p.Z * 15, 23);
+        var grey = Vector3.Lerp(coldRock, warmRock, stone.Id % 8 / 8f) * (0.6f + 0.9f * (stone.Id % 32 / 32f));
+        // Each lies alone in the dust, with a little shade around it.
+        float size = 0.20f + 0.26f * (stone.Id % 64 / 64f), on = smooth(size, size - 0.1f, stone.First);
+        colour *= 1 - 0.35f * gravel * smooth(size + 0.16f, size, stone.First);
+        return Vector3.Lerp(colour, grey * (1.15f - 0.9f * stone.First) * (0.7f + 0.5f * fine), gravel * on);
+    }
+
+    private Vector3 stained(Vector3 p, Vector3 colour, float fine)
+    {
+        foreach (var (place, radius, strength) in Dressing.Stains)
+        {
+            var away = Vector2.Distance(place, new(p.X, p.Z)) / radius;
+            if (away > 1.3f) continue;
+            var dark = strength * smooth(1.1f, 0.35f, away + 0.9f * (layered(p * 2.6f, 3) - 0.5f));
+            colour = Vector3.Lerp(colour, new Vector3(0.022f, 0.017f, 0.015f) * (0.6f + 0.8f * fine), dark);
+        }
+
+        return colour;
+    }
+
+    /// <summary>Counts the furrows of a field, which follow the land.</summary>
+    public static float furrow(float x, float z) => z / 0.27f + 1.5f * layered(new(x * 0.35f, 7, z * 0.35f), 2);
+
+    /// <summary>Turned earth, wet in the furrows, with fallen leaves and weeds along the rims.</summary>
+    private Vector3 field(Vector3 p, float broad, float fine)
+    {
+        var ridge = 0.5f + 0.5f * MathF.Sin(furrow(p.X, p.Z) * MathF.Tau);
+        var colour = Vector3.Lerp(soil * 0.24f, Vector3.Lerp(soil, warmRock, 0.5f) * 0.62f, ridge * (0.55f + 0.6f * broad)) * (0.6f + 0.8f * fine);
+        var leaf = cells(p.X * 11, p.Z * 11, 61);
+        if (leaf.Id % 11 == 0) colour = Vector3.Lerp(colour, new Vector3(0.10f, 0.05f, 0.04f) * (0.5f + leaf.Id % 16 / 16f), smooth(0.36f, 0.24f, leaf.First) * 0.8f);
+        return colour;
+    }
+
+    /// <summary>Clear and dark where it is deep, with white cracks that cross each other, bubbles, and snow that the wind has laid in tongues.</summary>
+    private Vector3 ice(Vector3 p, float shore, float fine)
+    {
+        var cloudy = layered(new Vector3(p.X, 2, p.Z) * 0.9f, 4);
+        var colour = Vector3.Lerp(new(0.24f, 0.40f, 0.47f), new(0.035f, 0.105f, 0.155f), smooth(0.1f, -1.1f, shore + 0.9f * (cloudy - 0.5f)));
+        colour *= 0.75f + 0.5f * cloudy;
+        var bent = new Vector2(p.X, p.Z) + new Vector2(layered(p * 0.9f, 3), layered(p * 0.9f + new Vector3(5), 3)) * 0.9f;
+        float white = 0;
+        for (var i = 0; i < 3; i++)
+        {
+            var size = 0.42f * MathF.Pow(2.1f, i);
+            var crack = cells(bent.X * size, bent.Y * size, 81 + i);
+            var thin = (crack.Second - crack.First) / (size * (i == 0 ? 0.022f : 0.012f));
+            // A crack is a wall in the ice: sharp on one side, and it fades into the depth on the other.
+            white += (0.75f * MathF.Exp(-thin * thin) + 0.16f * MathF.Exp(-thin * 0.32f)) * (i == 0 ? 1 : 0.6f * smooth(0.4f, 0.65f, value(p * 0.8f + new Vector3(i * 7))));
+        }
+        var bubble = cells(p.X * 9, p.Z * 9, 91);
+        if (bubble.Id % 9 == 0) white += 0.35f * smooth(0.22f, 0.08f, bubble.First);
+        colour = Vector3.Lerp(colour, new(0.58f, 0.70f, 0.76f), MathF.Min(0.85f, white));
+        // The wind keeps the ice clear above what lies in it.
+        var cleared = 0f;
+        foreach (var mark in layout.Plan.Landmarks)
+            cleared = MathF.Max(cleared, smooth(2.9f, 1.4f, Vector2.Distance(new(mark.X, mark.Y), new(p.X, p.Z))));
+        var drift = -0.2f * cleared + layered(new(p.X * 0.5f + p.Z * 0.22f, 6, p.Z * 1.5f - p.X * 0.5f), 4) + 0.10f * (fine - 0.5f);
+        return Vector3.Lerp(colour, new Vector3(0.36f, 0.43f, 0.49f) * (0.7f + 0.5f * fine), smooth(0.56f, 0.70f, drift + 0.14f * smooth(-0.6f, 0.1f, shore)) * 0.85f);
     }
 
     /// <summary>White crust with stained joints, or water that darkens with its depth.</summary>
@@ -152,10 +236,14 @@ public sealed class GroundSurface(Layout layout, Relief relief)
         if (shore > 0.6f || p.Y > 0.1f) return ground;
         if (!isWater)
         {
+            // A field has no shore: it thins out.
+            var inside = smooth(0.25f, layout.Plan.Pans == PanKind.Furrows ? -0.8f : -0.15f, shore + (layout.Plan.Pans == PanKind.Furrows ? 1.1f : 0.5f) * (fine - 0.5f)) * smooth(0.6f, 0.9f, road);
+            if (layout.Plan.Pans == PanKind.Ice) return Vector3.Lerp(ground, ice(p, shore, fine), inside);
+            if (layout.Plan.Pans == PanKind.Furrows) return Vector3.Lerp(ground, field(p, broad, fine), inside);
             var plate = cells(p.X * 2.1f, p.Z * 2.1f, 77);
             var crust = Vector3.Lerp(dust, new(0.72f, 0.70f, 0.66f), 0.55f) * (0.40f + 0.26f * fine) * (0.9f + 0.12f * (plate.Id % 16 / 16f));
             crust = Vector3.Lerp(crust, soil, 0.45f * smooth(0.45f, 0.7f, broad));
-            return Vector3.Lerp(ground, crust, smooth(0.25f, -0.15f, shore + 0.5f * (fine - 0.5f)) * smooth(0.6f, 0.9f, road));
+            return Vector3.Lerp(ground, crust, inside);
         }
         if (p.Y > WaterLevel + 0.035f) return ground * lerp(0.62f, 1, smooth(WaterLevel + 0.03f, WaterLevel + 0.12f, p.Y));
         var depth = smooth(0.35f, -1.6f, shore);

@@ -9,7 +9,7 @@ public sealed class Layout
 {
     private const float Bucket = 2;
 
-    private readonly Dictionary<(int, int), List<(Vector2 From, Vector2 To)>> road = [];
+    private readonly Dictionary<(int, int), List<(Vector2 From, Vector2 To, float Start, int Path)>> road = [];
     private readonly List<(Vector2 Place, float Radius)> level = [];
 
     /// <summary>From platforms to the road in reach of their guns.</summary>
@@ -19,10 +19,17 @@ public sealed class Layout
     {
         Plan = plan;
         HalfSize = new Vector2(plan.PictureSize.X, plan.PictureSize.Y / Scene.Depth) / 2;
+        var number = 0;
         foreach (var path in plan.TroddenPaths)
         {
             var curve = SmoothPath.through(path);
-            for (var i = 0; i < curve.Length - 1; i++) addRoad(curve[i], curve[i + 1]);
+            var length = 0f;
+            for (var i = 0; i < curve.Length - 1; i++)
+            {
+                addRoad(curve[i], curve[i + 1], length, number);
+                length += Vector2.Distance(curve[i], curve[i + 1]);
+            }
+            number++;
         }
         foreach (var site in plan.TowerSites) level.Add((site, 0.72f));
         foreach (var (place, angle) in plan.WallSites)
@@ -35,6 +42,8 @@ public sealed class Layout
         if (plan.Scenery is not null) findSights();
         foreach (var prop in plan.Props) level.Add((new(prop.X, prop.Y), prop.Radius));
         scatter(new Random(plan.Seed));
+        // Last and with chance of their own, so that what blocks shots stays where it is.
+        lineRoads(new Random(plan.Seed + 2));
     }
 
     public GroundPlan Plan { get; }
@@ -54,13 +63,35 @@ public sealed class Layout
     {
         if (!road.TryGetValue(bucket(p), out var near)) return 4;
         float least = 16;
-        foreach (var (from, to) in near)
+        foreach (var (from, to, _, _) in near)
         {
             Vector2 along = to - from, q = p - from;
             var t = Noise.saturate(Vector2.Dot(q, along) / MathF.Max(1e-6f, along.LengthSquared()));
             least = MathF.Min(least, (q - along * t).LengthSquared());
         }
         return MathF.Sqrt(least);
+    }
+
+    /// <summary>How the nearest road is worn beside a place. Where two meet, the older one's tracks go on and the other's fade.</summary>
+    public RoadWear wearAt(Vector2 p)
+    {
+        if (!road.TryGetValue(bucket(p), out var near)) return new(0, 4, 0);
+        float least = 9, other = 9;
+        var nearest = -1;
+        var wear = new RoadWear(0, 4, 0);
+        foreach (var (from, to, start, path) in near)
+        {
+            Vector2 along = to - from, q = p - from;
+            var length = MathF.Max(1e-3f, along.Length());
+            var t = Noise.saturate(Vector2.Dot(q, along) / (length * length));
+            var away = (q - along * t).Length() + 0.3f * path;
+            if (path != nearest) other = MathF.Min(other, MathF.Max(least, away));
+            if (away >= least) continue;
+            if (path != nearest) other = least;
+            (least, nearest) = (away, path);
+            wear = new(start + t * length, (q.X * along.Y - q.Y * along.X) / length, 1);
+        }
+        return wear with { Clear = Noise.smooth(0, 0.3f, other - least) };
     }
 
     /// <summary>Distance to the shore of the nearest pan or water, negative inside; a large number where there is none.</summary>
@@ -85,7 +116,7 @@ public sealed class Layout
 
     private static (int, int) bucket(Vector2 p) => ((int)MathF.Floor(p.X / Bucket), (int)MathF.Floor(p.Y / Bucket));
 
-    private void addRoad(Vector2 from, Vector2 to)
+    private void addRoad(Vector2 from, Vector2 to, float start, int path)
     {
         var (x0, y0) = bucket(Vector2.Min(from, to) - new Vector2(2.2f));
         var (x1, y1) = bucket(Vector2.Max(from, to) + new Vector2(2.2f));
@@ -93,7 +124,7 @@ public sealed class Layout
             for (var x = x0; x <= x1; x++)
             {
                 if (!road.TryGetValue((x, y), out var near)) road.Add((x, y), near = []);
-                near.Add((from, to));
+                near.Add((from, to, start, path));
             }
     }
 
@@ -185,6 +216,23 @@ public sealed class Layout
             float x = rock.X + MathF.Cos(angle) * away, z = rock.Z + MathF.Sin(angle) * away, height = rock.Height * (0.35f + 0.55f * next());
             if (free(x, z, radius, 0.05f)) Rocks.Add(new(random, x, z, radius, height, rock.Owner));
         }
+    }
+
+    /// <summary>Stones that were cleared from the road lie along its edges: many at the outside of bends and here and there none.</summary>
+    private void lineRoads(Random random)
+    {
+        if (Plan.HasWalledRoads) return;
+        float next() => (float)random.NextDouble();
+        foreach (var path in Plan.TroddenPaths)
+            foreach (var point in SmoothPath.through(path))
+                for (var i = 0; i < 9; i++)
+                {
+                    float angle = next() * MathF.Tau, away = 0.58f + 0.34f * next() * next(), radius = 0.022f + 0.10f * MathF.Pow(next(), 4);
+                    float x = point.X + MathF.Cos(angle) * away, z = point.Y + MathF.Sin(angle) * away;
+                    if (Noise.layered(new(x * 0.8f, z * 0.8f, 12), 2) < 0.32f + 0.26f * next() || roadDistance(new(x, z)) < 0.56f + radius) continue;
+                    if (level.Exists(taken => Vector2.Distance(taken.Place, new(x, z)) < taken.Radius + radius)) continue;
+                    Rocks.Add(new(random, x, z, radius, radius * (0.7f + 0.5f * next()), 0));
+                }
     }
 
     private void scatter(Random random)

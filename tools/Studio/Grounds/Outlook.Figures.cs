@@ -14,9 +14,6 @@ public sealed partial class Outlook
 {
     private const float Nearest = 1.6f, FarthestFigure = 24;
 
-    /// <summary>Between two aliens on a road.</summary>
-    private const int StepsApart = 6;
-
     private static readonly string[] towers = ["MachineGun2", "Artillery1", "FlameThrower2", "PlasmaGun2"];
 
     /// <summary>The walkers that people should know by sight, by their code in the table of waves.</summary>
@@ -35,34 +32,64 @@ public sealed partial class Outlook
     /// <param name="Middle">Of its foot in the picture.</param>
     private sealed record Figure(Vector3 Foot, float Distance, Vector2 Middle, BakedPicture Picture, float Radius);
 
-    private sealed record Plan(string Set, string Clip, Vector2 Place, float Facing, float Moment, float Height, float Radius);
+    /// <summary>
+    /// Where the cast stands: across the picture, and how far away. Nobody hides another, and no foot comes down to where the text is.
+    /// </summary>
+    private static readonly (float Across, float Distance)[] marks =
+        [(0.68f, 3), (0.30f, 4.4f), (0.90f, 5.2f), (0.46f, 7), (0.74f, 8.5f), (0.14f, 8), (0.56f, 11.5f), (0.36f, 12.5f), (0.84f, 13.5f)];
+
+    private sealed record Plan(Func<Model> Build, Vector2 Place, float Radius, float Height = 0, float Scale = 1);
 
     private Figure[] findFigures(Level level)
     {
+        var sets = Catalogue.All.ToDictionary(set => set.Name);
+        Func<Model> clip(string set, string name, float facing, float moment = 0) =>
+            () => sets[set].Clips.First(clip => clip.Name == name).Build!(facing, moment);
+
+        var cast = new List<Plan>();
+        string[] names = [.. (level.Ground.Cast.Length > 0 ? level.Ground.Cast.Select(code => code.ToString())
+            : level.Waves.SelectMany(WaveGroup.parse).Select(group => group.Code).Distinct()).Where(aliens.ContainsKey)];
+        for (var i = 0; i < marks.Length && names.Length > 0; i++)
+        {
+            var (across, distance) = marks[i];
+            var place = eye + (ahead * distance + right * ((across * 2 - 1) * Spread * distance));
+            // They come for the viewer, but not in step and not all straight at him.
+            var facing = angle(new(eye.X - place.X, eye.Z - place.Z)) + 34 * MathF.Sin(i * 2.1f + 0.7f);
+            if (relief.at(relief.Heights, place.X, place.Z) < 0.3f)
+                cast.Add(new(clip(aliens[names[i % names.Length]], "Walk", facing, i * 0.37f % 1), new(place.X, place.Z), 0.45f));
+        }
+
         var plans = new List<Plan>();
         foreach (var prop in level.Ground.Props)
-            if (prop.Kind != PropKind.Lamp) plans.Add(new("Props", prop.Kind.ToString(), new(prop.X, prop.Y), prop.Angle, 0, 0, prop.Radius));
+            if (prop.Kind != PropKind.Lamp && !prop.IsPainted) plans.Add(new(clip("Props", prop.Kind.ToString(), prop.Angle), new(prop.X, prop.Y), prop.Radius));
+        foreach (var piece in surface.Dressing.Pieces)
+            if (!piece.IsBelowIce) plans.Add(new(piece.Build, piece.Place, piece.IsLandmark ? 1.7f : 0.6f, Scale: piece.Scale));
         var road = level.Ground.curve();
         for (var i = 0; i < level.Ground.TowerSites.Length; i++)
         {
             var site = level.Ground.TowerSites[i];
-            plans.Add(new("Platform", "Active", site, 0, 0, 0, 0.6f));
-            if (i % 4 != 3) plans.Add(new(towers[i % towers.Length], "Turret", site, angle(road.MinBy(point => Vector2.Distance(point, site)) - site), 0, 0.115f, 0));
+            plans.Add(new(clip("Platform", "Active", 0), site, 0.6f));
+            var target = cast.Count > 0 ? cast.MinBy(alien => Vector2.Distance(alien.Place, site))!.Place : road.MinBy(point => Vector2.Distance(point, site));
+            if (i % 4 != 3) plans.Add(new(clip(towers[i % towers.Length], "Turret", angle(target - site)), site, 0, Height: 0.115f));
         }
-        plans.Add(new("CommandCentre", "Level1", level.Ground.CommandCentre, 0, 0, 0, 1.2f));
-        string[] coming = [.. level.Waves.SelectMany(WaveGroup.parse).Select(group => group.Code).Where(aliens.ContainsKey).Distinct().Take(3)];
-        for (var i = 2; coming.Length > 0 && i < road.Length - 2; i += StepsApart)
-        {
-            var along = Vector2.Normalize(road[i + 1] - road[i]);
-            var aside = new Vector2(-along.Y, along.X) * (0.3f * MathF.Sin(i * 2.4f));
-            plans.Add(new(aliens[coming[i / StepsApart % coming.Length]], "Walk", road[i] + aside, angle(along), i * 0.37f % 1, 0, 0.3f));
-        }
-        var sets = Catalogue.All.ToDictionary(set => set.Name);
-        return [.. plans.AsParallel().WithDegreeOfParallelism(SetBaker.Threads).Select(plan => see(plan, sets[plan.Set])).OfType<Figure>()
+        plans.Add(new(clip("CommandCentre", "Level1", 0), level.Ground.CommandCentre, 1.2f));
+        cast.RemoveAll(alien => surface.Dressing.Pieces.Exists(piece => piece.IsLandmark && Vector2.Distance(piece.Place, alien.Place) < 2.2f));
+        // Whatever stands where somebody walks gives way.
+        plans.RemoveAll(plan => plan.Radius < 1 && cast.Exists(alien => hides(plan.Place, alien.Place)));
+        return [.. plans.Concat(cast).AsParallel().WithDegreeOfParallelism(SetBaker.Threads).Select(see).OfType<Figure>()
             .OrderByDescending(figure => figure.Distance)];
     }
 
-    private Figure? see(Plan plan, ArtSet set)
+    /// <summary>Whether something stands in an alien, or before it.</summary>
+    private bool hides(Vector2 thing, Vector2 alien)
+    {
+        if (Vector2.Distance(thing, alien) < 0.95f) return true;
+        Vector2 from = new(eye.X, eye.Z), way = alien - from, offset = thing - from;
+        var along = Vector2.Dot(offset, way) / way.LengthSquared();
+        return along is > 0 and < 1 && Vector2.Distance(offset, way * along) < 0.75f && way.Length() < 9;
+    }
+
+    private Figure? see(Plan plan)
     {
         var foot = new Vector3(plan.Place.X, relief.at(relief.Heights, plan.Place.X, plan.Place.Y) + plan.Height, plan.Place.Y);
         var offset = foot - eye;
@@ -70,15 +97,14 @@ public sealed partial class Outlook
         if (distance is < Nearest or > FarthestFigure) return null;
         var pixelsPerUnit = width / (2 * Spread * distance);
         var middle = new Vector2(width, height) / 2 + new Vector2(Vector3.Dot(offset, right), -Vector3.Dot(offset, up)) * pixelsPerUnit;
-        if (MathF.Abs(middle.X - width / 2f) > width / 2f + 1.5f * pixelsPerUnit) return null;
+        if (MathF.Abs(middle.X - width / 2f) > width / 2f + 4 * pixelsPerUnit) return null;
 
         // The baker looks down as the game does, so the model leans back until it is seen from the eye's height.
         float steepness = MathF.Asin(Scene.Depth) - MathF.Atan2(-offset.Y, new Vector2(offset.X, offset.Z).Length());
         var (sin, cos) = MathF.SinCos(steepness);
         var leaning = new Frame { x = Vector3.UnitX, y = new(0, cos, sin), z = new(0, -sin, cos) };
-        var clip = set.Clips.First(clip => clip.Name == plan.Clip);
-        var model = clip.Build!(plan.Facing, plan.Moment).finish(leaning.then(Frame.turned(-angle(new(offset.X, offset.Z)), 0, 0)));
-        return new(foot, distance, middle, new Baker(model, pixelsPerUnit, Samples) { Outline = false, Floor = -9 }.body(), plan.Radius);
+        var model = plan.Build().finish(leaning.then(Frame.turned(-angle(new(offset.X, offset.Z)), 0, 0)));
+        return new(foot, distance, middle, new Baker(model, pixelsPerUnit * plan.Scale, Samples) { Outline = false, Floor = -9 }.body(), plan.Radius);
     }
 
     private static float angle(Vector2 direction) => MathF.Atan2(direction.X, direction.Y) * 180 / MathF.PI;
@@ -93,7 +119,8 @@ public sealed partial class Outlook
         return open;
     }
 
-    private Vector3 withFigures(Vector3 light, float x, float y, Vector3 way, float far)
+    /// <param name="far">How far one sees there, afterwards up to the nearest figure.</param>
+    private Vector3 withFigures(Vector3 light, float x, float y, Vector3 way, ref float far)
     {
         var depth = far * Vector3.Dot(way, ahead);
         foreach (var figure in figures)
@@ -102,10 +129,21 @@ public sealed partial class Outlook
             if (figure.Distance - 0.5f > depth) continue;
             var pixel = sample(figure.Picture.Image, new Vector2(x, y) - figure.Middle + figure.Picture.Pivot);
             if (pixel == Vector4.Zero) continue;
+            if (pixel.W > 0.5f) far = figure.Distance;
             var colour = new Vector3(Colour.toLight(pixel.X), Colour.toLight(pixel.Y), Colour.toLight(pixel.Z)) * lit(figure.Foot) * 0.62f;
+            if (!layout.Plan.HasRoof) colour += sunset * rim(figure, new Vector2(x, y) - figure.Middle + figure.Picture.Pivot, pixel.W);
             light = light * (1 - pixel.W) + through(colour, figure.Distance, way) - through(Vector3.Zero, figure.Distance, way) * (1 - pixel.W);
         }
         return light;
+    }
+
+    /// <summary>The low sun behind them draws the upper edges of everybody.</summary>
+    private float rim(Figure figure, Vector2 place, float cover)
+    {
+        var thick = 0.013f * width / (2 * Spread * figure.Distance);
+        var toSun = new Vector2(-0.5f, -0.85f) * thick;
+        var open = 2 - sample(figure.Picture.Image, place + toSun).W - sample(figure.Picture.Image, place + toSun * 0.5f).W;
+        return 0.36f * open * cover;
     }
 
     private static Vector4 sample(FloatImage image, Vector2 place)

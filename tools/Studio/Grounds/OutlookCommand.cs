@@ -12,8 +12,17 @@ public static class OutlookCommand
 
     public static int run(string[] names)
     {
-        foreach (var level in LevelArguments.levels(names))
+        var isDraft = names.Contains("--draft");
+        foreach (var level in LevelArguments.levels([.. names.Where(name => name != "--draft")]))
         {
+            if (isDraft)
+            {
+                var look = Path.Combine(Project.Artifacts, $"look/{level.FileName}-outlook.png");
+                Outlook.paint(level, Width / 2, Height / 2).savePng(look);
+                Console.WriteLine(look);
+                continue;
+            }
+
             byte[] origin = [.. Encoding.UTF8.GetBytes($"{Width} {Height} {Quality}"),
                 .. Outlook.paint(level, Width / ProofScale, Height / ProofScale).toBytes()];
             Stamps.update($"outlooks/{level.FileName}.webp", origin, path => Outlook.paint(level, Width, Height).saveWebp(path, Quality));

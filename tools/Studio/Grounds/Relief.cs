@@ -1,4 +1,5 @@
 using System.Numerics;
+using Redoubt.Content.Grounds;
 using Redoubt.Studio.Rendering;
 using static Redoubt.Studio.Rendering.Noise;
 
@@ -110,6 +111,7 @@ public sealed class Relief
             y += slabs(x, z, road, out var bare);
             Rocks[o] = bare;
             y = trodden(x, z, road, y);
+            if (road < 0.55f) y -= 0.022f * layout.wearAt(new(x, z)).Rut;
             if (layout.Plan.HasWalledRoads) y = walled(x, z, y);
             if (layout.Plan.Basins.Length > 0) y = flooded(x, z, road, y, ref Rocks[o]);
             var grit = (layered(new(x * 12f, z * 12f, 4), 3) - 0.5f) * 0.03f + (value(new(x * 34, z * 34, 1)) - 0.5f) * 0.010f;
@@ -202,6 +204,10 @@ public sealed class Relief
         bare *= 1 - inside;
         if (isWater)
             return MathF.Max(lerp(y, -0.3f, inside), GroundSurface.WaterLevel + (layered(new(x * 2.2f, 1, z * 4.5f), 3) - 0.5f) * 0.05f * smooth(0.1f, -0.4f, shore));
+        if (layout.Plan.Pans == PanKind.Ice)
+            return lerp(y, -0.05f + (layered(new(x * 1.4f, 5, z * 1.4f), 3) - 0.5f) * 0.03f, inside);
+        if (layout.Plan.Pans == PanKind.Furrows)
+            return lerp(y, 0.018f * MathF.Sin(GroundSurface.furrow(x, z) * MathF.Tau) - 0.01f + (layered(new(x * 9, 5, z * 9), 3) - 0.5f) * 0.05f, inside);
         var plate = cells(x * 2.1f, z * 2.1f, 77);
         return lerp(y, -0.03f + 0.028f * smooth(0.12f, 0.02f, plate.Second - plate.First) + (value(new(x * 30, 5, z * 30)) - 0.5f) * 0.006f, inside);
     }

@@ -28,7 +28,7 @@ public static partial class Props
         })],
     };
 
-    private static Model build(PropKind kind, float facing)
+    public static Model build(PropKind kind, float facing)
     {
         var m = new Model(facing);
         Action<Model> parts = kind switch

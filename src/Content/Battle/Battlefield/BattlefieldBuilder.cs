@@ -149,6 +149,7 @@ internal static class BattlefieldBuilder
         var props = new SceneObject("Props");
         foreach (var prop in plan.Props)
         {
+            if (prop.IsPainted) continue;
             var holder = add(prop);
             if (prop.Kind != PropKind.Barrels) continue;
             // Who comes back finds that the aliens have settled in.

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Redoubt.Content.Grounds;
+using Redoubt.Studio.Modelling;
+using Redoubt.Studio.Models;
+using Redoubt.Studio.Rendering;
+
+namespace Redoubt.Studio.Grounds;
+
+/// <summary>
+/// Everything that lies on a ground for good. It is painted once and not kept as sprites, so each piece may be one of its kind.
+/// </summary>
+public sealed class Dressing
+{
+    private const float Jitter = 0.24f;
+
+    public Dressing(GroundPlan plan)
+    {
+        foreach (var landmark in plan.Landmarks)
+        {
+            Func<float, Model> build = landmark.Kind switch
+            {
+                LandmarkKind.Freighter => Relics.freighter,
+                LandmarkKind.MotherTree => Relics.motherTree,
+                _ => Relics.frozenGiant,
+            };
+            var isBelowIce = landmark.Kind == LandmarkKind.FrozenGiant;
+            Pieces.Add(new(new(landmark.X, landmark.Y), () => build(landmark.Angle), landmark.Scale, isBelowIce, IsLandmark: true));
+        }
+
+        foreach (var lot in plan.Props.Where(prop => prop.IsPainted)) addLot(plan, lot);
+    }
+
+    public List<Piece> Pieces { get; } = [];
+
+    /// <summary>Oil, soot and rust: round, dark in the middle.</summary>
+    public List<(Vector2 Place, float Radius, float Strength)> Stains { get; } = [];
+
+    /// <summary>How much ground a landmark takes from the lots around it: half its width and half its depth.</summary>
+    private static Vector2 roomOf(LandmarkKind kind) => kind switch
+    {
+        LandmarkKind.Freighter => new(4.1f, 1.9f),
+        LandmarkKind.MotherTree => new(1.35f, 1.25f),
+        _ => default,
+    };
+
+    private void addLot(GroundPlan plan, GroundPlan.Prop lot)
+    {
+        var place = new Vector2(lot.X, lot.Y);
+        // The same lot always has the same fate, whatever becomes of others.
+        var random = new Random(fateOf(lot, plan.Seed));
+        var moved = place + new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * 2 * Jitter;
+        float size = 0.85f + 0.35f * random.NextSingle(), angle = lot.Angle + 50 * (random.NextSingle() - 0.5f);
+        if (Array.Exists(plan.Landmarks, mark => isWithin(place - new Vector2(mark.X, mark.Y), roomOf(mark.Kind)))) return;
+        var seed = random.Next();
+        var isGone = random.Next(7) == 0;
+        if (lot.Kind == PropKind.Growth)
+        {
+            if (!isGone) Pieces.Add(new(moved, () => Relics.tree(new(seed), angle), size * 1.1f));
+            return;
+        }
+        // Where one has been taken away, its oil stays.
+        Stains.Add((moved, 0.55f + 0.4f * random.NextSingle(), isGone ? 0.75f : 0.5f));
+        if (isGone) return;
+        Pieces.Add(new(moved, () => lot.Kind == PropKind.Wreck ? Relics.hull(new(seed), angle) : Props.build(lot.Kind, angle), size, Brightness: 0.76f));
+    }
+
+    private static bool isWithin(Vector2 offset, Vector2 room) => MathF.Abs(offset.X) < room.X && MathF.Abs(offset.Y) < room.Y;
+
+    private static int fateOf(GroundPlan.Prop lot, int seed) => (int)Noise.hash((int)(lot.X * 20), (int)(lot.Y * 20), seed) & 0x7fffffff;
+
+    /// <param name="Brightness">Lots are darker than what the player builds, which has to be found first.</param>
+    /// <param name="IsBelowIce">Only a shape that shows through.</param>
+    public sealed record Piece(Vector2 Place, Func<Model> Build, float Scale, bool IsBelowIce = false, bool IsLandmark = false, float Brightness = 0.9f);
+}
