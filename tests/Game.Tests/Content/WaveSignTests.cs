@@ -72,13 +72,13 @@ public sealed class WaveSignTests : EngineTest
     [Fact]
     public void flyersAreAnnouncedWhereTheyComeIn()
     {
-        // "5F 3R"
+        // "6F 7R"
         for (var wave = 1; wave <= 3; wave++) waves.spawnNextWave();
         while (waves.ScheduledTimeUntilNextWave <= 0) runFrames();
         runFrames(3);
         var signs = new List<WaveSignDisplay>();
         Scenes.findAll(signs, includeInactive: false);
-        Assert.Equal(["3", "3", "5"], signs.Select(sign =>
+        Assert.Equal(["6", "7", "7"], signs.Select(sign =>
             string.Join(' ', sign.Counts.Where(count => count.SceneObject.Parent!.Active).Select(count => count.Text))).Order());
     }
 
