@@ -42,8 +42,8 @@ public class EnemyUnitPrimaryStateManager : UnitPrimaryStateManager
 
     protected override void preCacheStates()
     {
-        park(getIdleState());
-        park(getDyingState());
+        addToCache(getIdleState());
+        addToCache(getDyingState());
         preCache<MovingToAttackPositionState>();
         preCache<TurningToAngleState>();
         preCache<TurningToAttackTargetState>();

@@ -9,8 +9,8 @@ public sealed class FlyingEnemyUnitPrimaryStateManager : UnitPrimaryStateManager
 
     protected override void preCacheStates()
     {
-        park(getIdleState());
-        park(getDyingState());
+        addToCache(getIdleState());
+        addToCache(getDyingState());
         preCache<EnemyMovingAlongPathState>();
         preCache<MovingToAttackPositionState>();
         preCache<TurningToAngleState>();

@@ -12,7 +12,7 @@ namespace Redoubt;
 /// A state has no unit yet in its constructor. Ending a state lets the next one enter inside the same call, so after any
 /// call that may end it a state has to return without touching its own data.
 /// </remarks>
-public abstract class State
+public abstract class State : ReusableWorkItem
 {
     private readonly Callback<CompletionStatus> onStateExitCallbacks = new();
     private ComponentRef<UnitAnimationManager>? unitAnimationManager;
@@ -20,15 +20,6 @@ public abstract class State
     private CompletionStatus pendingStateExitStatus;
     private float? minimumStateExitTimeSinceLevelLoaded;
     private bool canBeInterrupted = true;
-
-    /// <summary>Parked until it is needed again.</summary>
-    public bool InCache { get; private set; }
-
-    /// <summary>
-    /// -1 in its first use, one more in each later one. Who keeps a state beyond a call keeps this with it: once it has
-    /// changed, the state does another job.
-    /// </summary>
-    public int Generation { get; private set; } = -1;
 
     /// <summary>An exit was asked for and is not complete yet.</summary>
     public bool IsStateExitPending { get; private set; }
@@ -119,12 +110,9 @@ public abstract class State
     /// <summary>Interrupts the current state, which goes on afterwards.</summary>
     public void divertVia() => UnitStateManager.divertViaState(this);
 
-    /// <summary>Also asked when the state's turn has come.</summary>
-    public virtual bool isValidForExecution() => true;
-
-    /// <summary>Back to the defaults, before the next use.</summary>
-    public virtual void resetInternalState()
+    public override void resetInternalState()
     {
+        base.resetInternalState();
         minimumStateExitTimeSinceLevelLoaded = null;
         canBeInterrupted = true;
         onStateExitCallbacks.clear();
@@ -147,17 +135,7 @@ public abstract class State
         return false;
     }
 
-    public override string ToString() => $"{GetType().FullName} - {RuntimeHelpers.GetHashCode(this)}";
-
     internal void attachTo(UnitStateManager unitStateManager) => UnitStateManager = unitStateManager;
-
-    internal void onAddToCache() => InCache = true;
-
-    internal void onLoadFromCache()
-    {
-        InCache = false;
-        Generation++;
-    }
 
     internal void requestStateExit(CompletionStatus status, Action<CompletionStatus> onAfterStateExited)
     {

@@ -125,7 +125,7 @@ public class TurningToAttackTargetState : State, ITargetSubject
         if (newTarget == targetToLookAt || (newTarget is null && targetToLookAt!.CanBeAttacked)) return;
 
         // Only the attack for which the unit turns is off: what it did before goes on.
-        if (UnitStateManager.peekNext() is AttackingState planned) UnitStateManager.removeFromQueue(planned);
+        if (UnitStateManager.peekNext() is AttackingState planned) UnitStateManager.remove(planned);
         if (newTarget is null) endStateSuccessfuly();
         else OffensiveUnit!.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(newTarget).executeImmediately();
     }

@@ -4,20 +4,14 @@ namespace Redoubt;
 
 /// <summary>
 /// Runs a unit's states one at a time. When one ends the next in the queue enters within the same call, or the unit's
-/// idle state when none waits. States that are done with are parked and used again.
+/// idle state when none waits.
 /// </summary>
 /// <remarks>The state manager of each kind of unit says how its units idle and die.</remarks>
-public abstract class UnitStateManager : EnhancedBehaviour, IUpdateableBehaviour
+public abstract class UnitStateManager : CachedInstancedQueue<State>, IUpdateableBehaviour
 {
-    private const int SuspiciousDepth = 6;
-    private const int DepthLimit = 20;
-
     // States may end in their own entry, so a loop of states that refuse each other would never return.
     private const int NestedTransitionsLimit = 20;
 
-    // The first one is the next. A queue holds a few states, so moving them along is cheaper than a node for each.
-    private readonly List<State> queue = [];
-    private readonly Dictionary<Type, Queue<State>> parkedStates = [];
     private readonly Action<CompletionStatus> onCurrentStateExited;
     private ComponentAggregator? references;
     private int nestedTransitions;
@@ -26,11 +20,9 @@ public abstract class UnitStateManager : EnhancedBehaviour, IUpdateableBehaviour
 
     protected UnitStateManager() => onCurrentStateExited = dispatchAfterExit;
 
-    public State? CurrentState { get; private set; }
+    public State? CurrentState => BeingExecuted;
 
     public SceneObject Owner => SceneObject;
-
-    public int ItemsQueuedCount => queue.Count;
 
     /// <summary>The unit has something else to do first than to idle.</summary>
     public virtual bool HasInitialState => false;
@@ -48,51 +40,21 @@ public abstract class UnitStateManager : EnhancedBehaviour, IUpdateableBehaviour
         if (isNextStateDueInNextFrame)
         {
             isNextStateDueInNextFrame = false;
-            if (CurrentState is null) dispatchNextOrIdle();
+            dispatchNext();
+            idleWhenNothingRuns();
         }
 
         CurrentState?.managedUpdate();
     }
 
     /// <summary>Ready to be set up: a parked state, reset, or a new one.</summary>
-    public T getStateInstance<T>() where T : State, new()
-    {
-        if (!getParked(typeof(T)).TryDequeue(out var parked)) return create<T>();
-        parked.resetInternalState();
-        parked.onLoadFromCache();
-        return (T)parked;
-    }
+    public T getStateInstance<T>() where T : State, new() => getInstance<T>();
 
     /// <summary>What the unit does when it has nothing to do.</summary>
     public virtual IdleState getIdleState() => getStateInstance<IdleState>();
 
     /// <summary>None for units that just vanish.</summary>
     public virtual DyingState? getDyingState() => null;
-
-    public bool isInQueue(State state) => queue.Contains(state);
-
-    public State? peekNext() => queue.Count > 0 ? queue[0] : null;
-
-    /// <summary>The first one, from the front, of the class or a class derived from it.</summary>
-    public T? getFirstQueued<T>() where T : State
-    {
-        for (var i = 0; i < queue.Count; i++)
-            if (queue[i] is T found) return found;
-        return null;
-    }
-
-    /// <summary>Runs the state after everything that waits already. One that is not valid is refused.</summary>
-    public void addToBottomOfQueue(State state)
-    {
-        if (!state.isValidForExecution())
-        {
-            logError($"Rejecting state [{state}] because it is not valid");
-            return;
-        }
-
-        queue.Add(state);
-        if (CurrentState is null) dispatchNext();
-    }
 
     public void executeNext(State newState) => forceNextState(newState, doInterruptCurrentState: false);
 
@@ -157,14 +119,17 @@ public abstract class UnitStateManager : EnhancedBehaviour, IUpdateableBehaviour
     /// <summary>The first request counts; later ones are ignored until the state has ended.</summary>
     public void requestCurrentStateExit(CompletionStatus status) => CurrentState?.requestStateExit(status, onCurrentStateExited);
 
-    public void clearQueuedStates() => keepFirstQueued(0);
+    public override void abortCurrentItemBeingExecutedAndDispatchNext() => abortCurrentStateAndDispatchNext();
 
-    public void clearQueuedStatesExceptNext() => keepFirstQueued(1);
-
-    public void removeFromQueue(State state)
+    public override void onWorkItemExecutionEnded(CompletionStatus status)
     {
-        if (queue.Remove(state)) parkUnlessInUse(state);
+        base.onWorkItemExecutionEnded(status);
+        idleWhenNothingRuns();
     }
+
+    public void clearQueuedStates() => clearQueue();
+
+    public void clearQueuedStatesExceptNext() => clearQueuedExceptNext();
 
     public override void onRelease()
     {
@@ -176,28 +141,50 @@ public abstract class UnitStateManager : EnhancedBehaviour, IUpdateableBehaviour
     /// <summary>Unit kinds make the states here that their units always need.</summary>
     protected virtual void preCacheStates() { }
 
-    /// <summary>Makes states in advance, unless the unit has had such states already.</summary>
-    protected internal void preCache<T>(int count = 1) where T : State, new()
-    {
-        if (parkedStates.ContainsKey(typeof(T))) return;
-        for (var i = 0; i < count; i++) park(create<T>());
-    }
-
-    /// <summary>Parks a state that was taken to be made in advance.</summary>
-    protected void park(State state)
-    {
-        // Parked twice it could be handed out twice.
-        if (state.InCache) return;
-        state.onAddToCache();
-        getParked(state.GetType()).Enqueue(state);
-    }
-
     /// <summary>Starts what the unit does first.</summary>
     protected virtual void initialiseFirstState() => fallbackToIdleState();
 
     protected virtual void fallbackToIdleState()
     {
         if (IsActiveAndEnabled) addToBottomOfQueue(getIdleState());
+    }
+
+    protected override T createInstance<T>()
+    {
+        var state = base.createInstance<T>();
+        state.attachTo(this);
+        return state;
+    }
+
+    protected override void execute(State state)
+    {
+        nestedTransitions++;
+        try
+        {
+            OnStateChangeListener?.Invoke(state);
+            state.onStateEnter();
+        }
+        finally
+        {
+            nestedTransitions--;
+        }
+    }
+
+    /// <summary>While the unit sleeps its states wait.</summary>
+    protected override void dispatchNext()
+    {
+        // A state that is no longer valid is dropped in favour of the one behind it.
+        while (IsActiveAndEnabled && CurrentState is null && ItemsQueuedCount > 0 && !isNextStateDueInNextFrame)
+        {
+            if (nestedTransitions < NestedTransitionsLimit)
+            {
+                base.dispatchNext();
+                continue;
+            }
+
+            isNextStateDueInNextFrame = true;
+            logException($"Too many states ended as soon as they began.  [{peekNext()}] has to wait for the next frame");
+        }
     }
 
     protected override void onCreated()
@@ -219,25 +206,12 @@ public abstract class UnitStateManager : EnhancedBehaviour, IUpdateableBehaviour
         CurrentState?.exitState(CompletionStatus.Aborted);
         // Exit handlers may have queued something.
         clearQueuedStates();
-        letGoOfCurrentState();
+        BeingExecuted = null;
         isNextStateDueInNextFrame = false;
         isEnabledCached = false;
     }
 
     protected override void onPhysicsStep() => CurrentState?.managedFixedStep();
-
-    private T create<T>() where T : State, new()
-    {
-        var state = new T();
-        state.attachTo(this);
-        return state;
-    }
-
-    private Queue<State> getParked(Type type)
-    {
-        if (!parkedStates.TryGetValue(type, out var parked)) parkedStates[type] = parked = new();
-        return parked;
-    }
 
     private void forceNextState(State newState, bool doInterruptCurrentState)
     {
@@ -249,90 +223,10 @@ public abstract class UnitStateManager : EnhancedBehaviour, IUpdateableBehaviour
         else if (doInterruptCurrentState && CurrentState == current) interruptCurrentState();
     }
 
-    private void addFirst(State state)
-    {
-        if (Log.IsDevelopment && queue.Count > SuspiciousDepth)
-            logError($"Queue depth is [{queue.Count}] containing [{string.Join(",", queue)}]", logParentName: true);
-        queue.Insert(0, state);
-        if (queue.Count > DepthLimit)
-        {
-            logException($"Queue depth is [{queue.Count}].  Clearing queuing and aborting current state");
-            queue.Clear();
-            abortCurrentStateAndDispatchNext();
-        }
-        else if (CurrentState is null)
-        {
-            dispatchNext();
-        }
-    }
-
-    private void keepFirstQueued(int count)
-    {
-        while (queue.Count > count)
-        {
-            var dropped = queue[count];
-            queue.RemoveAt(count);
-            parkUnlessInUse(dropped);
-        }
-    }
-
-    /// <summary>Enters the next state. While the unit sleeps its states wait.</summary>
-    private void dispatchNext()
-    {
-        while (IsActiveAndEnabled && CurrentState is null && queue.Count > 0 && !isNextStateDueInNextFrame)
-        {
-            if (nestedTransitions >= NestedTransitionsLimit)
-            {
-                isNextStateDueInNextFrame = true;
-                logException($"Too many states ended as soon as they began.  [{peekNext()}] has to wait for the next frame");
-                return;
-            }
-
-            var state = queue[0];
-            queue.RemoveAt(0);
-            if (state.isValidForExecution()) enter(state);
-            else if (Log.IsDevelopment) Log.warning(formatLogMessage("Trying to dispatch next but not valid for execution"));
-        }
-    }
-
-    private void enter(State state)
-    {
-        CurrentState = state;
-        nestedTransitions++;
-        try
-        {
-            OnStateChangeListener?.Invoke(state);
-            state.onStateEnter();
-        }
-        finally
-        {
-            nestedTransitions--;
-        }
-    }
-
     private void dispatchAfterExit(CompletionStatus status)
     {
-        letGoOfCurrentState();
-        dispatchNextOrIdle();
-    }
-
-    /// <summary>It is parked, unless it waits in the queue for another turn.</summary>
-    private void letGoOfCurrentState()
-    {
-        var state = CurrentState;
-        CurrentState = null;
-        if (state is not null) parkUnlessInUse(state);
-    }
-
-    private void parkUnlessInUse(State state)
-    {
-        if (state != CurrentState && !isInQueue(state)) park(state);
-    }
-
-    private void dispatchNextOrIdle()
-    {
-        dispatchNext();
-        idleWhenNothingRuns();
+        BeingExecuted = null;
+        onWorkItemExecutionEnded(status);
     }
 
     private void idleWhenNothingRuns()

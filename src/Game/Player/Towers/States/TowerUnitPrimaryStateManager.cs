@@ -21,12 +21,12 @@ public sealed class TowerUnitPrimaryStateManager : UnitPrimaryStateManager
     protected override void preCacheStates()
     {
         towerUnit = getRequiredComponent<TowerUnit>();
-        park(getIdleState());
+        addToCache(getIdleState());
         preCache<TowerDeactivatedState>();
-        park(towerUnit.getTowerDeactivatingState());
-        park(towerUnit.getTowerActivatingState());
-        park(towerUnit.getTurningToAttackTargetState());
-        park(towerUnit.getTurningToAngleState());
+        addToCache(towerUnit.getTowerDeactivatingState());
+        addToCache(towerUnit.getTowerActivatingState());
+        addToCache(towerUnit.getTurningToAttackTargetState());
+        addToCache(towerUnit.getTurningToAngleState());
     }
 
     protected override void initialiseFirstState()

@@ -1,6 +1,6 @@
 namespace Redoubt;
 
-/// <summary>How a state ended.</summary>
+/// <summary>How a work item ended.</summary>
 public enum CompletionStatus
 {
     Successful,
