@@ -36,7 +36,7 @@ public partial class EnemyUnit
     public override bool canAttackTarget(Weapon? weapon, AttackableTarget target)
     {
         if (!target.CanBeAttacked || !isAllowedToAttack(target) || !target.isAcceptingMoreAttackers()) return false;
-        if (target is { IsShielded: true, IsBlockingObstacle: false }) return false;
+        if (!target.IsBlockingObstacle && (target.IsShielded || !IsWeaponsFree)) return false;
         if (IsPrimaryWeaponRanged && target.IsDynamicBlockingObstacle && !isSoonInTheWay(target)) return false;
         return !IsPrimaryWeaponRanged || (isTargetInFieldOfView(target) && weapon is not null && weapon.canTargetBeHit(target));
     }

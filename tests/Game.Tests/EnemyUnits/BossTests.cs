@@ -82,6 +82,22 @@ public sealed class BossTests : EnemyTest
     }
 
     [Fact]
+    public void aHeldWeaponFiresOnlyAtWhatIsInTheWay()
+    {
+        var brain = createBrain(unit => unit.Speed = 1);
+        brain.IsWeaponsFree = false;
+        var wall = createBuilding(new(0, 0, 6), SecondaryLayer.CommandCentre, proximity: 3).Target;
+        var tower = createTower(new(2, 0, 4));
+        brain.moveAlongPathFromSpawnPoint(new VectorPath([.. Enumerable.Range(0, 12).Select(i => new Vector3(0, 0, i))]));
+        runFrames(3000);
+        Assert.InRange(wall.Health, 1, 99);
+        wall.applyDamage(1000, applyCreditsIfKilled: false, showHealthBar: false);
+        runSeconds(15);
+        Assert.InRange(brain.Position.Z, 10, 11);
+        Assert.Equal(100, tower.Health);
+    }
+
+    [Fact]
     public void atAMarkedPointAHeldWeaponFiresOnce()
     {
         var brain = createBrain(unit => unit.Speed = 1);

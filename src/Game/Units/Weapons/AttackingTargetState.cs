@@ -61,8 +61,9 @@ public abstract class AttackingTargetState : AttackingState, ITargetSubject
         if (IsCurrent && !IsTargetToAttackStillAlive) abortState();
     }
 
-    /// <summary>While the weapons are held the attack goes on without firing.</summary>
-    public override bool managedUpdate() => base.managedUpdate() && OffensiveUnit is { IsWeaponsFree: true };
+    /// <summary>While the weapons are held the attack goes on without firing, but who stops the unit is fired at all the same.</summary>
+    public override bool managedUpdate() =>
+        base.managedUpdate() && (OffensiveUnit is { IsWeaponsFree: true } || TargetToAttack is { IsBlockingObstacle: true });
 
     public override void resetInternalState()
     {
