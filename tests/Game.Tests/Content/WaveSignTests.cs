@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Numerics;
 using Redoubt.Content;
 using Redoubt.Engine;
 using Redoubt.Engine.Tests;
@@ -69,6 +71,64 @@ public sealed class WaveSignTests : EngineTest
         Assert.Equal((1, Levels.OchreGate.Credits.Campaign), (waves.CurrentWaveNumber, score.Credits));
     }
 
+    public static TheoryData<string> Missions => [.. Levels.Campaign.Select(level => level.Name)];
+
+    [Theory]
+    [MemberData(nameof(Missions))]
+    public void eachSignCountsWhoComesThere(string mission)
+    {
+        PersistenceManager.save(Levels.All.First(level => level.Name == mission).Number, new MissionData { SelectedMissionMode = MissionMode.Hard });
+        Scenes.load(mission);
+        runSeconds(1.5f);
+        // Its enemies come as a surprise.
+        Scenes.findFirst<EnemySpecialEventSpawner>(includeInactive: false)!.Enabled = false;
+        var manager = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!;
+        var last = manager.TotalWaveCount;
+        manager.stopDisplayingNextWaveVisualisations();
+        Scenes.findFirst<EnemyPrimaryWaveSpawner>(includeInactive: false)!.displayWaveVisualisation(last, 10);
+        runFrames(3);
+        var signs = new List<WaveSignDisplay>();
+        Scenes.findAll(signs, includeInactive: false);
+        var entrances = new List<WaveStartPositionVisualisationHelper>();
+        Scenes.findAll(entrances, includeInactive: false);
+        var announced = signs.ToDictionary(sign => findEntrance(sign.Position), sign =>
+            sign.Counts.Where(count => count.SceneObject.Parent!.Active).Sum(count => int.Parse(count.Text, CultureInfo.InvariantCulture)));
+        while (manager.CurrentWaveNumber < last - 1) manager.spawnNextWave();
+        foreach (var spawner in findSpawners()) spawner.abortCurrentWave();
+        var known = findEnemies().ToHashSet();
+        var come = new Dictionary<WaveStartPositionVisualisationHelper, int>();
+        manager.spawnNextWave();
+        for (var i = 0; i < 1400; i++)
+        {
+            runFrames(1, 0.05f);
+            foreach (var enemy in findEnemies())
+                if (known.Add(enemy) && enemy.Unit is { PathFollowData.Path: { } path, UnitPrimaryStateManager.CurrentState: not HatchingState })
+                {
+                    var entrance = findEntrance(path.getPositionOfPoint(0)!.Value);
+                    come[entrance] = come.GetValueOrDefault(entrance) + 1;
+                }
+        }
+
+        Assert.Equal(announced, come);
+
+        WaveStartPositionVisualisationHelper findEntrance(Vector3 place) =>
+            entrances.MinBy(entrance => Vector2.Distance(entrance.Position.asVector2(), place.asVector2()))!;
+
+        static IEnumerable<(EnemyUnit Unit, int Generation)> findEnemies()
+        {
+            var enemies = new List<EnemyUnit>();
+            Scenes.findAll(enemies, includeInactive: false);
+            return enemies.Select(enemy => (enemy, enemy.Generation));
+        }
+
+        static List<EnemyWaveSpawner> findSpawners()
+        {
+            var spawners = new List<EnemyWaveSpawner>();
+            Scenes.findAll(spawners, includeInactive: false);
+            return spawners;
+        }
+    }
+
     [Fact]
     public void flyersAreAnnouncedWhereTheyComeIn()
     {
@@ -78,8 +138,12 @@ public sealed class WaveSignTests : EngineTest
         runFrames(3);
         var signs = new List<WaveSignDisplay>();
         Scenes.findAll(signs, includeInactive: false);
-        Assert.Equal(["6", "7", "7"], signs.Select(sign =>
-            string.Join(' ', sign.Counts.Where(count => count.SceneObject.Parent!.Active).Select(count => count.Text))).Order());
+        var (walkers, flyers) = (0, new List<string>());
+        foreach (var sign in signs)
+            if (sign.Counts[2].SceneObject.Parent!.Active) flyers.Add(sign.Counts[2].Text);
+            else walkers += int.Parse(sign.Counts[0].Text, CultureInfo.InvariantCulture);
+        Assert.Equal("6", Assert.Single(flyers));
+        Assert.Equal(7, walkers);
     }
 
     [Fact]

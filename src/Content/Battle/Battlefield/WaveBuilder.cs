@@ -24,16 +24,22 @@ internal static class WaveBuilder
     {
         var roads = new SceneObject("Roads", active: false);
         roads.add<EnemyPathManager>();
-        var entrances = new HashSet<Vector2>();
+        var entrances = new List<Vector2>();
         foreach (var road in level.Ground.Paths)
         {
             var path = addWay(roads, "Road", UnitPathTag.Standard, [BattleGround.along(road)]);
-            if (entrances.Add(road[0])) addEntrance(path.SceneObject, road);
+            addEntrance(path, road);
         }
 
-        var air = level.Ground.AirLines is [var line, ..] ? addAirLine(roads, line, entrances) : null;
-        var trails = level.Ground.Trails.ToDictionary(trail => trail.Key, trail =>
-            addWay(roads, $"Trail {trail.Key}", UnitPathTag.Teleport, [.. trail.Value.Select(section => BattleGround.along(section))]));
+        var air = level.Ground.AirLines is [var line, ..] ? addWay(roads, "Air line", UnitPathTag.Boss, [BattleGround.along(line)]) : null;
+        if (air is not null) addEntrance(air, level.Ground.AirLines[0]);
+        var trails = new Dictionary<char, UnitPath>();
+        foreach (var (letter, sections) in level.Ground.Trails)
+        {
+            trails[letter] = addWay(roads, $"Trail {letter}", UnitPathTag.Teleport, [.. sections.Select(section => BattleGround.along(section))]);
+            addEntrance(trails[letter], sections[0]);
+        }
+
         var bossRoad = level.Boss is null ? null : BossRoad.mark(addPath(roads, "Boss road", default, [BossRoad.find(level)]));
         roads.Active = true;
 
@@ -90,6 +96,19 @@ internal static class WaveBuilder
             if (modes == MissionMode.Survival) spawner.SpawningWaves = [.. spawner.SpawningWaves, WaveTable.createLastStand()];
         }
 
+        // One sign is enough for ways that begin side by side.
+        void addEntrance(UnitPath path, Vector2[] way)
+        {
+            if (entrances.Exists(other => Vector2.Distance(other, way[0]) <= NextEntrance)) return;
+            entrances.Add(way[0]);
+            path.SceneObject.addChild("Entrance", entrance =>
+            {
+                entrance.Transform.Position = BattleGround.at(way[0]);
+                entrance.add<WaveStartPositionVisualisationHelper>();
+                entrance.addChild("Way").Transform.Position = BattleGround.at(way[0] + Vector2.Normalize(way[1] - way[0]) * EntranceDepth);
+            });
+        }
+
         bool isNotAsleep(WaveGroup group) => level.BossBed is null || group.Kind != level.Boss;
 
         UnitPath? findPath(WaveGroup group) =>
@@ -101,21 +120,6 @@ internal static class WaveBuilder
     /// <summary>Stragglers that come and fall one by one would set it off each time.</summary>
     private static Audio createSignal(AudioClip clip) =>
         new() { audioClipList = clip, audioPlayBackChannel = AudioChannel.SoundFx, suppressLocalPlaybackBeforeSeconds = 8 };
-
-    /// <summary>It has a sign of its own, unless one of a road stands beside it.</summary>
-    private static UnitPath addAirLine(SceneObject roads, Vector2[] line, IEnumerable<Vector2> entrances)
-    {
-        var path = addWay(roads, "Air line", UnitPathTag.Boss, [BattleGround.along(line)]);
-        if (entrances.All(road => Vector2.Distance(road, line[0]) > NextEntrance)) addEntrance(path.SceneObject, line);
-        return path;
-    }
-
-    private static void addEntrance(SceneObject path, Vector2[] road) => path.addChild("Entrance", entrance =>
-    {
-        entrance.Transform.Position = BattleGround.at(road[0]);
-        entrance.add<WaveStartPositionVisualisationHelper>();
-        entrance.addChild("Way").Transform.Position = BattleGround.at(road[0] + Vector2.Normalize(road[1] - road[0]) * EntranceDepth);
-    });
 
     /// <summary>Nobody attacks from where the player can't see him, nor is he attacked there.</summary>
     private static void keepPeaceAtEntrance(SceneObject path)

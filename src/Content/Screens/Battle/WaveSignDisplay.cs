@@ -62,18 +62,8 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
 
     protected override void onEnabled()
     {
-        // Instances are also made in advance, without a battle.
-        if (EnemyWaveSpawnManager is null) return;
         Span<int> numbers = stackalloc int[3];
-        var isAtRoad = sign.Path is not { } path || path.UnitPathTags.HasFlag(UnitPathTag.Standard);
-        foreach (var wave in EnemyWaveSpawnManager.listWaves(EnemyWaveSpawnManager.CurrentWaveNumber + 1))
-            if (wave is FixedEnemyWave { EnemyGroupsToSpawn: var groups })
-            {
-                foreach (var group in groups)
-                    if (getSignedPath(group) is { } own ? own == sign.Path : isAtRoad) numbers[getClass(group.Template)] += group.NumberToSpawn;
-            }
-            // Who comes is open, but not how many.
-            else numbers[0] += wave.getTotalSpawnCount();
+        foreach (var kind in sign.AnnouncedEnemies) numbers[kind is null ? 0 : getClass(kind)]++;
         for (var i = 0; i < Counts.Length; i++)
         {
             Counts[i].SceneObject.Parent!.Active = numbers[i] > 0;
@@ -105,12 +95,6 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
             if (hits[i].SceneObject.getComponent<UnitSelector>().exists()) return true;
         return false;
     }
-
-    /// <summary>The group's own way, if a sign stands where it begins.</summary>
-    private static UnitPath? getSignedPath(EnemyGroupToSpawn group) =>
-        group.PathToFollow?.SceneObject.getComponentInChildren<WaveStartPositionVisualisationHelper>(includeInactive: true) is null
-            ? null
-            : group.PathToFollow;
 
     private static int getClass(Template template)
     {

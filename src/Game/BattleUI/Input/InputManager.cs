@@ -96,7 +96,8 @@ public sealed partial class InputManager : SingletonManager
     private void callNextWave()
     {
         if (!IsEarlyWaveCallEnabled || !AreInGameButtonsEnabled || waveSpawnManager is not { } waves) return;
-        if (waves.CurrentWaveNumber == 0 || waves.ScheduledTimeUntilNextWave > 0) waves.tryCallNextWave();
+        if (waves.CurrentWaveNumber > 0 && waves.ScheduledTimeUntilNextWave <= 0) return;
+        if (waves.tryCallNextWave() is { } credits) waves.displayEarlyCallBonus(credits);
     }
 
     private static bool tryGetPinch(out Finger one, out Finger other)

@@ -32,8 +32,8 @@ public sealed class NextEnemyWaveVisualisationController : CompRefEnhancedBehavi
     /// <summary>None before the first wave, which waits for the player.</summary>
     public bool HasCountdown => initialRemainingTimeUntilWave is > 0 and < float.MaxValue;
 
-    /// <summary>The way whose beginning it marks.</summary>
-    public UnitPath? Path => startPosition?.Path;
+    /// <summary>Who comes where it stands. None for somebody who is still open.</summary>
+    public List<Template?> AnnouncedEnemies { get; } = [];
 
     /// <summary>From its lower side up, as it is turned now.</summary>
     public Vector2 WayOfEnemies { get; private set; }

@@ -5,8 +5,5 @@ namespace Redoubt;
 /// <summary>Stands where a wave starts. Its first child stands where the enemies go from there.</summary>
 public sealed class WaveStartPositionVisualisationHelper : EnhancedBehaviour
 {
-    /// <summary>That begins here.</summary>
-    public UnitPath? Path => SceneObject.getComponentInParents<UnitPath>(includeSelf: true);
-
     public Vector3 LookAtPosition => SceneObject.Children is [var next, ..] ? next.Transform.Position : Position + Transform.Forward * 2;
 }

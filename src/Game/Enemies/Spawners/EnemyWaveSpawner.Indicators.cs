@@ -1,3 +1,6 @@
+using System.Numerics;
+using Redoubt.Engine;
+
 namespace Redoubt;
 
 /// <summary>Marks on the screen where the next wave will come from.</summary>
@@ -8,6 +11,7 @@ public abstract partial class EnemyWaveSpawner
 
     private readonly List<WaveStartPositionVisualisationHelper> waveStartPositions = [];
     private readonly List<NextEnemyWaveVisualisationController> indicators = [];
+    private bool areIndicatorsHidden;
 
     /// <param name="waveNumber">Nothing is shown when the spawner doesn't take part in it.</param>
     /// <param name="timeUntilNextWave">Seconds; the largest number for no countdown.</param>
@@ -15,14 +19,20 @@ public abstract partial class EnemyWaveSpawner
     {
         if (!canSpawnWave(waveNumber)) return;
         if (indicators.Count == 0) loadIndicators();
-        var wave = EnemyWaves[waveNumber - 1];
-        // The next wave must be callable even if all come by ways that have no sign.
-        var isAnnounced = waveStartPositions.Exists(start => start.Path is null || wave.comesAlong(start.Path));
+        if (indicators.Count == 0) return;
+        foreach (var indicator in indicators) indicator.AnnouncedEnemies.Clear();
+        foreach (var (kind, path) in EnemyWaveSpawnManager.announce(waveNumber))
+            if (path?.getPositionOfPoint(0) is { } start) indicators[findNearestStart(start)].AnnouncedEnemies.Add(kind);
         for (var i = 0; i < indicators.Count; i++)
-            if (isMarked(waveStartPositions[i].Path)) indicators[i].display(waveStartPositions[i], timeUntilNextWave);
+            if (indicators[i].AnnouncedEnemies.Count > 0) indicators[i].display(waveStartPositions[i], timeUntilNextWave);
+    }
 
-        bool isMarked(UnitPath? path) =>
-            path is null || (isAnnounced ? wave.comesAlong(path) : path.UnitPathTags.HasFlag(UnitPathTag.Standard));
+    /// <returns>False when no sign is displayed.</returns>
+    public bool tryDisplayEarlyCallBonus(int credits)
+    {
+        var sign = indicators.Find(indicator => indicator.IsActiveAndEnabled);
+        sign?.displayEarlyCallBonusVisualisation(credits);
+        return sign is not null;
     }
 
     public void stopDisplayingNextWaveVisualisation()
@@ -32,11 +42,13 @@ public abstract partial class EnemyWaveSpawner
 
     public void hideNextWaveVisualisation()
     {
+        areIndicatorsHidden = true;
         foreach (var indicator in indicators) indicator.hide();
     }
 
     public void unhideNextWaveVisualisation()
     {
+        areIndicatorsHidden = false;
         foreach (var indicator in indicators) indicator.unHide();
     }
 
@@ -58,7 +70,18 @@ public abstract partial class EnemyWaveSpawner
         {
             if (ResourceManager.loadInstance(template, screen.Transform) is not { } indicator) return;
             indicator.SceneObject.Active = false;
+            if (areIndicatorsHidden) indicator.hide();
             indicators.Add(indicator);
         }
+    }
+
+    /// <summary>Some ways begin beside another one and share its sign.</summary>
+    private int findNearestStart(Vector3 place)
+    {
+        var nearest = 0;
+        for (var i = 1; i < waveStartPositions.Count; i++)
+            if (Vector3.DistanceSquared(waveStartPositions[i].Position, place) < Vector3.DistanceSquared(waveStartPositions[nearest].Position, place))
+                nearest = i;
+        return nearest;
     }
 }

@@ -8,6 +8,7 @@ public abstract partial class EnemyWaveSpawner : EnemySpawner
     private readonly List<WaveRun> runs = [];
     private SpawningWave[]? enemyWaves;
     private int?[] totalEnemies = [];
+    private List<UnitPath?>[] drawnPaths = [];
 
     /// <summary>As the level's author wrote them down: repetitions still folded.</summary>
     public virtual IReadOnlyList<SpawningWave> SpawningWaves { get; set; } = [];
@@ -35,13 +36,22 @@ public abstract partial class EnemyWaveSpawner : EnemySpawner
         return totalEnemies[waveNumber - 1] ??= EnemyWaves[waveNumber - 1].getTotalSpawnCount();
     }
 
+    /// <summary>Drawn once as well: who is announced at an entrance must come there.</summary>
+    public UnitPath? getDrawnPath(int waveNumber, int index)
+    {
+        if (drawnPaths.Length == 0) drawnPaths = [.. EnemyWaves.Select(_ => new List<UnitPath?>())];
+        var paths = drawnPaths[waveNumber - 1];
+        while (paths.Count <= index) paths.Add(EnemyWaves[waveNumber - 1].choosePath(this));
+        return paths[index];
+    }
+
     public virtual bool canSpawnWave(int waveNumber) =>
         IsActiveAndEnabled && IsSpawnerEnabled && getTotalEnemiesInWave(waveNumber) > 0;
 
     /// <summary>The handler is told when the last enemy has come, unless the wave is aborted.</summary>
     public void spawnWave(int waveNumber, Action<EnemyWaveSpawner, int>? onAllEnemiesSpawned = null)
     {
-        var run = new WaveRun(this, EnemyWaves[waveNumber - 1], getTotalEnemiesInWave(waveNumber));
+        var run = new WaveRun(this, waveNumber);
         runs.Add(run);
         startRoutine(play(run, waveNumber, onAllEnemiesSpawned));
     }

@@ -22,11 +22,19 @@ public sealed partial class EnemyWaveSpawnManager
     /// <summary>Called with the number of the wave that is announced.</summary>
     public Callback<int> OnNextWaveVisualisationDisplayed { get; } = new();
 
-    /// <summary>What the spawners will bring.</summary>
-    public IEnumerable<SpawningWave> listWaves(int waveNumber)
+    /// <summary>Whom the spawners will bring, and by which ways. Without a template it is open who comes.</summary>
+    public IEnumerable<(Template? Kind, UnitPath? Path)> announce(int waveNumber) =>
+        from spawner in enemyPrimarySpawners.Concat<EnemyWaveSpawner>(enemySecondarySpawners)
+        where spawner.canSpawnWave(waveNumber)
+        let run = new WaveRun(spawner, waveNumber)
+        from enemy in run.Wave.announce(run)
+        select enemy;
+
+    /// <summary>At one of the signs.</summary>
+    public void displayEarlyCallBonus(int credits)
     {
-        foreach (var spawner in enemyPrimarySpawners.Concat<EnemyWaveSpawner>(enemySecondarySpawners))
-            if (spawner.canSpawnWave(waveNumber)) yield return spawner.EnemyWaves[waveNumber - 1];
+        foreach (var spawner in enemyPrimarySpawners)
+            if (spawner.tryDisplayEarlyCallBonus(credits)) return;
     }
 
     /// <summary>A second later, unless the battle has begun by then.</summary>

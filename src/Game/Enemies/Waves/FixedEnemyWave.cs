@@ -7,10 +7,13 @@ public sealed record FixedEnemyWave(params IReadOnlyList<EnemyGroupToSpawn> Enem
 {
     public override bool DoesUseSpecificPaths => EnemyGroupsToSpawn.Any(group => group.PathToFollow is not null);
 
-    public override bool comesAlong(UnitPath path) =>
-        EnemyGroupsToSpawn.Any(group => group.PathToFollow is { } own ? own == path : base.comesAlong(path));
-
     public override int getTotalSpawnCount() => EnemyGroupsToSpawn.Sum(group => group.NumberToSpawn);
+
+    public override IEnumerable<(Template? Kind, UnitPath? Path)> announce(WaveRun run)
+    {
+        foreach (var group in EnemyGroupsToSpawn)
+            for (var i = 0; i < group.NumberToSpawn; i++) yield return (group.Template, group.PathToFollow ?? run.takePath());
+    }
 
     public override IEnumerator<Wait?> spawnWave(WaveRun run)
     {
@@ -21,8 +24,9 @@ public sealed record FixedEnemyWave(params IReadOnlyList<EnemyGroupToSpawn> Enem
             {
                 due += Math.Max(0, group.DelayBeforeSpawn.Random);
                 while (Time.Scaled < due) yield return null;
+                var path = group.PathToFollow ?? run.takePath();
                 if (group.SpawnProbabilityFraction < 1 && GameRandom.value() >= group.SpawnProbabilityFraction) continue;
-                run.spawn(group.Template, group.PathToFollow ?? run.Spawner.getRandomPath());
+                run.spawn(group.Template, path);
             }
     }
 

@@ -7,6 +7,9 @@ public sealed record RandomEnemyWave : SpawningWave
 {
     private const float CurveStep = 0.5f;
 
+    /// <summary>Some streams never end.</summary>
+    private const int MostAnnounced = 999;
+
     /// <summary>One that stands here twice comes twice as often.</summary>
     public IReadOnlyList<Template> EnemyTemplatesToSpawn { get; init; } = [];
 
@@ -39,6 +42,15 @@ public sealed record RandomEnemyWave : SpawningWave
         return TotalEnemiesSpawnedByTime.Keys is [.., var last] ? (int)MathF.Round(last.Value) : 0;
     }
 
+    public override UnitPath? choosePath(EnemySpawner spawner) => DoesUseSpecificPaths
+        ? EnemyPathsToFollow[GameRandom.range(0, EnemyPathsToFollow.Count)]
+        : base.choosePath(spawner);
+
+    public override IEnumerable<(Template? Kind, UnitPath? Path)> announce(WaveRun run)
+    {
+        for (var i = 0; i < Math.Min(run.TotalEnemies, MostAnnounced); i++) yield return (null, run.takePath());
+    }
+
     public override IEnumerator<Wait?> spawnWave(WaveRun run)
     {
         var candidates = findCandidates(run.Spawner);
@@ -59,7 +71,7 @@ public sealed record RandomEnemyWave : SpawningWave
                 ? (int)MathF.Round(TotalEnemiesSpawnedByTime.evaluate((float)(due - start)))
                 : created + 1;
             for (; created < reached; created++)
-                run.spawn(candidates[GameRandom.range(0, candidates.Count)], choosePath(run.Spawner));
+                run.spawn(candidates[GameRandom.range(0, candidates.Count)], run.takePath());
         }
     }
 
@@ -98,10 +110,6 @@ public sealed record RandomEnemyWave : SpawningWave
         if (boostFactor == 0) Log.warning("Wave boost factor is zero - ignoring");
         return boostFactor == 0;
     }
-
-    private UnitPath? choosePath(EnemySpawner spawner) => DoesUseSpecificPaths
-        ? EnemyPathsToFollow[GameRandom.range(0, EnemyPathsToFollow.Count)]
-        : spawner.getRandomPath();
 
     private List<Template> findCandidates(EnemySpawner spawner)
     {

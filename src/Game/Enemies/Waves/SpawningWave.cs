@@ -30,8 +30,12 @@ public abstract record SpawningWave
     /// <summary>The spawner needs no paths of its own.</summary>
     public abstract bool DoesUseSpecificPaths { get; }
 
-    /// <summary>Somebody of the wave takes this path.</summary>
-    public virtual bool comesAlong(UnitPath path) => path.UnitPathTags.HasFlag(UnitPathTag.Standard);
+    /// <summary>The way of an enemy for whom none is laid down.</summary>
+    public virtual UnitPath? choosePath(EnemySpawner spawner) => spawner.getRandomPath();
+
+    /// <summary>Everybody who will come. Without a template it is open who that is.</summary>
+    /// <param name="run">Not the one that brings them out.</param>
+    public abstract IEnumerable<(Template? Kind, UnitPath? Path)> announce(WaveRun run);
 
     /// <summary>Each call may draw another number.</summary>
     public abstract int getTotalSpawnCount();
