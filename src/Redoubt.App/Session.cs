@@ -29,6 +29,7 @@ internal sealed class Session(Options options)
     private int framesBefore;
     private int screenshotsTaken;
     private int nextTap;
+    private bool isFullscreen;
     private volatile bool isInterrupted;
     private string lastScene = "";
 
@@ -104,9 +105,17 @@ internal sealed class Session(Options options)
 
         if (options.CompressesPictures) Graphics.CompressesPictures = true;
         window.EventReceived += new WindowInput(window).handle;
+        window.FullscreenSwitched += DisplaySettings.switchFullscreen;
         if (options.SoundRecording is null && steps is null) AudioSystem.open();
         // A run that counts frames must not depend on how fast files are read.
         Graphics.WaitsForPictures = CountsFrames;
+    }
+
+    /// <summary>Only when the player has changed his mind: a system may end the full screen by itself.</summary>
+    private void fitWindow()
+    {
+        if (window is null || isFullscreen == DisplaySettings.Current.IsFullscreen) return;
+        window.IsFullscreen = isFullscreen = DisplaySettings.Current.IsFullscreen;
     }
 
     private static void record(string file)
@@ -124,6 +133,7 @@ internal sealed class Session(Options options)
     private void runFrame()
     {
         window?.handleEvents();
+        fitWindow();
         var now = clock.Elapsed.TotalSeconds;
         var frameTime = CountsFrames ? FixedFrame : (float)(now - lastClock);
         lastClock = now;

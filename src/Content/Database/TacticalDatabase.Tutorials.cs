@@ -15,7 +15,7 @@ public static partial class TacticalDatabase
         + "do.");
 
     public static readonly TutorialInfo Airstrike = tutorial(3004, "Airstrike", Icons.Bomber,
-        "Bought in the research tree. The bomb falls on the point that you choose; enemies walk on while it flies.",
+        "Bought in the research tree. The bomb falls on the point that you choose. Enemies walk on while the bomber is on its way.",
         () => UnitFilms.circle(Art.Bomber.Fly, 16));
 
     public static readonly TutorialInfo QuickRepair = tutorial(3005, "Quick Repair", Icons.QuickRepair,
@@ -26,8 +26,8 @@ public static partial class TacticalDatabase
         () => Towers.Artillery.Levels[1].Values.Entry.Film!());
 
     public static readonly TutorialInfo TargetingModes = tutorial(3007, "Targeting modes", Icons.TargetFirst,
-        "Default: whoever is nearest to the centre; guns and plasma take flyers first. Weakest: fewer of them sooner. Strongest: the "
-        + "thick one first.");
+        "Default: whoever is nearest to the centre; guns and plasma take flyers first. Weakest: fewer of them, sooner. Strongest: the "
+        + "toughest first.");
 
     public static readonly TutorialInfo Walls = tutorial(3008, "Walls", Icons.Wall,
         "Charging takes two minutes and starts again when the wall is gone. A wall is worth as much as the guns that reach it. Flyers "
@@ -38,7 +38,7 @@ public static partial class TacticalDatabase
         + "enemies arrive all the same.");
 
     public static readonly TutorialInfo UpgradingTowers = tutorial(3010, "Upgrading towers", Icons.Upgrade,
-        "An upgrade takes a few seconds, and the tower is silent meanwhile. Not while they stand in front of it. A sale "
+        "An upgrade takes a few seconds, and the tower is silent meanwhile: don't begin one while they stand in front of it. A sale "
         + "returns half of what the last step has cost.");
 
     public static readonly TutorialInfo CommandCentreUpgrades = tutorial(3011, "Command centre upgrades", Icons.CommandCentre,
@@ -57,8 +57,8 @@ public static partial class TacticalDatabase
         () => Towers.PlasmaGun.Levels[4].Values.Entry.Film!());
 
     public static readonly TutorialInfo AirDrone = tutorial(3015, "Air drone", Icons.AirDrone,
-        "Flies for half a minute. Towers below it hurt more. Missiles come first, the shield is for the moment when they reach your "
-        + "guns.", () => UnitFilms.circle(Art.AirDrone.Circle, 12));
+        "Flies for half a minute. Towers below it hurt more. Use the missiles early and keep the shield for the moment when they reach "
+        + "your guns.", () => UnitFilms.circle(Art.AirDrone.Circle, 12));
 
     public static readonly TutorialInfo BombingRun = tutorial(3016, "Bombing run", Icons.Bomber,
         "Aim where they will be. A wall makes that easier.", () => UnitFilms.circle(Art.Bomber.Fly, 16));

@@ -10,7 +10,7 @@ public static partial class ResearchTree
             Cost = 5,
             RequiredExperienceLevel = 2,
             UpgradeImage = Icons.GunTower.Sprite,
-            UpgradeDescLong = "Allows a machine gun on the roof of every command centre. It is bought in the battle.",
+            UpgradeDescLong = "Opens a gun for the roof of the command centre, which you buy in battle. Towers are not concerned.",
             TacticalDatabaseInfo = TacticalDatabase.RoofGun,
         },
         new UnitWeaponRangeUpgrade(440, UnitClass.CommandCentreMachineGun, percent: 15)
@@ -33,7 +33,7 @@ public static partial class ResearchTree
             Cost = 5,
             RequiredExperienceLevel = 4,
             UpgradeImage = Icons.Upgrade.Sprite,
-            UpgradeDescLong = "Allows the second level of every command centre: thicker walls, more health. It is bought in the battle.",
+            UpgradeDescLong = "Opens a second level of the command centre, which you buy in battle: thicker walls, more health.",
             TacticalDatabaseInfo = TacticalDatabase.CommandCentre2,
         },
         new AbilityUnlockUpgrade(AirDrone, "Air Drone", AbilityClass.AirDrone)
@@ -86,7 +86,7 @@ public static partial class ResearchTree
             Cost = 6,
             RequiredExperienceLevel = 9,
             UpgradeImage = Icons.Shield.Sprite,
-            UpgradeDescLong = "Two shields for each flight.",
+            UpgradeDescLong = "The drone carries two shields instead of one.",
         })
     {
         PrerequisiteUpgradeIds = [AirDrone],
@@ -119,14 +119,14 @@ public static partial class ResearchTree
             Cost = 3,
             RequiredExperienceLevel = 4,
             UpgradeImage = Icons.Range.Sprite,
-            UpgradeDescLong = "Bombs reach 20% further around.",
+            UpgradeDescLong = "A bomb hurts everyone in a 20% wider circle.",
         },
         new AbilityReuseUpgrade(640, AbilityClass.Bomber, executionsPerCharge: 2)
         {
             Cost = 6,
             RequiredExperienceLevel = 8,
             UpgradeImage = Icons.Bomber.Sprite,
-            UpgradeDescLong = "Two airstrikes for each charge.",
+            UpgradeDescLong = "Each charge is good for two airstrikes.",
         })
     {
         PrerequisiteUpgradeIds = [Airstrike],

@@ -32,9 +32,9 @@ internal static class Notifications
     public static void addToBattle(SceneObject screen, Action<TacticalDatabaseInfo> showEntry) =>
         addManager(screen, showEntry).at(Place.UpperRight, Style.ScreenMargin + 154, Style.ScreenMargin + 11).displayTime = 6;
 
-    /// <summary>In the strip at the lower left that the screens of the menu leave free.</summary>
-    public static void addToMenu(SceneObject screen, Action<TacticalDatabaseInfo> showEntry) =>
-        addManager(screen, showEntry).at(Place.LowerLeft, Style.ScreenMargin, Gap);
+    /// <summary>In the strip at the lower left that the screens of the menu leave free, all but the database.</summary>
+    public static SceneObject addToMenu(SceneObject screen, Action<TacticalDatabaseInfo> showEntry) =>
+        addManager(screen, showEntry).at(Place.LowerLeft, Style.ScreenMargin, Gap).SceneObject;
 
     /// <summary>One at a time, seen only in its own place.</summary>
     private static PlayerNotificationManager addManager(SceneObject screen, Action<TacticalDatabaseInfo> showEntry) =>

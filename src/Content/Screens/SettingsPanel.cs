@@ -5,10 +5,19 @@ namespace Redoubt.Content;
 /// <summary>What the player can set: the same rows in the pause menu and over the menus before it.</summary>
 internal static class SettingsPanel
 {
+    /// <summary>Of every panel with these rows.</summary>
+    public const float Width = 520;
+
+    public const float Padding = 28;
+
     private const int Order = 10;
+
+    private const float SwitchGap = 8;
 
     /// <summary>A slider's handle sticks out at its ends.</summary>
     private const float HandleOverhang = 9;
+
+    private const float SliderWidth = 310;
 
     /// <summary>Closed at first; it opens over the screen when it is switched on.</summary>
     public static SceneObject build()
@@ -17,7 +26,7 @@ internal static class SettingsPanel
         // Nothing behind it can be used.
         cover.getComponent<Image>()!.Colour = Palette.Ink.withAlpha(0.75f);
         var fader = cover.add<Fader>(fade => fade.Group = cover.getComponent<CanvasGroup>()!);
-        var panel = cover.addColumn(new PlatePainting(new(20)), 460, 28).at(Place.Middle);
+        var panel = cover.addColumn(new PlatePainting(new(20)), Width, Padding).at(Place.Middle);
         panel.addText("Settings", Lettering.Heading, align: TextAlign.Centre);
         panel.addSettings();
         panel.addGap(6);
@@ -37,24 +46,26 @@ internal static class SettingsPanel
         column.addVolume<VoiceVolumeSliderButton>(Icons.Radio, "RADIO");
         column.add<VolumeKeeper>();
         column.addVibration();
+        var row = column.addRow(SwitchGap);
+        row.addSwitch("SCREEN STATIC", static () => DisplaySettings.Current.HasInterference, DisplaySettings.switchInterference);
+        row.addSwitch("FULL SCREEN", static () => DisplaySettings.Current.IsFullscreen, DisplaySettings.switchFullscreen);
+    }
 
-        var interference = column.addTextButton("", 0, 52).withSound(Sounds.Click);
-        var text = interference.Target!.SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!;
-        show();
-        interference.Clicked += () =>
+    private static void addSwitch(this SceneObject row, string name, Func<bool> isOn, Action flip)
+    {
+        var button = row.addTextButton("", (Width - Padding * 2 - SwitchGap) / 2, 52, flip).withSound(Sounds.Click);
+        button.SceneObject.add<SwitchLabel>(label =>
         {
-            DisplaySettings.Current = DisplaySettings.Current with { HasInterference = !DisplaySettings.Current.HasInterference };
-            show();
-        };
-
-        void show() => text.Text = DisplaySettings.Current.HasInterference ? "SCREEN STATIC: ON" : "SCREEN STATIC: OFF";
+            label.Text = button.Target!.SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!;
+            (label.IsOn, label.On, label.Off) = (isOn, $"{name}: ON", $"{name}: OFF");
+        });
     }
 
     /// <summary>Seen only where the device can vibrate.</summary>
     private static void addVibration(this SceneObject column)
     {
         var row = column.addBox("VIBRATION", 0, 0, 0, Style.SmallestTarget);
-        row.addSlider(0, 0, 260, 0).at(Place.Right, HandleOverhang).WholeNumbers = true;
+        row.addSlider(0, 0, SliderWidth, 0).at(Place.Right, HandleOverhang).WholeNumbers = true;
         var toggle = row.add<VibrateToggleButton>();
         row.addTextButton("VIBRATION", 0, 0, 130, 40, toggle.toggleVibrate).at(Place.Left).withSound(Sounds.Click);
     }
@@ -64,6 +75,6 @@ internal static class SettingsPanel
         var row = column.addBox(name, 0, 0, 0, Style.SmallestTarget);
         row.addIcon(icon, 0, 0, 28, Palette.Amber).at(Place.Left);
         row.addText(name, Lettering.Button).at(Place.Left, 42);
-        row.addSlider(0, 0, 260, 1).at(Place.Right, HandleOverhang).SceneObject.add<T>();
+        row.addSlider(0, 0, SliderWidth, 1).at(Place.Right, HandleOverhang).SceneObject.add<T>();
     }
 }

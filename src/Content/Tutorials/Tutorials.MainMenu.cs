@@ -64,7 +64,7 @@ public static partial class Tutorials
                     () => menu.levelSelectionCanvasGroup.SceneObject.getComponentInChildren<LevelSelectionButton>(includeInactive: true)!.SceneObject,
                     () => menu.SelectedLevel is not null,
                     Begin: () => menu.levelSelectionCanvasGroup.SceneObject.getComponentInChildren<ScrollToRow>(includeInactive: true)?.show(0), Margin: -3),
-                new("Read the briefing, choose how hard it shall be, and start.",
+                new("Read the briefing, choose a mode, and start.",
                     () => menu.briefingButton.SceneObject, () => menu.startLevelButton.Active),
             ];
         });

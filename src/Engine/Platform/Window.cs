@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Redoubt.Engine;
 
-/// <summary>The window with its drawing context. F11 and Alt+Enter switch to the full screen and back.</summary>
+/// <summary>The window with its drawing context. F11 and Alt+Enter ask for the full screen, or for the way back.</summary>
 public sealed unsafe class Window : IDisposable
 {
     private const float UsualDotsPerInch = 96;
@@ -36,6 +36,8 @@ public sealed unsafe class Window : IDisposable
 
     public event WindowEventHandler? EventReceived;
 
+    public event Action? FullscreenSwitched;
+
     /// <summary>The player or the system asked to end the program.</summary>
     public bool IsClosing { get; private set; }
 
@@ -64,7 +66,7 @@ public sealed unsafe class Window : IDisposable
                     pacedFor = 0;
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when !next.key.repeat && switchesFullscreen(next.key):
-                    IsFullscreen = !IsFullscreen;
+                    FullscreenSwitched?.Invoke();
                     continue;
             }
             EventReceived?.Invoke(next);

@@ -5,7 +5,7 @@ namespace Redoubt;
 /// <summary>Tells on the screen which build of the game this is.</summary>
 public sealed class BuildVersion : EnhancedBehaviour
 {
-    public string prefix = "Alpha v";
+    public string prefix = "v";
 
     protected override void onCreated()
     {

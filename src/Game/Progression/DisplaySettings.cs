@@ -25,5 +25,11 @@ public sealed record DisplaySettings : ISavedRecord
     /// <summary>Static over the whole screen, which not everybody can bear.</summary>
     public bool HasInterference { get; init; } = true;
 
-    internal static void forget() => current = null;
+    public bool IsFullscreen { get; init; }
+
+    public static void switchInterference() => Current = Current with { HasInterference = !Current.HasInterference };
+
+    public static void switchFullscreen() => Current = Current with { IsFullscreen = !Current.IsFullscreen };
+
+    private static void forget() => current = null;
 }

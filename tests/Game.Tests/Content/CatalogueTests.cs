@@ -31,6 +31,19 @@ public sealed class CatalogueTests : EngineTest
         Assert.Empty(Logged);
     }
 
+    [Theory]
+    [InlineData("{ \"Pictures\": [ { \"X\": 1")]
+    [InlineData("{}")]
+    [InlineData("null")]
+    public void aDamagedGroundIsLikeAMissingOne(string text)
+    {
+        var path = Path.Combine(Directory.CreateTempSubdirectory("redoubt-").FullName, "ground");
+        File.WriteAllText(path + ".json", text);
+        Assert.Null(GroundPictures.open(path));
+        Assert.Contains("can't be read", Assert.Single(Logged));
+        Directory.Delete(Path.GetDirectoryName(path)!, recursive: true);
+    }
+
     private static HashSet<T> definedIn<T>(Type type) =>
         [.. type.GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => field.GetValue(null)).OfType<T>()];
 }

@@ -65,6 +65,8 @@ public sealed class PlatformTests : EngineTest
         Assert.Equal(credits, Score.Credits);
         runUntil(() => platform.IsInteractable, 10);
         Assert.Equal(credits + SecondPrice / 2, Score.Credits);
+        Assert.Equal($"+<sprite=credits>{SecondPrice / 2}", Scenes.findFirst<TextAwardVisualisationController>(includeInactive: true)!
+            .SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!.Text);
         Assert.Null(platform.CurrentTower);
         Assert.Equal(towersAtFirst, playerUnits.TotalNumberOfActiveTowers);
 

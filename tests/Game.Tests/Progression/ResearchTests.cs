@@ -6,7 +6,7 @@ namespace Redoubt.Tests.Progression;
 /// <summary>Owning, selling and saving.</summary>
 public sealed class ResearchTests : GameTest
 {
-    private const int MachineGunDamage = 100, AirDrone = 410, RoofGunRange = 440, FirstPoints = 20;
+    private const int MachineGunDamage = 100, AirDrone = 410, AirDroneSpeed = 530, RoofGunRange = 440, FirstPoints = 20;
 
     private readonly TechPointsManager techPoints;
     private readonly ExperiencePointsManager experience;
@@ -86,6 +86,16 @@ public sealed class ResearchTests : GameTest
         techPoints.Points = 3;
         research.registerNewPurchase(find(RoofGunRange));
         Assert.False(research.canPurchase(find(RoofGunRange)));
+    }
+
+    [Fact]
+    public void aLockedSubjectSellsNothing()
+    {
+        experience.Points = 100_000;
+        research.registerNewPurchase(find(AirDrone));
+        Assert.True(research.canPurchase(find(AirDroneSpeed)));
+        research.sellAllPurchases();
+        Assert.Equal(("Upgrade Required: Air Drone", false), (research.getLockedText(find(AirDroneSpeed)), research.canPurchase(find(AirDroneSpeed))));
     }
 
     private static PurchasableUpgrade find(int id) => ResearchTree.All.getPurchasableUpgrade(id)!;

@@ -136,7 +136,7 @@ public sealed class SavedFileTests : EngineTest
     }
 
     [Fact]
-    public void everythingCanBeDeleted()
+    public void allButTheDisplaySettingsCanBeDeleted()
     {
         PersistenceManager.OnSerialisedDataDeletedCallback.add(() => Events.Add("deleted"));
         Assert.True(PersistenceManager.deleteAll());
@@ -149,9 +149,11 @@ public sealed class SavedFileTests : EngineTest
 
         Assert.True(PersistenceManager.deleteAll());
         Assert.Equal("deleted deleted", takeEvents());
-        Assert.Equal((0, true), (AudioManager.MusicMasterVolume, DisplaySettings.Current.HasInterference));
+        Assert.Equal(0, AudioManager.MusicMasterVolume);
         Assert.Null(PersistenceManager.loadMissionData(3));
-        Assert.False(Directory.Exists(folder));
+        GameLoop.reset();
+        Assert.False(DisplaySettings.Current.HasInterference);
+        Assert.Single(Directory.GetFiles(folder));
     }
 
     /// <summary>Players have such files: neither name nor form may ever change.</summary>

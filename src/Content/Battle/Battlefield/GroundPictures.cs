@@ -8,7 +8,12 @@ namespace Redoubt.Content;
 /// <summary>A baked ground: its tiles, and the rocks that units pass behind.</summary>
 public sealed class GroundPictures
 {
-    private static readonly JsonSerializerOptions format = new() { IncludeFields = true };
+    private static readonly JsonSerializerOptions format = new()
+    {
+        IncludeFields = true,
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
+    };
 
     private static readonly string folder = Path.Combine(AppContext.BaseDirectory, "assets", "grounds");
 
@@ -34,14 +39,27 @@ public sealed class GroundPictures
     /// <summary>All files that it is made of are there.</summary>
     public bool IsComplete => atlas.Pictures.Count > 0 && atlas.Pictures.All(page => File.Exists(Path.Combine(folder, page.Name + ".webp")));
 
-    /// <summary>None, with a warning, while the ground isn't baked.</summary>
+    /// <summary>None, with a warning, while the ground isn't baked; none, with an error, when its file is damaged.</summary>
     public static GroundPictures? open(string name)
     {
         var path = Path.Combine(folder, name);
-        if (File.Exists(path + ".json"))
-            return new(SpriteAtlas.open(path + ".atlas"), JsonSerializer.Deserialize<RockPlaces>(File.ReadAllText(path + ".json"), format)!);
-        Log.warning($"The ground [{name}] has not been baked.");
-        return null;
+        if (!File.Exists(path + ".json"))
+        {
+            Log.warning($"The ground [{name}] has not been baked.");
+            return null;
+        }
+
+        try
+        {
+            var places = JsonSerializer.Deserialize<RockPlaces>(File.ReadAllText(path + ".json"), format)
+                ?? throw new JsonException("It is empty.");
+            return new(SpriteAtlas.open(path + ".atlas"), places);
+        }
+        catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.error($"The ground [{name}] can't be read: {fault.Message}");
+            return null;
+        }
     }
 
     /// <summary>

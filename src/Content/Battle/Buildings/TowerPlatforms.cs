@@ -58,6 +58,7 @@ internal static class TowerPlatforms
             unit.ObjectOnPlatformAnimator = animator;
             unit.SpriteMask = mask;
             unit.TowerSoldAudio = new() { audioClipList = Sounds.TowerSold, audioPlayBackChannel = AudioChannel.SoundFx };
+            unit.RefundTemplate = FloatingTexts.Boost;
             unit.TowerKilledAudio = new() { audioClipList = Sounds.TowerLost, audioPlayBackChannel = AudioChannel.SoundFx };
         });
         platform.add<BurningRemains>();

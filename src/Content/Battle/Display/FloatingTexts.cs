@@ -15,7 +15,7 @@ internal static class FloatingTexts
     public static readonly Template Award = define<TextAwardVisualisationController>("Award", 1, letters with { FontSize = 44 }, award =>
         (award.powerUpColour, award.powerDownColour) = (Palette.Amber, Palette.Red));
 
-    /// <summary>How much stronger or weaker a unit has become, above it.</summary>
+    /// <summary>Above a unit: how much stronger or weaker it has become, or what its sale has returned.</summary>
     public static readonly TemplateDesc<TextAwardVisualisationController> Boost = new(define<TextAwardVisualisationController>(
         "Boost", 1, letters with { FontSize = 36 }, boost =>
         {

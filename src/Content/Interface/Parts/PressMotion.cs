@@ -3,15 +3,16 @@ using Redoubt.Engine;
 namespace Redoubt.Content;
 
 /// <summary>
-/// Lets the face of a button go down while it is pressed. The button itself stays, so its edge can't slip from under the
-/// finger.
+/// Lets the face of a button shrink while it is pressed and spring back. The button itself stays, so its edge can't slip from
+/// under the finger.
 /// </summary>
 public sealed class PressMotion : Component
 {
-    private const float Depth = 2;
-    private const float Duration = 0.08f;
+    private const float PressedSize = 0.96f;
+    private const float Duration = 0.1f;
 
-    private float depth;
+    private bool isPressed;
+    private Tween motion;
 
     public Control? Control { get; set; }
 
@@ -19,11 +20,17 @@ public sealed class PressMotion : Component
 
     protected override void onFrame()
     {
-        if (!Control.exists() || !Face.exists()) return;
-        var wanted = Control.State == ControlState.Pressed ? Depth : 0;
-        if (depth == wanted) return;
-        var step = Depth * Time.RealDeltaTime / Duration;
-        depth += Math.Clamp(wanted - depth, -step, step);
-        Face.AnchoredPosition = new(0, -depth);
+        if (!Control.exists() || !Face.exists() || isPressed == (Control.State == ControlState.Pressed)) return;
+        isPressed = !isPressed;
+        motion.kill();
+        motion = Face.Transform.scaleTo(isPressed ? PressedSize : 1, Duration).withEase(isPressed ? Ease.OutQuad : Ease.OutBack).inRealTime();
+    }
+
+    protected override void onDisabled()
+    {
+        if (!isPressed) return;
+        isPressed = false;
+        motion.kill();
+        if (Face.exists()) Face.Transform.LocalScale = new(1);
     }
 }

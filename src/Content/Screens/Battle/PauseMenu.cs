@@ -25,7 +25,7 @@ internal static class PauseMenu
         // Whoever has paused the battle with the mouse needn't move it to go on.
         own.addIconButton(Icons.Play, LevelControls.KeySize, manager.hideInGameMenu)
             .at(Place.UpperRight, LevelControls.PauseKeyMargin, LevelControls.PauseKeyMargin).withSound(Sounds.Resume);
-        var column = own.addColumn(new PlatePainting(new(20)), 460, 28).at(Place.Middle);
+        var column = own.addColumn(new PlatePainting(new(20)), SettingsPanel.Width, SettingsPanel.Padding).at(Place.Middle);
         column.addText("Paused", Lettering.Heading, align: TextAlign.Centre);
         column.addEntry(Icons.Play, "RESUME", manager.hideInGameMenu).withSound(Sounds.Resume);
         column.addEntry(Icons.Database, "TACTICAL DATABASE", () => menu.displayTacticalDatabase(entry: null))

@@ -8,6 +8,9 @@ internal static partial class DatabaseScreen
     private const float CardWidth = 420;
     private const float CardHeight = 640;
 
+    /// <summary>Behind silhouettes.</summary>
+    private static readonly Colour unknownTop = Colour.parse("#48636F"), unknownBottom = Colour.parse("#263A43");
+
     /// <summary>In the order of the build menu; the command centre comes last.</summary>
     private static (string Name, Icon Icon, TowerInfo[] Towers)[] TowerClasses =>
     [
@@ -66,7 +69,11 @@ internal static partial class DatabaseScreen
         var plate = card.addPlate(0, 0, CardWidth - gap, CardHeight, 18).SceneObject;
         var glass = plate.addGlass(Padding, Padding, inner, pictureHeight).SceneObject;
         glass.addPainting(new SensorFloorPainting(), 0, 0, inner, pictureHeight).WantsTouches = false;
+        var mist = glass.addPainting(new PanelPainting(new(6), unknownTop, unknownBottom, Colour.Clear), 0, 0, inner, pictureHeight);
+        mist.WantsTouches = false;
+        mist.SceneObject.addIcon(Icons.Lock, 0, 0, 34, Palette.Bone).at(Place.UpperLeft, 18, 18);
         var picture = addLivingPicture(glass, 10, largestPixel: 1.8f);
+        picture.silhouetteColour = Palette.Ink;
         var level = plate.addText("", Lettering.Name, Padding + 6, pictureHeight + Padding + 8, inner, 48);
 
         var figures = plate.addBox("Figures", Padding, 0, inner, CardHeight);
@@ -74,10 +81,7 @@ internal static partial class DatabaseScreen
         enemy.addGlass(0, 0, against, against, Palette.Pink);
         var enemyPicture = addLivingPicture(enemy, 8, largestPixel: 1);
         enemyPicture.isStill = true;
-        figures.addText("BEST AGAINST", Lettering.Label, Palette.Grey).at(Place.UpperRight, against + 26, Padding + 20);
-        var veil = card.addPainting(new PanelPainting(new(18), Palette.Ink, Palette.Ink, Colour.Clear), 0, 0, CardWidth - gap, CardHeight);
-        (veil.Colour, veil.WantsTouches) = (Colour.White.withAlpha(0.6f), false);
-        veil.SceneObject.addIcon(Icons.Lock, 0, 0, 34, Palette.Grey).at(Place.UpperLeft, Padding + 18, Padding + 18);
+        figures.addText("BEST AGAINST", Lettering.Label, Palette.LightGrey).at(Place.UpperRight, against + 26, Padding + 20);
         var highlight = card.addPainting(new PanelPainting(new(18), Colour.Clear, Colour.Clear, Palette.Amber, 3), 0, 0, CardWidth - gap, CardHeight);
         highlight.WantsTouches = false;
         var top = pictureHeight + Padding + 60;
@@ -85,7 +89,7 @@ internal static partial class DatabaseScreen
         {
             (info.towerImage, info.effectiveAgainstImage) = (picture, enemyPicture);
             (info.levelText, info.towerStatsParent, info.highlightImage) = (level, figures, highlight);
-            info.veil = veil.SceneObject;
+            info.undiscoveredMark = mist.SceneObject;
             info.damageText = figures.addStat(Icons.Damage, "DAMAGE", "", 0, top, inner);
             info.rateOfFireText = figures.addStat(Icons.FireRate, "RATE", "", 0, top + rowPitch, inner);
             info.rangeText = figures.addStat(Icons.Range, "RANGE", "", 0, top + rowPitch * 2, inner);
@@ -96,7 +100,9 @@ internal static partial class DatabaseScreen
     {
         const float button = 74, height = PageHeight - CardHeight - Gap, buttonRoom = button * 2 + Padding * 2;
         var plate = page.addPlate(ListWidth + Gap, CardHeight + Gap, BodyWidth, height, 18).SceneObject;
-        (manager.detailedInfoHeader, manager.detailedInfoBody) = addText(plate, BodyWidth - buttonRoom - Padding * 2, height, Palette.Bone);
+        (manager.detailedInfoHeader, manager.detailedInfoBody) = addText(
+            plate, BodyWidth - buttonRoom - Padding * 2, height, Palette.Bone,
+            "Damage depends on armour: the least and the most that a hit can do.");
         var row = plate.addRow(Padding).at(Place.Right, Padding);
         row.addIconButton(Icons.Previous, button, manager.trySelectPreviousTower).withSound(Sounds.Click);
         row.addIconButton(Icons.Next, button, manager.trySelectNextTower).withSound(Sounds.Click);

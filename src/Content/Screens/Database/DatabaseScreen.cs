@@ -89,7 +89,7 @@ internal static partial class DatabaseScreen
     {
         const float rowHeight = 64;
         addList(page, manager, [.. TacticalDatabase.All.OfType<TutorialInfo>()], rowHeight, hasPictures: true);
-        addDetails(page, manager, Palette.Bone, BodyWidth - Padding * 2, "Lessons are kept here once you have had them.");
+        addDetails(page, manager, Palette.Bone, BodyWidth - Padding * 2, "Each lesson is kept here once you have seen it.");
     }
 
     private static void addList(SceneObject page, TacticalDatabaseListPage manager, IReadOnlyCollection<TacticalDatabaseInfo> entries,
@@ -143,13 +143,21 @@ internal static partial class DatabaseScreen
     }
 
     /// <summary>A name, and sentences that scroll when there are too many.</summary>
-    private static (TextLabel Name, TextLabel Sentences) addText(SceneObject plate, float width, float height, Colour nameColour)
+    private static (TextLabel Name, TextLabel Sentences) addText(
+        SceneObject plate, float width, float height, Colour nameColour, string? footnote = null)
     {
-        const float inset = 20, nameHeight = 40;
+        const float inset = 20, nameHeight = 40, footnoteHeight = 26;
         var glass = plate.addGlass(Padding, Padding, width, height - Padding * 2).SceneObject;
         var name = glass.addText("", Lettering.Heading, inset, inset, width - inset * 2, nameHeight, nameColour);
         var top = inset + nameHeight + 12;
-        var column = glass.addList(inset, top, width - inset * 2, height - Padding * 2 - top - inset / 2);
+        var room = height - Padding * 2 - top - inset / 2;
+        if (footnote is not null)
+        {
+            room -= footnoteHeight;
+            glass.addText(footnote, Lettering.SmallSentence, Palette.Grey).at(Place.LowerLeft, inset, inset / 2);
+        }
+
+        var column = glass.addList(inset, top, width - inset * 2, room);
         return (name, column.SceneObject.addParagraph("", bodyStyle));
     }
 

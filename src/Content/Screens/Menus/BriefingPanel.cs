@@ -80,7 +80,7 @@ internal static class BriefingPanel
         {
             MissionMode.Hard => "Tougher enemies, and uninvited elites.",
             MissionMode.Survival => "Wave after wave, until you fall.",
-            _ => "The campaign as it was planned.",
+            _ => "The campaign, as planned.",
         };
     }
 

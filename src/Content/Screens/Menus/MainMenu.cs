@@ -39,7 +39,9 @@ internal static class MainMenu
         menu.tacticalDatabaseMenuManager = DatabaseScreen.build(menu.tacticalDatabaseCanvasGroup.SceneObject, PanelTop).Manager;
         menu.tacticalDatabaseCanvasGroup.SceneObject.Active = false;
 
-        Notifications.addToMenu(screen, menu.showTacticalDatabase);
+        var notifications = Notifications.addToMenu(screen, menu.showTacticalDatabase);
+        menu.tacticalDatabaseCanvasGroup.SceneObject.add<UncoveredPage>(database =>
+            database.ListCovers = () => [notifications, GlobalManagerRegistry.getManager<TutorialScreen>()?.content]);
         var settings = SettingsPanel.build();
         var tabs = addBar(screen, menu, settings);
         var missions = addTab<LevelSelectionMainMenuButton>(tabs, menu, Icons.TargetFirst, "MISSIONS", 190);

@@ -6,7 +6,7 @@ namespace Redoubt.Content;
 /// <summary>The battlefield as the sensors see it.</summary>
 internal static class MissionMap
 {
-    private static readonly Colour mapTint = Colour.parse("#4E9FB4");
+    private static readonly Colour mapTint = Colour.parse("#C8E4EA");
 
     public static void addMap(this SceneObject glass, Level level)
     {

@@ -7,11 +7,11 @@ namespace Redoubt.Content;
 internal static class MissionScreen
 {
     private const float ListWidth = 480;
-    private const float RowHeight = 92;
-    private const float RowGap = 8;
+    private const float RowHeight = 74;
+    private const float RowGap = 6;
 
-    /// <summary>As high as the lowest window is.</summary>
-    private const float ListHeight = 816;
+    /// <summary>Leaves a strip below it, in the lowest window as well.</summary>
+    private const float ListHeight = 880;
 
     private static readonly Template newMission = Template.define("Menus/New mission", mission =>
     {
@@ -65,8 +65,8 @@ internal static class MissionScreen
         const float cut = 14;
         var button = list.addButton(PanelPainting.row(cut), 0, 0, list.getComponent<RectTransform>()!.Size.X, RowHeight);
         var face = button.Target!.SceneObject;
-        face.addBox("Planet", 0, 0, 84, 84).at(Place.Left, 10).add<Image>(image => image.Sprite = level.PlanetPicture);
-        var texts = face.addColumn(spacing: 0).at(Place.Left, 108);
+        face.addBox("Planet", 0, 0, 68, 68).at(Place.Left, 12).add<Image>(image => image.Sprite = level.PlanetPicture);
+        var texts = face.addColumn(spacing: 0).at(Place.Left, 96);
         texts.addText(level.Name, Lettering.Name);
         texts.addText(level.Land, Lettering.Sentence, Palette.LightGrey);
         button.SceneObject.add<UiAudioSourceController>();

@@ -23,7 +23,7 @@ internal static class StartMenu
         screen.add<UiAudioSourceController>();
         manager.startMenuGroup = addStart(screen, manager, SettingsPanel.build());
         addCredits(screen, manager);
-        screen.addText("Alpha v0.0.0", Lettering.Label, Palette.Grey).at(Place.LowerRight, Style.ScreenMargin, Style.ScreenMargin)
+        screen.addText("v0.0.0", Lettering.Label, Palette.Grey).at(Place.LowerRight, Style.ScreenMargin, Style.ScreenMargin)
             .SceneObject.add<BuildVersion>();
         screen.add<Shortcut>(enter => (enter.Key, enter.Pressed) = (Key.Enter, manager.loadMainMenu));
         screen.addCurtain();
@@ -55,20 +55,20 @@ internal static class StartMenu
 
     private static void addCredits(SceneObject screen, StartMenuManager manager)
     {
-        const float width = 900, height = 900, fade = 90;
+        const float width = 900, height = 900, top = 30, fade = 90;
         manager.creditsMenuGroup = screen.addLayer("Credits");
         var cover = manager.creditsMenuGroup.SceneObject.addPainting(new PanelPainting(default, Palette.Ink, Palette.Ink, Colour.Clear), 0, 0, 0, 0);
         cover.Rectangle.stretch();
         cover.Colour = Colour.White.withAlpha(0.88f);
-        var window = manager.creditsMenuGroup.SceneObject.addBox("Text", 0, 0, width, height).at(Place.Top, 0, 30);
+        var window = manager.creditsMenuGroup.SceneObject.addBox("Text", 0, 0, width, height).at(Place.Top, 0, top);
         window.add<TouchArea>();
         window.add<ViewWindow>();
         var column = window.addColumn(width, 10).at(Place.UpperLeft);
         column.addCredits();
         manager.credits = window.add<ScrollView>(view => view.Content = column.getComponent<RectTransform>());
         // Lines come and go softly.
-        window.addPainting(new PanelPainting(default, Palette.Ink.withAlpha(0), Palette.Ink, Colour.Clear), 0, height - fade, width, fade)
-            .WantsTouches = false;
+        addFooter(Palette.Ink.withAlpha(0), top + height - fade, fade);
+        addFooter(Palette.Ink, top + height, Canvas.ReferenceHeight - top - height);
 
         manager.backButtonGroup = screen.addLayer("Back");
         manager.backButtonGroup.SceneObject.addTextButton("BACK", 330, BackButtonHeight, manager.hideCredits).at(Place.Bottom, 0, 40);
@@ -77,5 +77,13 @@ internal static class StartMenu
         license.Clicked += license.SceneObject.add<OpenURLButton>(link => link.URL = "https://openfontlicense.org").openURL;
         manager.backButtonGroup.SceneObject.add<Shortcut>(escape => (escape.Key, escape.Pressed) = (Key.Escape, manager.hideCredits));
         manager.creditsMenuGroup.SceneObject.Active = manager.backButtonGroup.SceneObject.Active = false;
+
+        void addFooter(Colour above, float y, float footerHeight)
+        {
+            var footer = manager.creditsMenuGroup.SceneObject.addPainting(
+                new PanelPainting(default, above, Palette.Ink, Colour.Clear), 0, y, 0, footerHeight);
+            (footer.Rectangle.AnchorMax, footer.Rectangle.SizeDelta) = (new(1, 1), new(0, footerHeight));
+            footer.WantsTouches = false;
+        }
     }
 }

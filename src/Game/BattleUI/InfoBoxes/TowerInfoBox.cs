@@ -69,7 +69,7 @@ public sealed class TowerInfoBox : UnitInfoBox<TowerInfo>
         var old = referenceTower;
         var rate = TowerUnitInfoHelper.getTowerRateOfFireDescription(tower.RateOfFire);
         show(rateOfFireText, rate, isBetter: tower.RateOfFire > old?.RateOfFire,
-            old is null ? null : TowerUnitInfoHelper.getTowerRateOfFireDescription(old.RateOfFire));
+            old is null ? null : TowerUnitInfoHelper.getTowerRateOfFireDescription(old.RateOfFire), tower.RateOfFire / old?.RateOfFire);
 
         var damage = describeDamage(tower);
         var oldDamage = old is null ? null : describeDamage(old);
@@ -78,13 +78,14 @@ public sealed class TowerInfoBox : UnitInfoBox<TowerInfo>
         show(damageText, damage, hitsHarder, oldDamage);
 
         var range = describeRange(tower);
-        show(rangeText, range, isBetter: tower.MaxRange > old?.MaxRange, old is null ? null : describeRange(old));
+        show(rangeText, range, isBetter: tower.MaxRange > old?.MaxRange, old is null ? null : describeRange(old), tower.MaxRange / old?.MaxRange);
     }
 
-    /// <summary>What is better has a mark; it is lit up as well if its words have changed.</summary>
-    private void show(TextLabel label, string text, bool isBetter, string? oldText)
+    /// <summary>What is better has a mark; it is lit up as well if its words have changed, else it tells by how much.</summary>
+    private void show(TextLabel label, string text, bool isBetter, string? oldText, float? growth = null)
     {
-        label.Text = isBetter ? text + ImprovedTag : text;
+        var gain = text == oldText && growth is { } factor ? $" +{(factor - 1) * 100:0}%" : "";
+        label.Text = isBetter ? text + gain + ImprovedTag : text;
         label.Colour = isBetter && text != oldText ? upgradedStatsHighlightColour : defaultTextColour;
     }
 

@@ -30,6 +30,12 @@ public sealed class LivingPicture : EnhancedBehaviour
     /// <summary>For small pictures that shall not distract.</summary>
     public bool isStill;
 
+    /// <summary>Of what the player may only guess.</summary>
+    public Colour silhouetteColour = Colour.Black;
+
+    /// <summary>Holds from the next entry on.</summary>
+    public bool IsSilhouette { get; set; }
+
     public void show(TacticalDatabaseInfo? entry)
     {
         giveBack();
@@ -51,7 +57,7 @@ public sealed class LivingPicture : EnhancedBehaviour
     protected override void onFrame()
     {
         // A paused battle's units move here as well.
-        if (isStill || film is null) return;
+        if (isStill || IsSilhouette || film is null) return;
         time = (time + Time.RealDeltaTime) % film.Duration;
         place();
     }
@@ -70,13 +76,13 @@ public sealed class LivingPicture : EnhancedBehaviour
             return;
         }
 
-        body.Colour = Colour.White;
+        body.Colour = ground.Colour = IsSilhouette ? silhouetteColour : Colour.White;
         var area = film.Area;
         var room = body.Rectangle.Parent!.Size;
         var scale = Math.Min(largestPixel * sprite!.PixelsPerUnit, Math.Min(room.X / area.Width, room.Y / area.Height));
         var origin = -area.Centre * scale;
         show(ground, film.Ground, origin, scale);
-        show(shadow, sprite.Shadow, origin + (film.Place + film.ShadowOffset) * scale, scale);
+        show(shadow, IsSilhouette ? null : sprite.Shadow, origin + (film.Place + film.ShadowOffset) * scale, scale);
         show(body, sprite, origin + film.Place * scale, scale);
     }
 

@@ -17,8 +17,8 @@ public sealed class TacticalDatabaseTowerInfo : EnhancedBehaviour
 
     public Image highlightImage = null!;
 
-    /// <summary>Dims towers that the player hasn't built yet.</summary>
-    public SceneObject veil = null!;
+    /// <summary>Behind the silhouette of a tower that the player hasn't built yet.</summary>
+    public SceneObject undiscoveredMark = null!;
 
     public TowerInfo? TowerInfo { get; private set; }
 
@@ -26,19 +26,22 @@ public sealed class TacticalDatabaseTowerInfo : EnhancedBehaviour
     {
         TowerInfo = info;
         SceneObject.Active = info is not null;
-        towerImage.show(info);
+        updateDiscoveredState();
         var weapon = info?.PrimaryWeapon?.Invoke();
         towerStatsParent.Active = weapon is not null;
         effectiveAgainstImage.show(weapon is null ? null : info!.BestAgainst?.Invoke());
         if (info is null) return;
         levelText.Text = info.Level.Length > 0 ? info.Level : info.TitleName;
-        updateDiscoveredState();
         if (weapon is null) return;
         rateOfFireText.Text = TowerUnitInfoHelper.getTowerRateOfFireDescription(weapon.RateOfFire);
         rangeText.Text = TowerUnitInfoHelper.getTowerRangeDescription(weapon.BaseRange);
         damageText.Text = TowerUnitInfoHelper.getDamageRangeDescription(weapon.DamageType, weapon.getDamageRange());
     }
 
-    public void updateDiscoveredState() => veil.Active =
-        TowerInfo is not null && GlobalManagerRegistry.getManager<DiscoveryManager>()?.isDiscovered(TowerInfo) != true;
+    public void updateDiscoveredState()
+    {
+        undiscoveredMark.Active = towerImage.IsSilhouette =
+            TowerInfo is not null && GlobalManagerRegistry.getManager<DiscoveryManager>()?.isDiscovered(TowerInfo) != true;
+        towerImage.show(TowerInfo);
+    }
 }

@@ -55,9 +55,14 @@ public sealed class UnitFilm
         return scenes[^1].at(scenes[^1].Seconds);
     }
 
-    private void include(Sprite sprite) => Area = Area.Size == default
-        ? Rect.between(sprite.BoundsMin, sprite.BoundsMax)
-        : Rect.between(Vector2.Min(Area.Min, sprite.BoundsMin), Vector2.Max(Area.Max, sprite.BoundsMax));
+    private void include(Sprite sprite)
+    {
+        include(sprite.BoundsMin, sprite.BoundsMax);
+        if (sprite.Shadow is { } shadow) include(shadow.BoundsMin + ShadowOffset, shadow.BoundsMax + ShadowOffset);
+    }
+
+    private void include(Vector2 min, Vector2 max) =>
+        Area = Area.Size == default ? Rect.between(min, max) : Rect.between(Vector2.Min(Area.Min, min), Vector2.Max(Area.Max, max));
 
     private readonly record struct Scene(SpriteSheet Sheet, float Seconds, float From, float To, float Speed)
     {

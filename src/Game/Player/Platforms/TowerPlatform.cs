@@ -39,6 +39,9 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
 
     public Audio? TowerSoldAudio { get; set; }
 
+    /// <summary>Tells above the platform what a sale has returned.</summary>
+    public TemplateDesc<TextAwardVisualisationController>? RefundTemplate { get; set; }
+
     /// <summary>Called with the old and the new tower before they change places.</summary>
     public Callback<TowerUnit?, TowerUnit?> OnTowerChangeCallback { get; } = new();
 

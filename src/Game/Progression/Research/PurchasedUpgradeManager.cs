@@ -32,7 +32,8 @@ public sealed partial class PurchasedUpgradeManager : SingletonManager
     {
         if (experiencePointsManager.getCurrentExperienceLevel() < upgrade.RequiredExperienceLevel)
             return $"Experience Level Required: {upgrade.RequiredExperienceLevel}";
-        return getMissingUpgradeText(upgrade.PrerequisiteUpgradeIds);
+        return getMissingUpgradeText(upgrade.PrerequisiteUpgradeIds)
+            ?? getMissingUpgradeText(sharedPurchasableUpgradeRegistry.getSubject(upgrade).PrerequisiteUpgradeIds);
     }
 
     /// <summary>None when all are owned.</summary>

@@ -8,5 +8,8 @@ public sealed class SharedPurchasableUpgradeRegistry(params IReadOnlyList<Purcha
     public PurchasableUpgrade[] AllPurchasableUpgrades { get; } =
         [.. subjects.SelectMany(subject => subject.PurchasableUpgrades)];
 
+    public PurchasableUpgradeOptions getSubject(PurchasableUpgrade upgrade) =>
+        Subjects.First(subject => subject.PurchasableUpgrades.Contains(upgrade));
+
     public PurchasableUpgrade? getPurchasableUpgrade(int id) => AllPurchasableUpgrades.FirstOrDefault(upgrade => upgrade.Id == id);
 }

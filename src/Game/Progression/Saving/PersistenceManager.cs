@@ -33,9 +33,10 @@ public static class PersistenceManager
     /// <summary>None when the mission has no record yet.</summary>
     public static MissionData? loadMissionData(int missionId) => deserializeData<MissionData>(pathOf<MissionData>($"{missionId}"));
 
-    /// <summary>Whether everything is gone; if not, nothing has changed.</summary>
+    /// <summary>Whether everything is gone but what the player's eyes need; if not, nothing has changed.</summary>
     public static bool deleteAll()
     {
+        var display = load<DisplaySettings>();
         var folder = BasePersistentDataPath;
         if (!isFolderOurs()) return false;
         try
@@ -64,7 +65,7 @@ public static class PersistenceManager
         }
 
         unsaved.Clear();
-        DisplaySettings.forget();
+        if (display is not null) save(display);
         OnSerialisedDataDeletedCallback.invoke();
         return true;
     }

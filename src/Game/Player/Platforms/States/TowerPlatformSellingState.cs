@@ -85,6 +85,8 @@ public sealed class TowerPlatformSellingState : State
         ResourceManager.release(OldObjectOnPlatform);
         OldObjectOnPlatform = null;
         TowerPlatform.TowerSoldAudio?.playRandom(TowerPlatform.SceneObject);
+        if (TowerPlatform.RefundTemplate is { } template)
+            ResourceManager.loadInstance(template, TowerPlatform.Position)?.displayAwardAddedVisualisation($"+<sprite=credits>{saleAmount}");
         if (GlobalManagerRegistry.getManager<ScoreManager>() is { } score) score.Credits += saleAmount!.Value;
     }
 
