@@ -3,5 +3,5 @@ namespace Redoubt.Content.Grounds;
 /// <summary>The one large thing by which a battlefield is remembered.</summary>
 public enum LandmarkKind
 {
-    Freighter, FrozenGiant, MotherTree,
+    Freighter, FrozenGiant, MotherTree, SignalMast,
 }

@@ -28,7 +28,7 @@ public static partial class Levels
             Seed = 88,
             Outlook = (new(1, 4.7f), 165),
             Cast = "BRKRPR",
-            Theme = new("#413C47", "#7B6C66", "#35343E", "#4E3F48"),
+            Theme = new("#413C47", "#7B6C66", "#35343E", "#4E3F48") { Cover = GroundCover.Moss },
             PictureSize = new(34, 19.2f),
             Paths =
             [

@@ -23,7 +23,7 @@ public static partial class Levels
         {
             Seed = 22,
             Outlook = (new(-9.4f, 4.8f), -121),
-            Theme = new("#7A7468", "#D2C29A", "#6B6E70", "#A08C62"),
+            Theme = new("#7A7468", "#D2C29A", "#6B6E70", "#A08C62") { Cover = GroundCover.Ripples, Rocks = RockForm.Layered },
             PictureSize = new(34, 19.2f),
             Paths =
             [

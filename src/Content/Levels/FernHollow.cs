@@ -31,7 +31,7 @@ public static partial class Levels
         {
             Seed = 55,
             Outlook = (new(10.8f, -7.2f), 340),
-            Theme = new("#3F4A3C", "#7C8A58", "#3E4644", "#5C5A48"),
+            Theme = new("#3F4A3C", "#7C8A58", "#3E4644", "#5C5A48") { Cover = GroundCover.Moss, Rocks = RockForm.Round },
             PictureSize = new(34, 19.2f),
             Paths =
             [

@@ -24,7 +24,7 @@ public static partial class Levels
         {
             Seed = 11,
             Outlook = (new(8.9f, -8), -117),
-            Theme = new("#5A5450", "#B79A72", "#55585C", "#8A7763"),
+            Theme = new("#5A5450", "#B79A72", "#55585C", "#8A7763") { Rocks = RockForm.Layered },
             PictureSize = new(34, 19.2f),
             Paths =
             [

@@ -29,7 +29,7 @@ public static partial class Levels
         {
             Seed = 110,
             Outlook = (new(6.4f, 1.6f), 50),
-            Theme = new("#5C5A48", "#B8A878", "#4C4E4C", "#7A6C50"),
+            Theme = new("#5C5A48", "#B0A27C", "#4C4E4C", "#7A6C50") { Cover = GroundCover.Scree, Rocks = RockForm.Round },
             Grass = 0.85f,
             PictureSize = new(34, 19.2f),
             Paths =
@@ -57,6 +57,7 @@ public static partial class Levels
             ],
             CommandCentre = new(13.3f, 1.1f),
             WallSites = [(new(9.6f, -5.9f), 270), (new(3.5f, -5.5f), 270), (new(8.4f, 3.9f), 0)],
+            Landmarks = [new(LandmarkKind.SignalMast, 12.2f, 5.6f)],
             RimHeight = 1.1f,
             RimCover = 0.35f,
             Scenery = new()
@@ -65,14 +66,13 @@ public static partial class Levels
                 RockCover = 0.12f,
                 Stores = [PropKind.Crates, PropKind.Crates, PropKind.Barrels],
                 RoadsideStep = 6,
-                Strays = [PropKind.Antenna, PropKind.Cables, PropKind.Antenna, PropKind.Bones, PropKind.Cables],
+                Strays = [PropKind.Cables, PropKind.Bones, PropKind.Cart, PropKind.Cables],
             },
             Props =
             [
-                new(PropKind.Mast, 11.6f, 4.2f),
-                // Antennas along the meridian.
-                .. Prop.row(PropKind.Antenna, 5, new(-15, 3.9f), new(1.9f, 0), 90), .. Prop.row(PropKind.Antenna, 7, new(-13, -4.2f),
-                new(1.9f, 0), 90),
+                // The wire along the meridian.
+                .. SmoothPath.through([new(-17, -5.4f), new(-9.6f, -3.9f), new(1.6f, -5.8f)], stepsPerUnit: 0.44f)
+                    .Select(place => new Prop(PropKind.Antenna, place.X, place.Y, IsPainted: true)),
             ],
         },
     };

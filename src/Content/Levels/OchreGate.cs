@@ -29,7 +29,7 @@ public static partial class Levels
         {
             Seed = 44,
             Outlook = (new(-7, -7.9f), -110),
-            Theme = new("#6A4F42", "#C08A58", "#4D4846", "#8A5E46"),
+            Theme = new("#6A4F42", "#C08A58", "#4D4846", "#8A5E46") { Cover = GroundCover.Ripples, Rocks = RockForm.Layered },
             PictureSize = new(34, 19.2f),
             HasWalledRoads = true,
             Paths =

@@ -23,7 +23,7 @@ public static partial class Levels
         {
             Seed = 33,
             Outlook = (new(-0.3f, 8.6f), 84),
-            Theme = new("#434C55", "#8D979C", "#3C4550", "#5E6264"),
+            Theme = new("#434C55", "#8D979C", "#3C4550", "#5E6264") { Cover = GroundCover.Scree, Rocks = RockForm.Round },
             PictureSize = new(34, 19.2f),
             Paths =
             [

@@ -25,7 +25,7 @@ public static partial class Levels
         {
             Seed = 99,
             Outlook = (new(-3.7f, -1.5f), -170),
-            Theme = new("#3A3C42", "#8A7D68", "#33373F", "#5A4E44"),
+            Theme = new("#3A3C42", "#8A7D68", "#33373F", "#5A4E44") { Cover = GroundCover.Scree, Rocks = RockForm.Round },
             PictureSize = new(34, 19.2f),
             Daylight = 0.28f,
             HasRoof = true,

@@ -33,7 +33,7 @@ public static partial class Levels
             Outlook = (new(-3.4f, 1.6f), 200),
             Cast = "CRKRBR",
             // Lighter and bluer than the planet from afar: lakes keep only half of the dust's colour.
-            Theme = new("#7F8F9E", "#A4CCEA", "#566472", "#77808A"),
+            Theme = new("#7F8F9E", "#A4CCEA", "#566472", "#77808A") { Cover = GroundCover.Ripples },
             PictureSize = new(34, 19.2f),
             Paths =
             [

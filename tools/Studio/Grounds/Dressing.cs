@@ -21,13 +21,16 @@ public sealed class Dressing
             {
                 LandmarkKind.Freighter => Relics.freighter,
                 LandmarkKind.MotherTree => Relics.motherTree,
+                LandmarkKind.SignalMast => SignalMast.build,
                 _ => Relics.frozenGiant,
             };
             var isBelowIce = landmark.Kind == LandmarkKind.FrozenGiant;
             Pieces.Add(new(new(landmark.X, landmark.Y), () => build(landmark.Angle), landmark.Scale, isBelowIce, IsLandmark: true));
         }
 
-        foreach (var lot in plan.Props.Where(prop => prop.IsPainted)) addLot(plan, lot);
+        var lots = plan.Props.Where(prop => prop.IsPainted).ToLookup(prop => prop.Kind == PropKind.Antenna);
+        addWire([.. lots[true]]);
+        foreach (var lot in lots[false]) addLot(plan, lot);
     }
 
     public List<Piece> Pieces { get; } = [];
@@ -40,8 +43,23 @@ public sealed class Dressing
     {
         LandmarkKind.Freighter => new(4.1f, 1.9f),
         LandmarkKind.MotherTree => new(1.35f, 1.25f),
+        LandmarkKind.SignalMast => new(2.4f, 2.2f),
         _ => default,
     };
+
+    /// <summary>Poles hold one wire in the order in which they are named; each third one has fallen.</summary>
+    private void addWire(GroundPlan.Prop[] poles)
+    {
+        for (var i = 0; i < poles.Length; i++)
+        {
+            var place = new Vector2(poles[i].X, poles[i].Y);
+            Vector2? toNext = i + 1 < poles.Length ? new Vector2(poles[i + 1].X, poles[i + 1].Y) - place : null;
+            var number = i;
+            Pieces.Add(new(place, () => WirePole.build(toNext, isFallen(number), isFallen(number + 1)), 1, Brightness: 0.8f));
+        }
+
+        static bool isFallen(int number) => number % 3 == 2;
+    }
 
     private void addLot(GroundPlan plan, GroundPlan.Prop lot)
     {

@@ -66,6 +66,7 @@ public sealed class GroundSurface(Layout layout, Relief relief)
             // Tips are pale and roots are dark; blades are too thin to have sides.
             var tip = smooth(-0.03f, 0.09f, p.Y - relief.at(relief.Wide, p.X, p.Z));
             var blades = Vector3.Lerp(soil * 0.52f, Vector3.Lerp(dust, soil, 0.25f + 0.6f * layered(p * 0.9f, 3)) * 0.72f, tip);
+            blades *= 0.9f + 0.55f * Relief.windLane(p.X, p.Z);
             colour = Vector3.Lerp(colour, blades * (0.75f + 0.5f * fine), grass);
             normal = Vector3.Normalize(Vector3.Lerp(normal, Vector3.UnitY, 0.75f * grass));
         }
@@ -136,6 +137,11 @@ public sealed class GroundSurface(Layout layout, Relief relief)
         // Soil with drifts of dust.
         var colour = Vector3.Lerp(soil * 0.58f, soil * 0.84f, smooth(0.3f, 0.7f, broad));
         colour = Vector3.Lerp(colour, dust * 0.5f, smooth(0.50f, 0.74f, layered(p * 0.8f + new Vector3(4), 3) + 0.22f * (fine - 0.5f)) * 0.22f) * (0.80f + 0.4f * fine);
+
+        if (layout.Plan.Theme.Cover == GroundCover.Moss)
+            colour = Vector3.Lerp(colour, Vector3.Lerp(soil, dust, 0.3f) * new Vector3(0.66f, 0.72f, 0.46f) * (0.4f + 0.8f * fine), 0.75f * Relief.drift(p.X, p.Z, road));
+        else if (layout.Plan.Theme.Cover == GroundCover.Ripples)
+            colour = Vector3.Lerp(colour, Vector3.Lerp(soil * 0.5f, dust * 0.62f, Relief.ripple(p.X, p.Z)) * (0.75f + 0.5f * fine), 0.4f * Relief.drift(p.X, p.Z, road));
 
         var hard = MathF.Max(smooth(0.1f, 0.8f, rock), smooth(0.85f, 0.5f, normal.Y));
         if (hard > 0) colour = Vector3.Lerp(colour, stone(p, normal, broad, fine), hard);

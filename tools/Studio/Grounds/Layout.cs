@@ -114,6 +114,9 @@ public sealed class Layout
     public IEnumerable<Rock> tallRocks() => Owners.Where(rock => rock.Height > 0.6f && roadDistance(new(rock.X, rock.Z)) < 4
         && (sights.Count == 0 || sights.Exists(sight => distance(new(rock.X, rock.Z), sight.From, sight.To) < rock.Radius * 1.1f)));
 
+    private Rock makeRock(Random random, float x, float z, float radius, float height, int owner) =>
+        new(random, x, z, radius, height, owner, Plan.Theme.Rocks);
+
     private static (int, int) bucket(Vector2 p) => ((int)MathF.Floor(p.X / Bucket), (int)MathF.Floor(p.Y / Bucket));
 
     private void addRoad(Vector2 from, Vector2 to, float start, int path)
@@ -214,7 +217,7 @@ public sealed class Layout
             float angle = (i + 0.7f * next()) * MathF.Tau / count, radius = rock.Radius * (0.38f + 0.25f * next());
             float away = rock.Radius * (0.6f + 0.3f * next());
             float x = rock.X + MathF.Cos(angle) * away, z = rock.Z + MathF.Sin(angle) * away, height = rock.Height * (0.35f + 0.55f * next());
-            if (free(x, z, radius, 0.05f)) Rocks.Add(new(random, x, z, radius, height, rock.Owner));
+            if (free(x, z, radius, 0.05f)) Rocks.Add(makeRock(random, x, z, radius, height, rock.Owner));
         }
     }
 
@@ -231,7 +234,7 @@ public sealed class Layout
                     float x = point.X + MathF.Cos(angle) * away, z = point.Y + MathF.Sin(angle) * away;
                     if (Noise.layered(new(x * 0.8f, z * 0.8f, 12), 2) < 0.32f + 0.26f * next() || roadDistance(new(x, z)) < 0.56f + radius) continue;
                     if (level.Exists(taken => Vector2.Distance(taken.Place, new(x, z)) < taken.Radius + radius)) continue;
-                    Rocks.Add(new(random, x, z, radius, radius * (0.7f + 0.5f * next()), 0));
+                    Rocks.Add(makeRock(random, x, z, radius, radius * (0.7f + 0.5f * next()), 0));
                 }
     }
 
@@ -240,13 +243,13 @@ public sealed class Layout
         float next() => (float)random.NextDouble();
         foreach (var boulder in Plan.Boulders)
         {
-            var rock = new Rock(random, boulder.X, boulder.Y, boulder.Radius, boulder.Height, Owners.Count + 1);
+            var rock = makeRock(random, boulder.X, boulder.Y, boulder.Radius, boulder.Height, Owners.Count + 1);
             Rocks.Add(rock);
             Owners.Add(rock);
             for (var i = 0; i < 3; i++)
             {
                 float angle = next() * MathF.PI, small = boulder.Radius * (0.4f + 0.3f * next());
-                Rocks.Add(new(random, boulder.X + MathF.Cos(angle) * boulder.Radius, boulder.Y - MathF.Sin(angle) * boulder.Radius * 0.7f, small,
+                Rocks.Add(makeRock(random, boulder.X + MathF.Cos(angle) * boulder.Radius, boulder.Y - MathF.Sin(angle) * boulder.Radius * 0.7f, small,
                     boulder.Height * (0.25f + 0.25f * next()), rock.Owner));
             }
         }
@@ -267,7 +270,7 @@ public sealed class Layout
                 if (height < 0.12f) continue;
                 // Flat and wide would be a plate.
                 if (Plan.Scenery is not null) radius = MathF.Min(radius, height * 1.1f + 0.12f);
-                var rock = new Rock(random, x, z, radius, height, owner);
+                var rock = makeRock(random, x, z, radius, height, owner);
                 Rocks.Add(rock);
                 Owners.Add(rock);
                 if (radius > 0.6f) shoulders(random, rock);
@@ -275,7 +278,7 @@ public sealed class Layout
                 {
                     float a = next() * MathF.Tau, small = 0.03f + 0.17f * next() * next(), away = radius * (1.05f + 0.35f * next());
                     float sx = x + MathF.Cos(a) * away, sz = z + MathF.Sin(a) * away;
-                    if (free(sx, sz, small, 0.02f)) Rocks.Add(new(random, sx, sz, small, small * (0.7f + 0.7f * next()), owner));
+                    if (free(sx, sz, small, 0.02f)) Rocks.Add(makeRock(random, sx, sz, small, small * (0.7f + 0.7f * next()), owner));
                 }
             }
         }
@@ -287,7 +290,7 @@ public sealed class Layout
             if (radius > 0.035f && distance < 0.62f + radius) continue;
             if (distance > 0.95f && Noise.layered(new(x * 1.3f, z * 1.3f, 2), 3) < 0.44f + 0.12f * keep) continue;
             if (distance < 0.5f && keep < 0.7f) continue;
-            if (free(x, z, radius, 0.02f) || (radius < 0.035f && distance < 0.62f)) Rocks.Add(new(random, x, z, radius, radius * (0.6f + 0.5f * next()), 0));
+            if (free(x, z, radius, 0.02f) || (radius < 0.035f && distance < 0.62f)) Rocks.Add(makeRock(random, x, z, radius, radius * (0.6f + 0.5f * next()), 0));
         }
     }
 }

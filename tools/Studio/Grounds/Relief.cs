@@ -108,7 +108,7 @@ public sealed class Relief
             Roads[o] = road;
             var y = (layered(new(x * 0.55f, z * 0.55f, 1), 4) - 0.5f) * 0.34f + (layered(new(x * 3f, z * 3f, 2), 4) - 0.5f) * 0.075f
                 + (layered(new(x * 12f, z * 12f, 4), 3) - 0.5f) * 0.022f + (value(new(x * 34, z * 34, 1)) - 0.5f) * 0.010f;
-            y += slabs(x, z, road, out var bare);
+            y += covered(x, z, road, out var bare);
             Rocks[o] = bare;
             y = trodden(x, z, road, y);
             if (road < 0.55f) y -= 0.022f * layout.wearAt(new(x, z)).Rut;
@@ -138,7 +138,8 @@ public sealed class Relief
     {
         const float tallest = 0.27f;
         var room = smooth(0.8f, 1.25f, road);
-        foreach (var (place, radius) in layout.Level) room *= smooth(radius * 0.8f, radius + 0.45f, Vector2.Distance(place, new(x, z)));
+        var ragged = 0.9f * (layered(new(x * 1.9f, z * 1.9f, 25), 3) - 0.5f);
+        foreach (var (place, radius) in layout.Level) room *= smooth(radius * 0.8f, radius + 0.45f, Vector2.Distance(place, new(x, z)) + ragged);
         if (room <= 0) return 0;
         var edge = 0.70f - 0.42f * layout.Plan.Grass;
         var cover = room * smooth(edge, edge + 0.2f, layered(new(x * 0.45f, z * 0.6f, 21), 4));
@@ -147,7 +148,65 @@ public sealed class Relief
         Rocks[o] *= 1 - Grass[o];
         // The wind leans them all the same way.
         var blade = cells(x * 21 * grassFineness, z * 15 * grassFineness, 91);
-        return cover * tallest * (0.35f + 0.65f * (blade.Id % 16 / 16f)) * smooth(0.62f, 0.05f, blade.First);
+        return cover * tallest * (1 - 0.55f * windLane(x, z)) * (0.35f + 0.65f * (blade.Id % 16 / 16f)) * smooth(0.62f, 0.05f, blade.First);
+    }
+
+    /// <summary>1 in the long lanes where the wind has laid the grass down.</summary>
+    public static float windLane(float x, float z)
+    {
+        float along = x * 0.97f + z * 0.26f, across = z * 0.97f - x * 0.26f;
+        across += 0.9f * (layered(new(along * 0.22f, 3, across * 0.1f), 2) - 0.5f);
+        return smooth(0.50f, 0.62f, layered(new(along * 0.16f, 26, across * 1.15f), 3));
+    }
+
+    /// <summary>What the theme lays over open soil, away from the road.</summary>
+    /// <param name="bare">How much of it is rock.</param>
+    private float covered(float x, float z, float road, out float bare)
+    {
+        bare = 0;
+        switch (layout.Plan.Theme.Cover)
+        {
+            case GroundCover.Plates:
+                return slabs(x, z, road, out bare);
+            case GroundCover.Ripples:
+                return 0.05f * drift(x, z, road) * ripple(x, z);
+            case GroundCover.Moss:
+                var cushion = cells(x * 2.7f, z * 2.7f, 15);
+                return drift(x, z, road) * (0.075f * smooth(0.62f, 0.05f, cushion.First) + 0.018f * smooth(0.5f, 0.1f, cells(x * 17, z * 17, 16).First));
+            default:
+                return scree(x, z, road, out bare);
+        }
+    }
+
+    /// <summary>Where sand or moss has gathered.</summary>
+    public static float drift(float x, float z, float road) =>
+        smooth(0.46f, 0.58f, layered(new(x * 0.5f, 17, z * 0.62f), 4)) * smooth(0.72f, 1.1f, road);
+
+    /// <summary>1 on the crests of what the wind has piled up, 0 between them.</summary>
+    public static float ripple(float x, float z)
+    {
+        var number = (z * 0.94f + x * 0.34f) / 0.3f + 3 * layered(new(x * 0.5f, 18, z * 0.5f), 3);
+        return MathF.Pow(0.5f + 0.5f * MathF.Sin(MathF.Tau * number), 1.6f);
+    }
+
+    /// <summary>Stones of two sizes, thick in the middle of a field and thin at its edge.</summary>
+    private static float scree(float x, float z, float road, out float bare)
+    {
+        var much = smooth(0.45f, 0.66f, layered(new(x * 0.55f, 19, z * 0.7f), 4)) * smooth(0.72f, 1.1f, road);
+        bare = 0;
+        var raised = 0f;
+        if (much <= 0) return 0;
+        for (var size = 0; size < 2; size++)
+        {
+            var fine = size == 0 ? 4.2f : 9.5f;
+            var stone = cells(x * fine, z * fine, 19 + size);
+            if (stone.Id % 64 / 64f > much * (size == 0 ? 0.45f : 0.9f)) continue;
+            var on = smooth(0.46f, 0.28f, stone.First + 0.1f * value(new(x * fine * 3, 2, z * fine * 3)));
+            bare = MathF.Max(bare, on);
+            raised = MathF.Max(raised, on * (0.16f + 0.2f * (stone.Id % 16 / 16f)) / fine * (1.3f - stone.First));
+        }
+
+        return raised;
     }
 
     /// <summary>Cracked plates of bedrock that show through the soil away from the road.</summary>
@@ -252,8 +311,8 @@ public sealed class Relief
             if (much <= 0) continue;
             // Only a little: planes and edges make a rock, not lumps. Here and there a block has slipped.
             var block = cells(x * 1.5f, z * 1.5f, 41);
-            Heights[o] += much * ((block.Id % 16 / 16f - 0.5f) * 0.09f * smooth(0, 0.03f, block.Second - block.First)
-                + (layered(new(x * 5, z * 5, 3), 4) - 0.5f) * 0.055f);
+            var slipped = layout.Plan.Theme.Rocks == RockForm.Hewn ? (block.Id % 16 / 16f - 0.5f) * 0.09f * smooth(0, 0.03f, block.Second - block.First) : 0;
+            Heights[o] += much * (slipped + (layered(new(x * 5, z * 5, 3), 4) - 0.5f) * 0.055f);
         }
     }
 }
