@@ -21,7 +21,7 @@ public static partial class TacticalDatabase
 
     public static readonly TowerInfo RocketGun = tower(1104, "Rocket Gun", 4,
         "Heavy rounds that also hurt whoever is in the way, and a rack of six rockets. Its special attack empties the whole magazine on "
-        + "one spot.",
+        + "one spot, well beyond the reach of the gun.",
         () => Harrier, () => Art.RocketGun.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo GatlingGun = tower(1105, "Gatling Gun", 5,

@@ -14,12 +14,16 @@ public sealed record SpecialAttack
     /// <summary>With the first weapon or with the second one.</summary>
     public SpecialAttackWeaponType Weapon { get; init; } = SpecialAttackWeaponType.Secondary;
 
+    /// <summary>How much further than usual the weapon reaches.</summary>
+    public float RangeBoost { get; init; } = 1;
+
     public Optional<Colour> Tint { get; init; }
 
     internal TowerSpecialAbility create() => new()
     {
         TimedAbilityLength = Length,
         WeaponTypeToUse = Weapon,
+        WeaponRangeBoostMultiplier = RangeBoost,
         TintColour = Tint,
         AreaMarkerTemplate = BarrageDisplay.Template,
         SpecialAbilityLightBarColours = LightBars.Colours,

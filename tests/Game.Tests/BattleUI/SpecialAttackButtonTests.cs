@@ -44,9 +44,10 @@ public sealed class SpecialAttackButtonTests : EngineTest
         tap(button.Button.Transform.Position);
         Assert.Equal([RefusalReason.NotCharged], refusals);
         Assert.InRange(button.chargeImage.FillAmount, 0, 0.1f);
+        var damage = platform.CurrentTower!.DamageMinMax;
         // It follows the charge while the menu is open.
         runFrames(20 * 121, 0.05f);
-        Assert.Equal(1, button.chargeImage.FillAmount);
+        Assert.Equal((1, "READY"), (button.chargeImage.FillAmount, button.tag!.Text));
         tap(button.Button.Transform.Position);
         Assert.True(platform.CurrentTower!.IsSpecialAttackInProgress);
         Assert.Null(Hands.CurrentSelection);
@@ -56,6 +57,10 @@ public sealed class SpecialAttackButtonTests : EngineTest
         var timed = (TimedTowerSpecialAutomaticAttackButton)findButton();
         Assert.True(timed.abilityTimeRemainingVisualisation.Enabled);
         Assert.InRange(timed.abilityTimeRemainingVisualisation.FillAmount, 0.4f, 0.6f);
+        Assert.Matches("^(4|5).? %$", timed.tag!.Text);
+        Assert.Equal(damage, platform.CurrentTower.DamageMinMax);
+        runFrames(20 * 8, 0.05f);
+        Assert.Equal((0, true, "RESTING"), (timed.chargeImage.FillAmount, timed.chargeImage.Enabled, timed.tag.Text));
         Assert.Empty(Logged);
     }
 
@@ -72,6 +77,7 @@ public sealed class SpecialAttackButtonTests : EngineTest
 
         pick(far);
         Assert.Null(tower.Place);
+        Assert.Equal([RefusalReason.OutOfReach], refusals);
         Assert.True(tower.IsSpecialAttackAvailable);
 
         // The other abilities take the finger away, also from somebody who pressed twice.

@@ -85,12 +85,15 @@ public sealed class RocketGunTests : ChargedTowerTest
     }
 
     [Fact]
-    public void withoutEnemiesTheRocketsCoverTheRoad()
+    public void beyondTheReachOfTheGunTheRocketsCoverTheRoad()
     {
         build(Towers.MachineGun.Levels[3]);
         var navigation = GlobalManagerRegistry.getManager<NavigationManager>()!;
-        var place = navigation.getClosestPointOnNavMesh(Platform.Position + Vector3.UnitX * 3.4f, navigation.DefaultAgentType)!.Value;
-        Assert.True(Rack.canTargetPositionBeHit(place, 1));
+        var place = Enumerable.Range(0, 36)
+            .Select(i => Platform.Position + Vector3.Transform(new(Tower.MaxRange + 0.8f, 0, 0), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, i * MathF.PI / 18)))
+            .Select(point => navigation.getClosestPointOnNavMesh(point, navigation.DefaultAgentType)!.Value)
+            .First(point => Vector3.Distance(point, Platform.Position) is var distance && distance > Tower.MaxRange + 0.3f && distance < Tower.MaxRange * 1.4f);
+        Assert.False(Rack.canTargetPositionBeHit(place, 1));
         Assert.True(Tower.attackSpecial(place));
         var impacts = new List<Vector3>();
         var missiles = new List<TowerMissile>();
@@ -110,7 +113,7 @@ public sealed class RocketGunTests : ChargedTowerTest
         }
 
         Assert.Equal(18, impacts.Count);
-        Assert.All(impacts, impact => Assert.InRange(Vector3.Distance(impact, place), 0, 2.5f));
+        Assert.All(impacts, impact => Assert.InRange(Vector3.Distance(impact, place), 0, 3));
         Assert.Empty(Logged);
     }
 

@@ -5,6 +5,11 @@ namespace Redoubt.Content;
 /// <summary>Says what an ability waits for while the player picks its target.</summary>
 internal sealed class PickingPrompt : CompRefEnhancedBehaviour
 {
+    private const float ComplaintTime = 2;
+
+    private InputMode mode;
+    private float timeToComplain;
+
     public SceneObject Plate { get; set; } = null!;
 
     public TextLabel Text { get; set; } = null!;
@@ -22,10 +27,36 @@ internal sealed class PickingPrompt : CompRefEnhancedBehaviour
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        InputManager.OnInputModeChangeCallback.add((_, mode) =>
+        InputManager.OnInputModeChangeCallback.add((_, newMode) =>
         {
-            Plate.Active = mode != InputMode.Standard;
-            Text.Text = mode == InputMode.SelectPlayerUnitForSpecialAbility ? "CHOOSE A BUILDING" : "CHOOSE A PLACE ON THE ROAD";
+            (mode, timeToComplain) = (newMode, 0);
+            say();
         });
+        InGameUIManager.OnMenuActionRefusedCallback.add(reason =>
+        {
+            if (reason != RefusalReason.OutOfReach) return;
+            timeToComplain = ComplaintTime;
+            say();
+        });
+    }
+
+    protected override void onFrame()
+    {
+        if (timeToComplain <= 0) return;
+        timeToComplain -= Time.RealDeltaTime;
+        if (timeToComplain <= 0) say();
+    }
+
+    private void say()
+    {
+        var isRefused = timeToComplain > 0;
+        Plate.Active = isRefused || mode != InputMode.Standard;
+        Text.Colour = isRefused ? Palette.Red : Palette.CyanLight;
+        Text.Text = isRefused ? "OUT OF REACH" : mode switch
+        {
+            InputMode.SelectPlayerUnitForSpecialAbility => "CHOOSE A BUILDING",
+            InputMode.PickEnemyOrPositionOnPath => "CHOOSE AN ENEMY OR A PLACE",
+            _ => "CHOOSE A PLACE ON THE ROAD",
+        };
     }
 }

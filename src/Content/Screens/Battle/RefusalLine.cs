@@ -30,6 +30,7 @@ internal sealed class RefusalLine : CompRefEnhancedBehaviour
         {
             RefusalReason.NotEnoughCredits => "NOT ENOUGH CREDITS",
             RefusalReason.NotCharged => "STILL CHARGING",
+            RefusalReason.OutOfReach => "OUT OF REACH",
             _ => "NOT POSSIBLE RIGHT NOW",
         };
         // Once more from the start.

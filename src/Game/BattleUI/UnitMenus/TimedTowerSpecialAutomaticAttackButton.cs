@@ -14,11 +14,7 @@ public sealed class TimedTowerSpecialAutomaticAttackButton : TowerSpecialAutomat
     public TimedTowerSpecialAutomaticAttackButton()
     {
         onDischargeFractionChangeAction = fraction => abilityTimeRemainingVisualisation.FillAmount = fraction;
-        onFullyDischargedAction = () =>
-        {
-            chargeImage.FillAmount = 0;
-            showTimeRemaining(false);
-        };
+        onFullyDischargedAction = () => showTimeRemaining(false);
     }
 
     public override void setSubject(ISubjectOfMenuAction? subject)

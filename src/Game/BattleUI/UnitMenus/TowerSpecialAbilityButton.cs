@@ -17,7 +17,7 @@ public abstract class TowerSpecialAbilityButton : ActionButton<TowerPlatform, To
 
     protected TowerSpecialAbilityButton()
     {
-        onChargeFractionChangeAction = showCharge;
+        onChargeFractionChangeAction = fraction => chargeImage.FillAmount = fraction;
         onFullyChargedAction = () => alphaController.flash(CanvasGroup, FlashAlpha, endAlpha: 1, FlashPeriod);
     }
 
@@ -31,13 +31,20 @@ public abstract class TowerSpecialAbilityButton : ActionButton<TowerPlatform, To
         Tower = SubjectOfAction?.CurrentTower;
         if (Tower is not { SpecialAbility: { } ability }) return;
         registerChargeTimerCallbacks(ability);
-        showCharge(ability.FractionCharged);
+        chargeImage.FillAmount = ability.FractionCharged;
+        describePhase();
     }
 
     public override void onRelease()
     {
         base.onRelease();
         setSubject(null);
+    }
+
+    protected override void onFrame()
+    {
+        base.onFrame();
+        describePhase();
     }
 
     protected virtual void registerChargeTimerCallbacks(TowerSpecialAbility ability)
@@ -59,10 +66,16 @@ public abstract class TowerSpecialAbilityButton : ActionButton<TowerPlatform, To
         else if (applyAction()) onValidButtonClick();
     }
 
-    private void showCharge(float fraction)
+    private void describePhase()
     {
-        chargeImage.FillAmount = fraction;
-        if (fraction < 1) tag?.set($"{(int)(fraction * 100)} %");
-        else tag?.set("READY");
+        if (Tower is not { SpecialAbility: { } ability } tower) return;
+        var isActive = tower.IsSpecialAttackInProgress && !ability.IsDischarging;
+        if (isActive || ability.IsInCoolDownPeriod)
+        {
+            chargeImage.FillAmount = 0;
+            tag?.set(isActive ? "ACTIVE" : "RESTING");
+        }
+        else if (ability.FractionCharged < 1) tag?.set($"{(int)(ability.FractionCharged * 100)} %");
+        else tag?.set(ability.IsDischarging ? "100 %" : "READY");
     }
 }

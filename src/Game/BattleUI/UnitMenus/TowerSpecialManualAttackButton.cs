@@ -97,13 +97,14 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
         var canBeHit = canHit(tower, point);
         endSpecialAbilitySelectionMode();
         if (canBeHit) tower.attackSpecial(point);
+        else refuse(RefusalReason.OutOfReach);
     }
 
     /// <summary>Out of reach, the player may pick another one.</summary>
     private void onEnemyPicked(Unit enemy)
     {
         if (canHit(Tower!, enemy.Position)) onPointOnPathPicked(enemy.Position);
-        else onInvalidButtonClick();
+        else refuse(RefusalReason.OutOfReach);
     }
 
     private static bool canHit(TowerUnit tower, Vector3 point) =>

@@ -61,16 +61,19 @@ public partial class TowerUnit
     public bool IsLineOfSightRequiredToHitTarget =>
         CurrentPrimaryWeapon?.IsLineOfSightRequiredToHitTarget ?? PrimaryWeaponDesc.IsLineOfSightRequiredToHitTarget;
 
-    public Range DamageMinMax => CurrentPrimaryWeapon?.getDamageRange() ?? PrimaryWeaponDesc.getDamageRange(UnitClass);
+    public Range DamageMinMax => UsualWeapon?.getDamageRange() ?? PrimaryWeaponDesc.getDamageRange(UnitClass);
 
-    public DamageType DamageType => (CurrentPrimaryWeapon ?? PrimaryWeaponDesc.WeaponOnTemplate!).DamageType;
+    public DamageType DamageType => (UsualWeapon ?? PrimaryWeaponDesc.WeaponOnTemplate!).DamageType;
 
     public float MaxRange => CurrentPrimaryWeapon?.Range.Max ?? PrimaryWeaponDesc.getMaxRange(UnitClass);
 
     public float MinRange => CurrentPrimaryWeapon?.Range.Min ?? PrimaryWeaponDesc.getMinRange();
 
     public float? RateOfFire =>
-        CurrentPrimaryWeapon is { } weapon ? weapon.RateOfFire : PrimaryWeaponDesc.getRateOfFire(UnitClass);
+        UsualWeapon is { } weapon ? weapon.RateOfFire : PrimaryWeaponDesc.getRateOfFire(UnitClass);
+
+    /// <summary>Also while a special attack has put another one in its place.</summary>
+    private Weapon? UsualWeapon => SpecialAttack.AreWeaponsSwapped ? CurrentSecondaryWeapon : CurrentPrimaryWeapon;
 
     /// <summary>It unfolds first.</summary>
     protected override bool IsWeaponsFreeAtReuse => false;

@@ -8,4 +8,7 @@ public enum RefusalReason
     /// <summary>The unit is being changed or has something else to do.</summary>
     Busy,
     NotCharged,
+
+    /// <summary>The place or the unit that he has picked.</summary>
+    OutOfReach,
 }

@@ -16,10 +16,12 @@ public sealed class TowerSpecialAttack(TowerUnit tower)
     private Routine? weaponRestore;
     private float? rangeToRestore;
     private float? animationSpeedToRestore;
-    private bool areWeaponsSwapped;
 
     /// <summary>From the player's order until the tower begins to cool down.</summary>
     public bool IsInProgress { get; private set; }
+
+    /// <summary>The tower fights with its second weapon, or rests from that.</summary>
+    public bool AreWeaponsSwapped { get; private set; }
 
     private TowerSpriteAnimationManager? Animation => field ??= tower.getComponent<TowerSpriteAnimationManager>();
 
@@ -119,7 +121,7 @@ public sealed class TowerSpecialAttack(TowerUnit tower)
     public void onEnd()
     {
         IsInProgress = false;
-        if (!areWeaponsSwapped) return;
+        if (!AreWeaponsSwapped) return;
         weaponRestore?.stop();
         weaponRestore = tower.startRoutine(
             restoreWeapons(MathF.Max(tower.SpecialAbility!.SpecialAbilityCoolDownPeriod - WeaponRestoreLead, 0)));
@@ -143,7 +145,7 @@ public sealed class TowerSpecialAttack(TowerUnit tower)
         weaponRestore?.stop();
         timedEnd = weaponRestore = null;
         restoreAnimation();
-        if (!areWeaponsSwapped) return;
+        if (!AreWeaponsSwapped) return;
         exchangeWeapons();
         if (tower.UnitSecondaryStateManager is null) tower.CurrentSecondaryWeapon!.SceneObject.Active = false;
     }
@@ -176,7 +178,7 @@ public sealed class TowerSpecialAttack(TowerUnit tower)
         (tower.PrimaryWeaponDesc, tower.SecondaryWeaponDesc) = (tower.SecondaryWeaponDesc, tower.PrimaryWeaponDesc);
         next.SceneObject.Active = true;
         (tower.CurrentPrimaryWeapon, tower.CurrentSecondaryWeapon) = (next, old);
-        areWeaponsSwapped = !areWeaponsSwapped;
+        AreWeaponsSwapped = !AreWeaponsSwapped;
     }
 
     /// <summary>The new weapon goes on with the target of the old one.</summary>
