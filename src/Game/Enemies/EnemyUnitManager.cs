@@ -77,6 +77,7 @@ public sealed partial class EnemyUnitManager : SingletonManager
     public EnemyUnit loadInstance(Template templateToInstantiate, Vector3 position, bool isPrimaryInWave)
     {
         var enemy = resourceManager.loadInstance(templateToInstantiate, position).getComponent<EnemyUnit>()!;
+        (enemy.AttackableTarget as TargetOfPlayerUnit)?.takeHealthOfWave();
         discover(enemy);
         if (enemy.IsAirUnit) OnAirUnitSpawnedCallback.callEach();
         enemy.SceneObject.Tag = isPrimaryInWave ? GlobalTags.IN_PRIMARY_WAVE : GlobalTags.IN_SECONDARY_WAVE;

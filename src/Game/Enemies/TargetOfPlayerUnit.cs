@@ -17,6 +17,9 @@ public partial class TargetOfPlayerUnit : AttackableTarget
 
     public int DeathCredits { get; set; }
 
+    /// <summary>What its health is multiplied by because it has come with a later wave.</summary>
+    public float Toughness { get; private set; } = 1;
+
     /// <summary>
     /// Kills after scaled seconds, without credits. Also one that is out of reach, such as a sleeper or a traveller between
     /// two gates: nobody else could end it.
@@ -34,22 +37,21 @@ public partial class TargetOfPlayerUnit : AttackableTarget
         info.Health = (int)baseHealth;
     }
 
+    /// <summary>At its arrival. When it can first be attacked, the next wave may have begun, which is tougher.</summary>
+    public void takeHealthOfWave()
+    {
+        Toughness = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()?.Toughness ?? 1;
+        setMaxHealth(baseHealth);
+    }
+
     protected override void onCreated()
     {
         base.onCreated();
         enemyUnit = getComponent<EnemyUnit>();
     }
 
-    public override void onLoadFromCacheComplete()
-    {
-        base.onLoadFromCacheComplete();
-        // Later waves are tougher than the one that it came with before.
-        setMaxHealth(baseHealth);
-    }
-
     protected override float getHealthCoefficient() =>
-        (GlobalManagerRegistry.getManager<DifficultyManager>()?.getEnemyHealthCoefficient() ?? 1)
-        * (GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()?.Toughness ?? 1);
+        (GlobalManagerRegistry.getManager<DifficultyManager>()?.getEnemyHealthCoefficient() ?? 1) * Toughness;
 
     protected override float getTotalRemainingDistanceAlongCurrentPathInternal(bool returnDistanceSqr)
     {

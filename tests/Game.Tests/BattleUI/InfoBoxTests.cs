@@ -17,7 +17,8 @@ public sealed class InfoBoxTests : WaveTest
         var canvas = new SceneObject("Canvas");
         canvas.add<Canvas>();
         manager.EnemyInfoBox = enemyBox = addBox<EnemyInfoBox>(canvas, box =>
-            (box.healthPointsText, box.armourText, box.speedText) = (addText(box), addText(box), addText(box)));
+            (box.healthPointsText, box.toughnessText, box.armourText, box.speedText) =
+                (addText(box), addText(box), addText(box), addText(box)));
         manager.TowerInfoBox = towerBox = addBox<TowerInfoBox>(canvas, box =>
         {
             (box.weaponLevelText, box.rateOfFireText, box.damageText, box.rangeText) = (addText(box), addText(box), addText(box), addText(box));
@@ -73,7 +74,7 @@ public sealed class InfoBoxTests : WaveTest
         manager.showEnemyUnitInfoBox(entry, first);
         manager.showEnemyUnitInfoBox(entry, second);
         hurt(first, 3);
-        Assert.Equal("10/10", enemyBox.healthPointsText.Text);
+        Assert.Equal(("10/10", ""), (enemyBox.healthPointsText.Text, enemyBox.toughnessText.Text));
         hurt(second, 4);
         Assert.Equal("6/10", enemyBox.healthPointsText.Text);
         hurt(first, 100);

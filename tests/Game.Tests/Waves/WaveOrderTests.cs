@@ -25,6 +25,22 @@ public sealed class WaveOrderTests : WaveTest
     }
 
     [Fact]
+    public void whoeverArrivesKeepsTheHealthOfItsWave()
+    {
+        Waves.growthOfHealth = 0.5f;
+        addSpawner(wave(1), wave(1));
+        startLevel();
+        Waves.spawnNextWave();
+        var early = findEnemies().Single();
+        // Nobody can be attacked before he has entered the field.
+        early.forceCannotBeAttacked();
+        Waves.spawnNextWave();
+        early.forceCanBeAttacked();
+        runFrames(3);
+        Assert.Equal((1, 10), (((TargetOfPlayerUnit)early.AttackableTarget!).Toughness, early.AttackableTarget!.FullHealthValue));
+    }
+
+    [Fact]
     public void wavesComeByThemselvesAndTheLastOneEndsTheMission()
     {
         addSpawner(wave(2, 0.5f), wave(1), wave(1));

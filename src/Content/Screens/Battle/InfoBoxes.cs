@@ -70,7 +70,8 @@ internal static class InfoBoxes
         {
             box.standAside = addStandAside(holder, abilities);
             box.image = addPortrait(body, hasPlatform: false);
-            box.nameText = body.addText("", Lettering.Name, ValuesLeft, 0, ValuesWidth, FirstRow, Palette.Pink);
+            box.nameText = body.addText("", Lettering.Name, ValuesLeft, 2, ValuesWidth, 30, Palette.Pink);
+            box.toughnessText = body.addText("", Lettering.Label with { IsInCapitals = true }, ValuesLeft, 34, ValuesWidth, 20, Palette.Amber);
             box.healthPointsText = body.addStat(Icons.Health, "HEALTH", "", ValuesLeft, FirstRow, ValuesWidth);
             box.armourText = body.addStat(Icons.Armoured, "ARMOUR", "", ValuesLeft, FirstRow + RowPitch, ValuesWidth);
             box.speedText = body.addStat(Icons.Speed, "SPEED", "", ValuesLeft, FirstRow + RowPitch * 2, ValuesWidth);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -8,6 +9,9 @@ public sealed class EnemyInfoBox : UnitInfoBox<UnitInfo>
     private const float SlideTime = 0.5f;
 
     public TextLabel healthPointsText = null!;
+    /// <summary>How much more health it has than its kind had in the first wave.</summary>
+    public TextLabel toughnessText = null!;
+
     public TextLabel armourText = null!;
     public TextLabel speedText = null!;
 
@@ -30,6 +34,8 @@ public sealed class EnemyInfoBox : UnitInfoBox<UnitInfo>
         target.registerOnHealthFractionChangedCallback(onHealthFractionChangedAction);
         target.registerOnTargetCanNoLongerBeAttackedCallback(onEnemyCanNoLongerBeAttackedAction);
         showHealth(target.HealthFraction);
+        var growth = ((target as TargetOfPlayerUnit)?.Toughness ?? 1) - 1;
+        toughnessText.Text = growth > 0 ? string.Create(CultureInfo.InvariantCulture, $"+{100 * growth:0} % health since wave 1") : "";
         armourText.Text = ArmourClassHelper.getDescriptionUpperCase(target.ArmourClass);
         speedText.Text = EnemySpeedToDescMapper.getDescriptionUpperCase((unit as DynamicOffensiveUnit)?.MaxSpeed ?? 0);
     }

@@ -364,7 +364,7 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
     {
         base.onFirstActivated();
         Body.setUpAim();
-        scaleHealth();
+        if (fullHealthValue is null) scaleHealth();
         HealthBar.prepare();
     }
 
