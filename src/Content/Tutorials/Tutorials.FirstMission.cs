@@ -42,7 +42,7 @@ public static partial class Tutorials
             .then(() => TutorialSnippet.unlockEntry(TacticalDatabase.QuickRepair)));
         add<EarlyWaveCallTutorialSnippet>(tutorials, TacticalDatabase.CallingWavesEarly, (lesson, sequence) =>
         {
-            lesson.showWhenNextWave = 9;
+            lesson.showWhenNextWave = 8;
             sequence.then(lesson.desaturateAllButWaveStartButtons)
                 .say("Nobody has to wait. Press the arrow to call the next wave now: each second saved pays credits and charges your abilities.");
         });

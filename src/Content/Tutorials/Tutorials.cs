@@ -10,6 +10,9 @@ public static partial class Tutorials
     /// <summary>Below the marks on the ground.</summary>
     private const int StillOrder = -1000;
 
+    /// <summary>Seconds of the battle between two lessons.</summary>
+    private const float TimeToPlay = 30;
+
     /// <summary>Off where nobody learns: in tests and trial runs.</summary>
     public static bool AreShown { get; set; }
 
@@ -24,7 +27,7 @@ public static partial class Tutorials
 
     private static void addManagers(SceneObject tutorials)
     {
-        addKnowledge(tutorials);
+        addKnowledge(tutorials).timeToPlay = TimeToPlay;
         tutorials.add<TutorialScreen>(screen =>
         {
             screen.content = tutorials.addChild("Screen");
@@ -41,10 +44,10 @@ public static partial class Tutorials
         });
     }
 
-    private static void addKnowledge(SceneObject tutorials)
+    private static GlobalTutorialCoordinator addKnowledge(SceneObject tutorials)
     {
         tutorials.add<TutorialSnippetManager>();
-        tutorials.add<GlobalTutorialCoordinator>();
+        return tutorials.add<GlobalTutorialCoordinator>();
     }
 
     private static SceneObject addTextBox(SceneObject canvas, TutorialScreen screen)

@@ -17,6 +17,7 @@ public sealed partial class InGameUIManager
     /// <summary>Nothing is left to command.</summary>
     public void fadeOutInGameHUD()
     {
+        hideInGameMenu();
         inputManager?.tryCancelPicking();
         closeAllInGameMenusAndDeselectUnits();
         if (!HUD.exists()) return;

@@ -24,7 +24,7 @@ public sealed partial class InGameUIManager : SingletonManager
     public Callback OnInGameMenuClosedCallback { get; } = new();
 
     private bool CanOpenMenu =>
-        sceneManager is { IsStarted: true, IsLeaving: false, IsMissionComplete: false, IsMissionFailed: false };
+        sceneManager is { IsStarted: true, IsLeaving: false, IsBattleOver: false };
 
     /// <summary>The pause button. The battle stands still as long as the menu is open, and longer if a tutorial holds it too.</summary>
     public void toggleMainInGameMenu()

@@ -41,8 +41,8 @@ public sealed partial class PlayerUnitManager : SingletonManager
     public void onTowerUpgradeRequested(TowerUnit tower) => OnTowerUpgradeRequestedCallback.callEach(tower);
 
     /// <summary>The gun of the command centre has no platform, so it is never meant.</summary>
-    public TowerUnit? findFirstTowerUnitThatCanBeUpgradedForCredits(int availableCredits) =>
-        findFirstTowerUnit(action => action is UnitUpgrade upgrade && upgrade.Cost <= availableCredits);
+    public TowerUnit? findFirstTowerUnitThatCanBeUpgradedForCredits(int availableCredits, Func<TowerUnit, bool>? isWanted = null) =>
+        findFirstTowerUnit(action => action is UnitUpgrade upgrade && upgrade.Cost <= availableCredits, isWanted);
 
     /// <summary>In the order of the scene.</summary>
     public IEnumerable<TowerPlatform> listAllTowerPlatforms()
@@ -52,10 +52,11 @@ public sealed partial class PlayerUnitManager : SingletonManager
         return platforms;
     }
 
-    private TowerUnit? findFirstTowerUnit(Func<UnitMenuAction, bool> doesOffer)
+    private TowerUnit? findFirstTowerUnit(Func<UnitMenuAction, bool> doesOffer, Func<TowerUnit, bool>? isWanted)
     {
         foreach (var tower in activeTowerUnits)
-            if (tower.OwningTowerPlatform is { IsInteractable: true } && tower.AvailableMenuActions.Any(doesOffer)) return tower;
+            if (tower.OwningTowerPlatform is { IsInteractable: true } && tower.AvailableMenuActions.Any(doesOffer) && isWanted?.Invoke(tower) != false)
+                return tower;
         return null;
     }
 }

@@ -76,14 +76,13 @@ public sealed class DebriefTests : EngineTest
         Assert.False(debrief.BonusAwards.SceneObject.Active);
     }
 
-    [Fact]
-    public void closingTheGameLosesNothing()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void theResultsAreSavedAtTheVeryEndOfTheBattle(bool isSuccess)
     {
-        end(isSuccess: true);
-        runFrames(60);
-        GameLoop.shutDown();
-        assertScore(Credits + Award);
-        Assert.Empty(Logged);
+        end(isSuccess, untilShown: false);
+        assertScore(isSuccess ? Credits + Award : Credits / 2);
     }
 
     private static void assertScore(int expected)
@@ -92,7 +91,7 @@ public sealed class DebriefTests : EngineTest
         Assert.Equal(expected, ExperiencePointsManager.getBestScoreForMission(1, MissionMode.Medium));
     }
 
-    private void end(bool isSuccess, int framesAfter = 1)
+    private void end(bool isSuccess, int framesAfter = 1, bool untilShown = true)
     {
         Scenes.load(Levels.KarstLanding.Name);
         runFrames(5);
@@ -104,6 +103,9 @@ public sealed class DebriefTests : EngineTest
         var level = GlobalManagerRegistry.getManager<SceneManager>()!;
         if (isSuccess) level.onLevelCompleted();
         else level.UnitToProtect!.applyDamage(1e6f, null, 0, doShowHealthBar: false);
+        // Damage takes effect with the next frame.
+        runFrames();
+        if (!untilShown) return;
         while (!debrief.SceneObject.Active || !debrief.Panel.Active) runFrames();
         runFrames(framesAfter);
     }

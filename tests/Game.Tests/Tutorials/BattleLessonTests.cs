@@ -83,6 +83,18 @@ public sealed class BattleLessonTests : EngineTest
         Assert.Empty(Logged);
     }
 
+    [Fact]
+    public void nobodyIsAskedToRebuildATowerInAFight()
+    {
+        var platform = beginSecondWaveWithATower();
+        var enemy = GlobalManagerRegistry.getManager<EnemyUnitManager>()!.loadInstance(Enemies.Ripper.Template, platform.Position, isPrimaryInWave: true);
+        Score.Credits = 100;
+        runFrames(60);
+        Assert.False(IsPaused);
+        enemy.AttackableTarget!.applyDamage(1e6f, applyCreditsIfKilled: false, showHealthBar: false);
+        runUntil(() => IsPaused);
+    }
+
     /// <param name="creditsLeft">What is left of his credits may begin the lesson, just before the step is his.</param>
     [Theory]
     [InlineData(0)]
@@ -164,7 +176,8 @@ public sealed class BattleLessonTests : EngineTest
     {
         Scenes.load(Levels.Dustwater.Name);
         runFrames(50);
-        var platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms().First();
+        // Far from where they come.
+        var platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms().Last();
         improve(platform);
         var waves = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!;
         Score.Credits = 0;
@@ -186,7 +199,7 @@ public sealed class BattleLessonTests : EngineTest
     {
         for (var frame = 0; !isReached(); frame++)
         {
-            Assert.True(frame < 60 * 30);
+            Assert.True(frame < 60 * 60);
             runFrames();
         }
     }

@@ -70,13 +70,15 @@ public sealed class FirstMissionLessonTests : EngineTest
         Assert.True(find<ScoreManager>().Credits >= 125);
         var centre = find<CommandCentreManager>().CommandCentre!.SceneObject.getComponentInChildren<UnitSelector>(includeInactive: true)!;
         Assert.False(centre.SceneObject.Active, "The credits for the tower can be spent elsewhere.");
-        build(platformAt(4), UnitClass.Plasma);
+        build(find<PlayerUnitManager>().listAllTowerPlatforms().Single(platform => platform.SceneObject.getComponentInChildren<UnitSelector>(includeInactive: true)!
+            .SceneObject.Active), UnitClass.Plasma);
         Assert.True(centre.SceneObject.Active);
         hear("A tower shoots at whoever");
         hear("This wall is charged");
         choose(UnitClass.FortificationWall);
         Assert.Contains(find<PlayerUnitManager>().FortificationPlatformBases, wallBase => wallBase.FortificationPlatformWall is not null);
         hear("These charge by themselves");
+        find<EnemyUnitManager>().killAllEnemies();
         hear("Nobody has to wait");
         var wave = Waves.CurrentWaveNumber;
         tap(Screen.listWaveStartButtons()[0].Button.Transform.Position);

@@ -113,7 +113,7 @@ public sealed class MenuLessonTests : EngineTest
         runFrames(100);
         assertLine("Your experience opens \"Level 2\"");
         Screen.onTextClicked();
-        runFrames(2);
+        runFrames(20);
         assertLine("Your experience opens the air drone");
         Screen.onTextClicked();
         runFrames(2);

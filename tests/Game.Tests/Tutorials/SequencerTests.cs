@@ -45,17 +45,30 @@ public sealed class SequencerTests : GameTest
     {
         var coordinator = holder.add<GlobalTutorialCoordinator>();
         coordinator.IsTutorialPlaying = true;
-        coordinator.registerOnCanShowTutorialCallback(() => Events.Add("pointless"));
-        coordinator.registerOnCanShowTutorialCallback(() =>
-        {
-            Events.Add("next");
-            coordinator.IsTutorialPlaying = true;
-        });
-        coordinator.registerOnCanShowTutorialCallback(() => Events.Add("last"));
+        coordinator.timeToPlay = 2;
+        holder.Active = true;
+        var isRoadQuiet = false;
+        add("first", () => isRoadQuiet);
+        add("second", () => true);
+        runFrames(100);
         Assert.Equal("", takeEvents());
         coordinator.IsTutorialPlaying = false;
-        Assert.Equal("pointless next", takeEvents());
+        runFrames(90);
+        Assert.Equal("", takeEvents());
+        runFrames(50);
+        Assert.Equal("second", takeEvents());
+        isRoadQuiet = true;
+        runFrames(200);
+        Assert.Equal("", takeEvents());
         coordinator.IsTutorialPlaying = false;
-        Assert.Equal("last", takeEvents());
+        runFrames(140);
+        Assert.Equal("first", takeEvents());
+
+        void add(string name, Func<bool> isGoodMoment) => coordinator.registerOnCanShowTutorialCallback(() =>
+        {
+            if (!isGoodMoment()) return false;
+            Events.Add(name);
+            return coordinator.IsTutorialPlaying = true;
+        });
     }
 }

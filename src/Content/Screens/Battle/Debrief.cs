@@ -78,10 +78,10 @@ internal static class Debrief
             total.NewHighestScoreAudio = createAudio(Sounds.Notification);
         });
         column.addGap(10);
-        addExperience(column);
+        addExperience(column, debrief.TotalScore);
     }
 
-    private static void addExperience(SceneObject column)
+    private static void addExperience(SceneObject column, MissionDebriefTotalScore score)
     {
         var line = column.addBox("Level", 0, 0, 0, 28);
         var level = line.addText("", Lettering.Label, 0, 0, 260, 28);
@@ -93,7 +93,10 @@ internal static class Debrief
         bar.Rectangle.stretch();
         (bar.Colour, bar.Fill) = (Palette.Cyan, FillKind.FromLeft);
         column.add<ExperiencePointAndLevelDebriefVisualiser>(experience =>
-            (experience.Bar, experience.CurrentLevelText, experience.CurrentPointsProgress) = (bar, level, points));
+        {
+            experience.Score = score;
+            (experience.Bar, experience.CurrentLevelText, experience.CurrentPointsProgress) = (bar, level, points);
+        });
 
         var holder = column.addBox("Tech points", 0, 0, 0, 48);
         var badge = holder.addRow(10).at(Place.Left);
@@ -105,6 +108,7 @@ internal static class Debrief
         holder.add<UiAudioSourceController>();
         holder.add<MissionDebriefTechPoints>(techPoints =>
         {
+            techPoints.Score = score;
             (techPoints.TechPointsText, techPoints.Badge) = (number, badge);
             techPoints.TechPointsAudio = createAudio(Sounds.AbilityCharged);
         });

@@ -27,6 +27,14 @@ public sealed partial class SceneManager
     /// <summary>From the loss of the unit to protect on, before the debrief tells it.</summary>
     public bool IsMissionFailed { get; private set; }
 
+    public bool IsBattleOver => IsMissionComplete || IsMissionFailed;
+
+    /// <summary>Won or lost, before anything of it is seen.</summary>
+    public Callback OnBattleEndCallback { get; } = new();
+
+    /// <summary>All health that the unit to protect has lost, whether it was healed or not.</summary>
+    public float UnitToProtectTotalDamageReceived { get; private set; }
+
     /// <summary>Its loss is the mission's failure.</summary>
     public TargetOfEnemyUnit? UnitToProtect
     {
@@ -35,7 +43,9 @@ public sealed partial class SceneManager
         {
             if (field == value || value is null) return;
             field?.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetToProtectedIsKilled);
+            field?.OnHealthChange -= onUnitToProtectHealthChange;
             field = value;
+            field.OnHealthChange += onUnitToProtectHealthChange;
             field.registerOnTargetCanNoLongerBeAttackedCallback(onTargetToProtectedIsKilled);
         }
     }
@@ -67,8 +77,19 @@ public sealed partial class SceneManager
         // At once: nobody loses a victory by closing the game too early.
         IsFirstCompletionOfGame = isLastMission(MissionId) && !isMissionCompleteInCampaignMode(MissionId);
         saveCurrentLevelAsComplete();
+        endBattle(isSuccess: true);
         if (uIManager.exists()) startRoutine(uIManager.displayMissionSuccessfulDebriefing());
     }
+
+    /// <summary>Nothing that was under way may hold the results back.</summary>
+    private void endBattle(bool isSuccess)
+    {
+        UnitToProtect?.endLowHealthAlarm();
+        OnBattleEndCallback.invoke();
+        if (uIManager.exists()) uIManager.MissionDebrief?.payResults(isSuccess);
+    }
+
+    private void onUnitToProtectHealthChange(float change) => UnitToProtectTotalDamageReceived += MathF.Max(0, -change);
 
     private void saveCurrentLevelAsComplete()
     {
@@ -87,6 +108,7 @@ public sealed partial class SceneManager
 
         AnalyticsController.onLevelFail(enemyWaveSpawnManager?.CurrentWaveNumber ?? 0, MissionMode);
         IsMissionFailed = true;
+        endBattle(isSuccess: false);
         startRoutine(missionFailed(target.Position));
     }
 

@@ -28,7 +28,8 @@ public sealed class PlayerNotificationPanel : CompRefEnhancedBehaviour
         image.Enabled = shown.Sprite is not null;
         Rectangle.AnchoredPosition = new(Rectangle.Width / 2, height);
         slideTo(-Rectangle.Width / 2);
-        arrival?.play();
+        // After a lost battle nobody sees it.
+        if (IsActiveAndEnabled) arrival?.play();
         secondsToRead = shown.DisplayTime;
     }
 

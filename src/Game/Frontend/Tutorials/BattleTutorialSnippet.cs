@@ -13,8 +13,13 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
     /// <summary>In parts of the view's size.</summary>
     private const float ViewMargin = 0.06f;
 
-    /// <summary>Seconds that the player may keep a menu open before the lesson comes all the same.</summary>
-    private const float Patience = 8;
+    /// <summary>So many questions, four a second, go by while a menu is open.</summary>
+    private const int Patience = 32;
+
+    /// <summary>World units around what a lesson is about: whoever is further away needs some seconds to come.</summary>
+    private const float QuietRadius = 8;
+
+    private readonly List<SceneObject> enemies = [];
 
     /// <summary>Where the player had his view before the lesson moved it.</summary>
     private Vector2? viewOfPlayer;
@@ -42,8 +47,36 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
         SceneManager.unPause(PauseOwner.Tutorial);
     }
 
-    /// <summary>He isn't torn away from what he is about to build, nor from the lesson before.</summary>
-    protected void startWhenPlayerIsFree(Action start) => startRoutine(waitForPlayer(start));
+    protected override void onFirstActivated()
+    {
+        SceneManager.OnBattleEndCallback.add(stop);
+        base.onFirstActivated();
+    }
+
+    /// <summary>He isn't torn away from what he is about to build, unless he has forgotten that menu.</summary>
+    protected void startWhenPlayerIsFree(Func<bool> isGoodMoment, Action start)
+    {
+        var questionsWithMenu = 0;
+        startWhenPossible(() =>
+        {
+            questionsWithMenu = InGameUIManager.IsUnitMenuOpen ? questionsWithMenu + 1 : 0;
+            return !InGameUIManager.IsInGameMenuOpen && InputManager.InputMode == InputMode.Standard
+                && questionsWithMenu is 0 or > Patience && isGoodMoment();
+        }, start);
+    }
+
+    /// <summary>No enemy is there or will be in a moment, so the player can listen, and build.</summary>
+    protected bool isQuietAt(Vector3 place)
+    {
+        enemies.Clear();
+        Scenes.findWithTag(GlobalTags.IN_PRIMARY_WAVE, enemies);
+        foreach (var enemy in enemies)
+            if (enemy.ActiveInHierarchy && Vector3.Distance(enemy.Transform.Position, place) < QuietRadius) return false;
+        return true;
+    }
+
+    protected bool isQuietAtCommandCentre() =>
+        GlobalManagerRegistry.getManager<CommandCentreManager>()?.CommandCentre is { } centre && isQuietAt(centre.Position);
 
     protected void pauseAndDisableInputs()
     {
@@ -73,7 +106,10 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
         else if (CameraManager.PlayerOrthographicCameraController is { } view)
         {
             viewOfPlayer = view.Position2D;
-            view.tweenCameraPositionUsingUnscaledTime(CameraTime, place.asVector2(), onThere);
+            view.tweenCameraPositionUsingUnscaledTime(CameraTime, place.asVector2(), () =>
+            {
+                if (SceneObject.Active) onThere();
+            });
         }
         else onThere();
     }
@@ -88,10 +124,11 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
         onThere();
     }
 
-    private IEnumerator<Wait?> waitForPlayer(Action start)
+    /// <summary>Nobody learns after the battle, and nothing holds its results back.</summary>
+    private void stop()
     {
-        for (var waited = 0f; InGameUIManager.IsInGameMenuOpen || GlobalTutorialCoordinator.HasJustTaught
-            || (InGameUIManager.IsUnitMenuOpen && waited < Patience); waited += Time.DeltaTime) yield return null;
-        start();
+        if (!SceneObject.Active) return;
+        resumeGame();
+        SceneObject.Active = false;
     }
 }

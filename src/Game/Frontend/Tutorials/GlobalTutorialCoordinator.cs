@@ -2,16 +2,18 @@ using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>One tutorial at a time. Who comes while another one plays may wait in a queue.</summary>
+/// <summary>One tutorial at a time, with time between them to play. Who can't start at once may wait.</summary>
 public sealed class GlobalTutorialCoordinator : SingletonManager
 {
-    /// <summary>Seconds of the battle in which the player tries out what he has just learned.</summary>
-    private const double Breath = 4;
+    /// <summary>Scaled seconds.</summary>
+    private const float TimeBetweenQuestions = 0.25f;
 
-    private readonly Queue<Action> onCanShowTutorialCallbackQueue = [];
+    /// <summary>Scaled seconds from one tutorial to the next, in which the player tries out what he has learned.</summary>
+    public float timeToPlay;
+
+    private readonly List<Func<bool>> waiting = [];
     private double lastEnd = double.NegativeInfinity;
-
-    public bool HasJustTaught => Time.Scaled - lastEnd < Breath;
+    private double nextQuestion;
 
     /// <summary>Who starts a tutorial sets it, and takes it back at the end.</summary>
     public bool IsTutorialPlaying
@@ -21,11 +23,19 @@ public sealed class GlobalTutorialCoordinator : SingletonManager
         {
             if (field && !value) lastEnd = Time.Scaled;
             field = value;
-            // A request may have become pointless meanwhile: then it starts nothing, and the next one gets its chance.
-            while (!field && onCanShowTutorialCallbackQueue.TryDequeue(out var start)) start();
         }
     }
 
-    /// <summary>Called at the end of the tutorial that plays now, if nobody before takes the chance.</summary>
-    public void registerOnCanShowTutorialCallback(Action start) => onCanShowTutorialCallbackQueue.Enqueue(start);
+    public bool CanShowTutorial => !IsTutorialPlaying && Time.Scaled - lastEnd >= timeToPlay;
+
+    /// <summary>Asked again and again while a tutorial could start, until it says that it has, or that it need not any more.</summary>
+    public void registerOnCanShowTutorialCallback(Func<bool> tryStart) => waiting.Add(tryStart);
+
+    protected override void onFrame()
+    {
+        if (Time.Scaled < nextQuestion) return;
+        nextQuestion = Time.Scaled + TimeBetweenQuestions;
+        for (var i = 0; i < waiting.Count && CanShowTutorial; i++)
+            if (waiting[i]()) waiting.RemoveAt(i--);
+    }
 }

@@ -136,7 +136,7 @@ public sealed class TutorialScreen : SingletonManager
     protected override void onFrame()
     {
         // Nobody learns while he reads how the mission has ended.
-        if (sceneManager is { IsMissionComplete: true } or { IsMissionFailed: true }) content.Active = false;
+        if (sceneManager is { IsBattleOver: true }) content.Active = false;
         holdNotificationsBack();
         // The lesson may let go of the battle right after the line, to have it done.
         goOnMark?.Active = CanTapToGoOn;

@@ -61,21 +61,21 @@ public abstract class TutorialSnippet : CompRefEnhancedBehaviour
         if (tacticalDatabaseTutorialInfo is { } entry) unlockEntry(entry);
     }
 
-    /// <summary>False while another tutorial plays: then the next occasion counts. No lesson follows the end of a mission.</summary>
+    /// <summary>False while another tutorial plays, and a while after it: then the next occasion counts.</summary>
     protected bool tryClaim()
     {
-        if (GlobalTutorialCoordinator.IsTutorialPlaying || !SceneObject.Active
-            || SceneManager is { IsMissionComplete: true } or { IsMissionFailed: true }) return false;
+        if (!GlobalTutorialCoordinator.CanShowTutorial || !SceneObject.Active) return false;
         return GlobalTutorialCoordinator.IsTutorialPlaying = true;
     }
 
-    /// <summary>Starts now or after the tutorial that plays.</summary>
-    protected void claimOrQueue(Action start)
+    /// <summary>Starts as soon as no other tutorial is in the way and it is asked for: the question is repeated until then.</summary>
+    protected void startWhenPossible(Func<bool> isGoodMoment, Action start) => GlobalTutorialCoordinator.registerOnCanShowTutorialCallback(() =>
     {
-        if (GlobalTutorialCoordinator.IsTutorialPlaying)
-            GlobalTutorialCoordinator.registerOnCanShowTutorialCallback(() => claimOrQueue(start));
-        else if (tryClaim()) start();
-    }
+        if (!SceneObject.Active) return true;
+        if (!isGoodMoment() || !tryClaim()) return false;
+        start();
+        return true;
+    });
 
     protected void startSequence() => sequencer.SceneObject.Active = true;
 }

@@ -12,6 +12,8 @@ public sealed class ExperiencePointAndLevelDebriefVisualiser : InjectableEnhance
 
     [InjectManager] private ExperiencePointsManager experience = null!;
 
+    public MissionDebriefTotalScore Score { get; set; } = null!;
+
     public Image Bar { get; set; } = null!;
 
     public TextLabel CurrentLevelText { get; set; } = null!;
@@ -21,19 +23,13 @@ public sealed class ExperiencePointAndLevelDebriefVisualiser : InjectableEnhance
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        updatePoints(experience.Points);
-        experience.OnExperiencePointsChangedCallback.add(updatePoints);
-    }
-
-    protected override void onDestroyed()
-    {
-        base.onDestroyed();
-        experience?.OnExperiencePointsChangedCallback.remove(updatePoints);
+        Score.OnExperienceCountedCallback.add((_, points) => updatePoints(points));
+        Score.showExperience();
     }
 
     private void updatePoints(int points)
     {
-        var level = experience.getCurrentExperienceLevel();
+        var level = experience.sharedExperiencePointLevelsDefinition.getCurrentExperienceLevelForPoints(points);
         if (experience.getExperiencePointRangeForLevel(level) is not { } span)
         {
             logError("Cannot update points - no range found");

@@ -12,12 +12,20 @@ public sealed class MissionDebriefBonusAwardController : EnhancedBehaviour
 
     private readonly List<MissionDebriefBonusAward> missionDebriefBonusAwards = [];
 
+    /// <summary>Returns the points of all together. What happens later changes nothing.</summary>
+    public int decideAwards()
+    {
+        SceneObject.getComponentsInChildren(missionDebriefBonusAwards, includeInactive: true);
+        foreach (var award in missionDebriefBonusAwards) award.SceneObject.Active = award.IsAvailable;
+        missionDebriefBonusAwards.RemoveAll(award => !award.IsAvailable || !award.IsAwarded);
+        return missionDebriefBonusAwards.Sum(award => award.ExperiencePoints);
+    }
+
     /// <summary>Ends when the last award has been counted.</summary>
     public IEnumerable<Wait?> applyAwards(MissionDebriefTotalScore score)
     {
         foreach (var award in missionDebriefBonusAwards)
         {
-            if (!award.IsAwarded) continue;
             award.visualiseAwardApplication(bonusAwardDisplayTime);
             score.increaseScoreBy(award.ExperiencePoints, bonusAwardDisplayTime, 0);
             yield return betweenAwards;
@@ -27,13 +35,5 @@ public sealed class MissionDebriefBonusAwardController : EnhancedBehaviour
     public void complete()
     {
         foreach (var award in missionDebriefBonusAwards) award.complete();
-    }
-
-    protected override void onFirstActivated()
-    {
-        base.onFirstActivated();
-        SceneObject.getComponentsInChildren(missionDebriefBonusAwards, includeInactive: true);
-        foreach (var award in missionDebriefBonusAwards) award.SceneObject.Active = award.IsAvailable;
-        missionDebriefBonusAwards.RemoveAll(award => !award.IsAvailable);
     }
 }

@@ -4,8 +4,8 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>
-/// What the player sees when the battle is over: its results are counted up into score and experience. He can skip the
-/// counting, and nothing is lost when he closes the game in the middle of it.
+/// What the player sees when the battle is over: its results are counted up into score and experience, which are his already. He
+/// can skip the counting.
 /// </summary>
 public sealed class MissionDebriefController : InjectableEnhancedBehaviour
 {
@@ -18,15 +18,15 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
 
     [InjectManager] private SceneManager sceneManager = null!;
     [InjectManager] private DifficultyManager difficultyManager = null!;
-    [InjectManager] private ScoreManager scoreManager = null!;
     [InjectManager] private EnemyWaveSpawnManager enemyWaveSpawnManager = null!;
-    [InjectManager] private ExperiencePointsManager experiencePointsManager = null!;
     [InjectManager(Required = false)] private DeviceManager? deviceManager;
 
     private readonly Action<Finger> skipAction;
     private IEnumerator<Wait?>? sequence;
     private Routine? routine;
     private Tween opening;
+    private int scoreForKills;
+    private int scoreForWaves;
 
     /// <summary>What was shown only a moment ago isn't ready to count.</summary>
     private bool canSkip;
@@ -75,6 +75,15 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
     /// <summary>All is counted and saved, and the player may go on.</summary>
     public bool IsComplete { get; private set; }
 
+    /// <summary>When the battle ends, long before the debrief: nobody loses anything by closing the game.</summary>
+    public void payResults(bool isSuccess)
+    {
+        var multiplier = isSuccess ? MissionSuccessfulScoreMultiplier : MissionFailedScoreMultiplier;
+        scoreForKills = (int)(multiplier * GlobalManagerRegistry.getManager<ScoreManager>()!.TotalExperiencePointsEarnedFromKillingEnemies);
+        scoreForWaves = (int)(multiplier * GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!.TotalExperiencePointsEarnedFromWavesCompleted);
+        TotalScore.pay(scoreForKills + scoreForWaves + (isSuccess ? BonusAwards.decideAwards() : 0));
+    }
+
     /// <summary>Stands over the battle at first and then makes room for the results.</summary>
     public void playMissionSuccessfulDebriefTextHeadlineAnimation()
     {
@@ -94,7 +103,6 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
     {
         if (!isSuccess && difficultyManager.MissionMode == MissionMode.Survival)
             Remark.Text = string.Format(null, SurvivalRemark, enemyWaveSpawnManager.WavesSurvived);
-        TotalScore.ScoreMultiplier = isSuccess ? MissionSuccessfulScoreMultiplier : MissionFailedScoreMultiplier;
         BonusAwards.SceneObject.Active = isSuccess;
         var isEndOfCampaign = sceneManager.IsFirstCompletionOfGame;
         CreditsButton.SceneObject.Active = isEndOfCampaign;
@@ -142,12 +150,6 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
         if (Input.wasPressed(Key.Space) || Input.wasPressed(Key.Escape)) skip();
     }
 
-    protected override void onDestroyed()
-    {
-        skip();
-        base.onDestroyed();
-    }
-
     private void showHeadline(string headline, string remark, Audio? audio)
     {
         SceneObject.Active = true;
@@ -162,11 +164,11 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
         yield return Wait.realSeconds(TransitionTime + 0.5f);
 
         var countTime = EnemiesKilled.display(FadeInTime);
-        TotalScore.increaseScoreBy(scoreManager.TotalExperiencePointsEarnedFromKillingEnemies, countTime, FadeInTime);
+        TotalScore.increaseScoreBy(scoreForKills, countTime, FadeInTime);
         yield return Wait.realSeconds(countTime + FadeInTime);
 
         countTime = WavesSurvived.display(FadeInTime);
-        TotalScore.increaseScoreBy(enemyWaveSpawnManager.TotalExperiencePointsEarnedFromWavesCompleted, countTime, FadeInTime);
+        TotalScore.increaseScoreBy(scoreForWaves, countTime, FadeInTime);
         yield return Wait.realSeconds(countTime + 1);
 
         if (isSuccess)
@@ -175,8 +177,7 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
         }
 
         TotalScore.complete();
-        experiencePointsManager.saveExperiencePointsToDisk();
-        TotalScore.checkAndInformAndSaveIfNewTopScore(isSuccess);
+        TotalScore.informIfNewTopScore(isSuccess);
         deviceManager?.startLowPowerMode();
         ExitButton.enableInteraction();
         RestartButton.enableInteraction();

@@ -6,10 +6,12 @@ namespace Redoubt;
 /// <summary>The tech points that this debrief has paid; hidden until there are some.</summary>
 public sealed class MissionDebriefTechPoints : InjectableEnhancedBehaviour
 {
-    [InjectManager] private TechPointsManager techPointsManager = null!;
+    [InjectManager] private ExperiencePointsManager experience = null!;
 
     private int totalTechPointsAwarded;
     private Tween punchTween;
+
+    public MissionDebriefTotalScore Score { get; set; } = null!;
 
     public TextLabel TechPointsText { get; set; } = null!;
 
@@ -21,18 +23,16 @@ public sealed class MissionDebriefTechPoints : InjectableEnhancedBehaviour
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        techPointsManager.OnTechPointsChangeCallback.add(onTechPointsChanged);
+        Score.OnExperienceCountedCallback.add(onExperienceCounted);
     }
 
-    protected override void onDestroyed()
+    private void onExperienceCounted(int experienceBefore, int experienceNow)
     {
-        base.onDestroyed();
-        techPointsManager?.OnTechPointsChangeCallback.remove(onTechPointsChanged);
-    }
-
-    private void onTechPointsChanged(int points, int pointsBefore)
-    {
-        totalTechPointsAwarded += points - pointsBefore;
+        var levels = experience.sharedExperiencePointLevelsDefinition;
+        var techPoints = levels.getTechPointsForMovingBetweenLevels(
+            levels.getCurrentExperienceLevelForPoints(experienceBefore), levels.getCurrentExperienceLevelForPoints(experienceNow));
+        if (techPoints == totalTechPointsAwarded) return;
+        totalTechPointsAwarded = techPoints;
         TechPointsText.set($"+{totalTechPointsAwarded}");
         Badge.Active = true;
         if (IsActiveAndEnabled) TechPointsAudio?.playRandom(SceneObject);

@@ -3,22 +3,23 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>
-/// The score of the battle as it is counted up. Each point goes to the player's experience at the moment when he sees it.
+/// The score of the battle. It is added to the player's experience at once, and then counted up before his eyes.
 /// </summary>
 public sealed class MissionDebriefTotalScore : InjectableEnhancedBehaviour
 {
     /// <summary>Real seconds between two ticks of the counting.</summary>
     private const float TickInterval = 0.06f;
 
-    [InjectManager] private ExperiencePointsManager experience = null!;
-    [InjectManager] private SceneManager sceneManager = null!;
     [InjectManager] private DifficultyManager difficultyManager = null!;
 
     private int currentTotalScore;
+    private int experienceBefore;
+    private int countedScore;
+    private bool isNewTopScore;
     private double nextTick;
     private Tween counting;
 
-    /// <summary>All that the battle has earned so far, counted up or not.</summary>
+    /// <summary>All that the battle has earned, counted up or not.</summary>
     public int FinalScore { get; private set; }
 
     public TextLabel TotalScoreText { get; set; } = null!;
@@ -30,16 +31,28 @@ public sealed class MissionDebriefTotalScore : InjectableEnhancedBehaviour
 
     public Audio? NewHighestScoreAudio { get; set; }
 
-    /// <summary>Less than 1 after a defeat.</summary>
-    public float ScoreMultiplier { get; set; } = 1;
+    /// <summary>Called with the player's experience before the battle, and with as much of it as has been counted.</summary>
+    public Callback<int, int> OnExperienceCountedCallback { get; } = new();
+
+    /// <summary>Called before anything of the debrief is seen.</summary>
+    public void pay(int score)
+    {
+        FinalScore = score;
+        var experience = GlobalManagerRegistry.getManager<ExperiencePointsManager>()!;
+        experienceBefore = experience.Points;
+        experience.Points += score;
+        experience.saveExperiencePointsToDisk();
+        isNewTopScore = ExperiencePointsManager.updateBestScoreForLevel(
+            GlobalManagerRegistry.getManager<SceneManager>()!.MissionId, score, GlobalManagerRegistry.getManager<DifficultyManager>()!.MissionMode);
+    }
 
     /// <param name="seconds">For the counting, after the delay; real ones.</param>
     public void increaseScoreBy(int amount, float seconds, float delay)
     {
-        FinalScore += (int)(ScoreMultiplier * amount);
+        countedScore += amount;
         counting.kill();
         counting = Tweens.to(this, static score => (float)score.currentTotalScore, static (score, points) => score.show((int)points),
-            FinalScore, seconds).withDelay(delay).inRealTime();
+            countedScore, seconds).withDelay(delay).inRealTime();
     }
 
     /// <summary>Nothing is left to be counted.</summary>
@@ -49,11 +62,13 @@ public sealed class MissionDebriefTotalScore : InjectableEnhancedBehaviour
         show(FinalScore);
     }
 
+    /// <summary>Also before the first point.</summary>
+    public void showExperience() => OnExperienceCountedCallback.invoke(experienceBefore, experienceBefore + currentTotalScore);
+
     /// <summary>A defeat is no time for praise; in Survival every battle ends with one.</summary>
-    public void checkAndInformAndSaveIfNewTopScore(bool isSuccess)
+    public void informIfNewTopScore(bool isSuccess)
     {
-        if (FinalScore <= ExperiencePointsManager.getBestScoreForMission(sceneManager.MissionId, difficultyManager.MissionMode)) return;
-        ExperiencePointsManager.updateBestScoreForLevel(sceneManager.MissionId, FinalScore, difficultyManager.MissionMode);
+        if (!isNewTopScore) return;
         if (!isSuccess && difficultyManager.MissionMode != MissionMode.Survival) return;
         NewHighestScoreText.Active = true;
         if (IsActiveAndEnabled) NewHighestScoreAudio?.playRandom(SceneObject);
@@ -62,8 +77,8 @@ public sealed class MissionDebriefTotalScore : InjectableEnhancedBehaviour
     private void show(int score)
     {
         if (score == currentTotalScore) return;
-        experience.Points += score - currentTotalScore;
         currentTotalScore = score;
+        showExperience();
         TotalScoreText.set($"{score}");
         if (Time.Real < nextTick) return;
         nextTick = Time.Real + TickInterval;

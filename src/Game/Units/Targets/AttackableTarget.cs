@@ -198,6 +198,13 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
         Unit?.UnitInfo?.FullHealthValue = (int)FullHealthValue;
     }
 
+    /// <summary>For good: after the battle nobody can do anything about it.</summary>
+    public void endLowHealthAlarm()
+    {
+        healthLevelLinkedAudio?.stop();
+        healthLevelLinkedAudio = null;
+    }
+
     /// <summary>The dead stay dead.</summary>
     public void regenerateHealth(float regenerationAmount)
     {

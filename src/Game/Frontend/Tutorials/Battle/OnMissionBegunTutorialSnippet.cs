@@ -17,6 +17,6 @@ public abstract class OnMissionBegunTutorialSnippet : BattleTutorialSnippet
     private IEnumerator<Wait?> startDelayed()
     {
         yield return Yielders.getWaitScaled(Delay);
-        claimOrQueue(startTutorial);
+        startWhenPlayerIsFree(isQuietAtCommandCentre, startTutorial);
     }
 }

@@ -18,25 +18,17 @@ public sealed class OnTowerCanBeUpgradedTutorialSnippet : TowerMenuTutorialSnipp
     protected override void listen()
     {
         PlayerUnits.OnTowerUpgradeRequestedCallback += onTowerUnitUpgradeRequested;
-        Score.registerOnCreditsChangeCallbacks(onTotalCreditsChanged);
+        startWhenPlayerIsFree(() => findTower() is not null, () => explain<TowerUpgrade>(findTower()!.OwningTowerPlatform!));
     }
 
-    private void onTotalCreditsChanged(int credits)
-    {
-        if (GlobalTutorialCoordinator is { IsTutorialPlaying: true } or { HasJustTaught: true } || InGameUIManager.IsUnitMenuOpen
-            || GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>() is not { CurrentWaveNumber: >= EarliestWaveShown }
-            || PlayerUnits.findFirstTowerUnitThatCanBeUpgradedForCredits(credits)?.OwningTowerPlatform is not { } platform
-            || !tryClaim()) return;
-        Score.deregisterOnCreditsChangeCallbacks(onTotalCreditsChanged);
-        explain<TowerUpgrade>(platform);
-    }
+    /// <summary>It can't fight while it is rebuilt.</summary>
+    private TowerUnit? findTower() => EnemyWaveSpawnManager.CurrentWaveNumber < EarliestWaveShown ? null
+        : PlayerUnits.findFirstTowerUnitThatCanBeUpgradedForCredits(Score.Credits, tower => isQuietAt(tower.Position));
 
     private void onTowerUnitUpgradeRequested(TowerUnit tower)
     {
         PlayerUnits.OnTowerUpgradeRequestedCallback -= onTowerUnitUpgradeRequested;
-        Score.deregisterOnCreditsChangeCallbacks(onTotalCreditsChanged);
         if (sequencer.IsPlaying) TutorialScreen.onTextClicked();
-        // The price alone has begun the lesson, when enough is left for another tower.
         else if (IsExplaining) onTutorialSnippetComplete();
         else if (SceneObject.Active) learnWithoutLesson();
     }

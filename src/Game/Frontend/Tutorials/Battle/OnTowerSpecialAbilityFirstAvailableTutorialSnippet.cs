@@ -19,6 +19,8 @@ public sealed class OnTowerSpecialAbilityFirstAvailableTutorialSnippet : TowerMe
 
     private void onTowerBecameSelectable(TowerUnit tower)
     {
-        if (tower == towerUnitWithSpecialAbility && tryClaim()) explain<TowerSpecialAttackMenuAction>(tower.OwningTowerPlatform!);
+        if (tower != towerUnitWithSpecialAbility) return;
+        startWhenPlayerIsFree(() => tower.OwningTowerPlatform is { IsInteractable: true } platform && isQuietAt(platform.Position),
+            () => explain<TowerSpecialAttackMenuAction>(tower.OwningTowerPlatform!));
     }
 }

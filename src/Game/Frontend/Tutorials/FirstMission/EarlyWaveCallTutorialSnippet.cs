@@ -3,6 +3,9 @@ namespace Redoubt;
 /// <summary>The last lesson of the first mission: from now on the player may call waves himself.</summary>
 public sealed class EarlyWaveCallTutorialSnippet : BattleTutorialSnippet
 {
+    /// <summary>Seconds that must be left, or there is nothing to gain.</summary>
+    private const float TimeToCall = 3;
+
     /// <summary>The first wave whose signs start the tutorial.</summary>
     public int showWhenNextWave = 7;
 
@@ -29,13 +32,21 @@ public sealed class EarlyWaveCallTutorialSnippet : BattleTutorialSnippet
         pressedButton?.Button.click();
     }
 
-    protected override void listen() => EnemyWaveSpawnManager.OnNextWaveVisualisationDisplayed.add(onNextWaveVisualisationDisplayed);
+    protected override void listen()
+    {
+        EnemyWaveSpawnManager.OnNextWaveVisualisationDisplayed.add(onNextWaveVisualisationDisplayed);
+        // Who has won is no beginner any more.
+        SceneManager.OnBattleEndCallback.add(() =>
+        {
+            if (SceneManager.IsMissionComplete) learnWithoutLesson();
+        });
+    }
 
     private void onNextWaveVisualisationDisplayed(int nextWave)
     {
-        if (nextWave < showWhenNextWave || !tryClaim()) return;
+        if (nextWave < showWhenNextWave) return;
         EnemyWaveSpawnManager.OnNextWaveVisualisationDisplayed.remove(onNextWaveVisualisationDisplayed);
-        startWhenPlayerIsFree(() =>
+        startWhenPlayerIsFree(() => EnemyWaveSpawnManager.ScheduledTimeUntilNextWave > TimeToCall && isQuietAtCommandCentre(), () =>
         {
             pauseAndDisableInputs();
             startSequence();

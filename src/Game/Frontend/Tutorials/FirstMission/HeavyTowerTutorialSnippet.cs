@@ -61,24 +61,20 @@ public sealed class HeavyTowerTutorialSnippet : BattleTutorialSnippet
     private void onWaveStart(int waveNumber)
     {
         if (waveNumber < ShowWhenWaveCalled) return;
-        GlobalManagerRegistry.getManager<PlutoTutorialManager>()?.onPlutoTutorialCompleted();
-        if (!tryClaim()) return;
         EnemyWaveSpawnManager.deregisterOnWaveNumberChangeCallbacks(onWaveStart);
-        startWhenPlayerIsFree(startLesson);
+        GlobalManagerRegistry.getManager<PlutoTutorialManager>()?.onPlutoTutorialCompleted();
+        // The lesson may have to wait; the player need not.
+        allowEverything();
+        towerTargetingModeTutorialSnippet.enableChangeTowerTargetingMode();
+        startWhenPlayerIsFree(() => findPlace() is not null, () => startLesson(findPlace()!));
     }
 
-    private void startLesson()
-    {
-        if (preferredTowerPlatforms.Concat(PlayerUnits.listAllTowerPlatforms())
-            .FirstOrDefault(platform => platform is { CurrentTower: null, IsInteractable: true }) is not { } place)
-        {
-            // Who has built on every place needs no lesson in building.
-            allowEverything();
-            towerTargetingModeTutorialSnippet.enableChangeTowerTargetingMode();
-            GlobalTutorialCoordinator.IsTutorialPlaying = false;
-            return;
-        }
+    /// <summary>None while all are taken: who has built on every place needs no lesson in building.</summary>
+    private TowerPlatform? findPlace() => preferredTowerPlatforms.Concat(PlayerUnits.listAllTowerPlatforms())
+        .FirstOrDefault(platform => platform is { CurrentTower: null, IsInteractable: true } && isQuietAt(platform.Position));
 
+    private void startLesson(TowerPlatform place)
+    {
         subjectTowerPlatformToUpgrade = place;
         pauseAndDisableInputs();
         moveCameraTo(place.Position, () =>

@@ -39,7 +39,7 @@ public sealed class OnFortificationWallFirstChargedTutorialSnippet : BattleTutor
     }
 
     public void waitForSpecialAbilityTutorial(Action proceed) => startRoutine(waitForWall(() =>
-        claimOrQueue(() => startWhenPlayerIsFree(proceed))));
+        startWhenPlayerIsFree(static () => true, proceed)));
 
     public void desaturateAllButSpecialAbilities()
     {
@@ -60,21 +60,17 @@ public sealed class OnFortificationWallFirstChargedTutorialSnippet : BattleTutor
 
     private void onAnyWallFullyCharged(FortificationPlatformBase wallBase)
     {
-        if (!tryClaim()) return;
         PlayerUnits.deregisterOnAnyFortificationWallFullyCharged(onAnyWallFullyCharged);
-        startWhenPlayerIsFree(() => startLesson(wallBase));
+        // He may raise one before; then the next wall will do.
+        startWhenPlayerIsFree(() => PlayerUnits.FortificationPlatformBases.Any(isReady),
+            () => startLesson(PlayerUnits.FortificationPlatformBases.First(isReady)));
     }
+
+    private bool isReady(FortificationPlatformBase wallBase) =>
+        wallBase is { FortificationPlatformWall: null, FractionCharged: >= 1 } && isQuietAt(wallBase.Position);
 
     private void startLesson(FortificationPlatformBase wallBase)
     {
-        if (wallBase.FortificationPlatformWall is not null)
-        {
-            // He was faster. The next wall will do for what follows.
-            listen();
-            GlobalTutorialCoordinator.IsTutorialPlaying = false;
-            return;
-        }
-
         subjectWall = wallBase;
         // Who raises it at once has read enough.
         wallBase.OnWallDeployedCallback += _ => TutorialScreen.onTextClicked();

@@ -16,6 +16,7 @@ public sealed class PlutoTutorialManager : SingletonManager
     /// <summary>A platform nearer to the edge of the view, in parts of its size, would be overlooked.</summary>
     private const float ViewMargin = 0.04f;
 
+    [InjectManager] private SceneManager sceneManager = null!;
     [InjectManager] private InGameUIManager uIManager = null!;
     [InjectManager] private CameraManager cameraManager = null!;
     [InjectManager] private CommandCentreManager commandCentreManager = null!;
@@ -165,7 +166,15 @@ public sealed class PlutoTutorialManager : SingletonManager
         }
 
         globalTutorialCoordinator.IsTutorialPlaying = true;
+        sceneManager.OnBattleEndCallback.add(stop);
         tutorialSequence.SceneObject.Active = true;
+    }
+
+    private void stop()
+    {
+        if (!SceneObject.Active) return;
+        endFocus();
+        SceneObject.Active = false;
     }
 
     /// <summary>The battle has not begun, or goes on.</summary>

@@ -38,11 +38,8 @@ public sealed class TowerTargetingModeTutorialSnippet : TowerMenuTutorialSnippet
     private IEnumerator<Wait?> startAfterALook()
     {
         yield return Yielders.getWaitScaled(1);
-        claimOrQueue(() =>
-        {
-            // It may have been lost or sold while another tutorial played.
-            if (subjectTowerPlatform is { CurrentTower: not null, IsInteractable: true }) explain<ChangeTowerTargetingMode>(subjectTowerPlatform);
-            else GlobalTutorialCoordinator.IsTutorialPlaying = false;
-        });
+        startWhenPlayerIsFree(
+            () => subjectTowerPlatform is { CurrentTower: not null, IsInteractable: true } && isQuietAt(subjectTowerPlatform.Position),
+            () => explain<ChangeTowerTargetingMode>(subjectTowerPlatform!));
     }
 }

@@ -18,7 +18,7 @@ public abstract class MainMenuTutorialSnippet : TutorialSnippet
     private IEnumerator<Wait?> startDelayed()
     {
         yield return Yielders.getWaitScaled(DisplayDelay);
-        claimOrQueue(startIfStillDue);
+        startWhenPossible(static () => true, startIfStillDue);
     }
 
     /// <summary>The player may have done it himself during the lesson before.</summary>

@@ -94,6 +94,8 @@ public sealed class TowerSpecialAbility
     public void onSpecialAttackingStateCompleted(CompletionStatus status)
     {
         if (status == CompletionStatus.Interrupted || towerUnit is not { IsSpecialAttackInProgress: true } tower) return;
+        // The player leaves the battle.
+        if (!tower.SceneObject.ActiveInHierarchy) return;
         tower.SpecialAttack.onEnd();
         if (SpecialAbilityCoolDownPeriod <= 0)
         {
