@@ -63,10 +63,10 @@ public static partial class Levels
             TowerSites =
             [
                 new(-11.6f, 4.5f), new(-8.8f, -3.9f), new(-4.8f, -3.5f), new(-4, -9.9f), new(-2.4f, 4.9f), new(0.8f, 6.9f), new(2.8f, -8.7f),
-                new(4, 4.9f), new(4.4f, -10.7f), new(4.4f, -4.3f), new(4.8f, -0.7f), new(6, -7.9f), new(8, -8.7f), new(8.4f, 5.7f), new(12, -10.7f),
+                new(4, 4.9f), new(4.4f, -10.7f), new(4.5f, -3.4f), new(4.8f, -0.7f), new(6, -7.9f), new(8, -8.7f), new(8.4f, 5.7f), new(12, -10.7f),
             ],
             CommandCentre = new(11.2f, -5.7f),
-            WallSites = [(new(8.6f, -10.7f), 270), (new(-4.2f, 3.9f), 180)],
+            WallSites = [(new(8.2f, -10.7f), 270), (new(2.8f, -3.4f), 0)],
             RimHeight = 1.7f,
             // The ground is warm, warmest below the largest hull.
             Glows =

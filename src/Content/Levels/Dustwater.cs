@@ -40,11 +40,11 @@ public static partial class Levels
             RoadProps = [new(PropKind.Pipeline, 0.4f, 6.4f, 135), new(PropKind.Campfire, -11.6f, 3.6f)],
             TowerSites =
             [
-                new(-13.6f, 3.2f), new(-12, 0.4f), new(-8, -6.4f), new(-7.2f, 6.4f), new(-3.6f, -6.8f), new(-2.8f, 6.8f), new(1.2f, -9.2f),
-                new(3.6f, 4), new(6, -7.2f), new(7.6f, -4.8f), new(10, -2), new(10.8f, 0), new(13.6f, -3.2f),
+                new(-13.6f, 3.2f), new(-12, 0.4f), new(-8, -6.4f), new(-6, 6.6f), new(-3.6f, -6.8f), new(-3.6f, 6.8f), new(1.2f, -9.2f),
+                new(3.6f, 4), new(4.4f, -7.2f), new(7.6f, -4.8f), new(10, -2), new(10.8f, 0), new(13.6f, -3.2f),
             ],
             CommandCentre = new(12.6f, 2),
-            WallSites = [(new(5.2f, -9), 270), (new(-3.6f, 8.7f), 270)],
+            WallSites = [(new(5, -9), 270), (new(-3.2f, 8.7f), 270)],
             RimHeight = 1,
             RimCover = 0.45f,
             Basins = [new(-6.6f, 0.2f, 2.7f), new(-3.4f, -0.8f, 3), new(-0.4f, -1.6f, 2.4f), new(9.4f, 8, 2.2f), new(12.6f, 8.8f, 1.8f)],

@@ -36,11 +36,11 @@ public static partial class Levels
             ],
             TowerSites =
             [
-                new(-13.6f, -1.6f), new(-9.6f, 2.8f), new(-8.8f, 5.2f), new(-6.4f, 6), new(-5.6f, 1.2f), new(-4.8f, -6), new(-4.4f, -3.6f),
-                new(-3.2f, -8), new(0.8f, -9.2f), new(4, -8.8f), new(9.6f, -8.4f), new(10.4f, -3.2f), new(13.6f, -2.8f),
+                new(-13.6f, -1.6f), new(-9.6f, 2.8f), new(-8.8f, 5.2f), new(-6, 5.2f), new(-5.8f, 2.4f), new(-4.8f, -6), new(-4.4f, -3.6f),
+                new(-3.2f, -8), new(0.8f, -9.2f), new(3, -9), new(9.6f, -8.4f), new(10.4f, -3.2f), new(13.6f, -2.8f),
             ],
             CommandCentre = new(12.3f, 1),
-            WallSites = [(new(3.6f, -10.9f), 270), (new(-3.8f, 4.1f), 0)],
+            WallSites = [(new(3.6f, -10.9f), 270), (new(-4.2f, 2), 0)],
             Scenery = new() { Strays = [PropKind.Wreck, PropKind.Skull, PropKind.Bones, PropKind.Antenna, PropKind.Wreck] },
             Props =
             [

@@ -37,23 +37,23 @@ public static partial class Levels
             Paths =
             [
                 [
-                    new(17.5f, 5), new(13.3f, 5), new(9.8f, 9), new(4.9f, 9.6f), new(1.4f, 6), new(3.5f, 1.6f), new(2.1f, -3), new(-2.1f, -2),
-                    new(-2.8f, 4), new(-6.3f, 8.6f), new(-9.8f, 6), new(-9.1f, 0), new(-11.2f, -4), new(-13.3f, -2.6f), new(-13.3f, 0.4f),
+                    new(17.5f, 5), new(13.3f, 5), new(9.8f, 9), new(4.9f, 9.6f), new(1.8f, 6.6f), new(3.2f, 3), new(0.6f, -0.2f), new(-2.8f, 0.8f),
+                    new(-3.4f, 5), new(-6.3f, 8.6f), new(-9.8f, 6), new(-9.1f, 0), new(-11.2f, -4), new(-13.3f, -2.6f), new(-13.3f, 0.4f),
                 ],
                 [
-                    new(17.5f, 5), new(13.3f, 5), new(11.9f, 0), new(14, -6), new(10.5f, -10), new(5.6f, -8), new(2.1f, -3), new(-2.1f, -2),
-                    new(-4.2f, -7), new(-8.4f, -9.4f), new(-11.2f, -7), new(-11.2f, -4), new(-13.3f, -2.6f), new(-13.3f, 0.4f),
+                    new(17.5f, 5), new(13.3f, 5), new(11.9f, 0), new(14, -6), new(10.5f, -10), new(5.6f, -9), new(2.6f, -5.6f), new(-1.6f, -5.4f),
+                    new(-4.4f, -8.4f), new(-8.4f, -9.3f), new(-11.2f, -7), new(-11.2f, -4), new(-13.3f, -2.6f), new(-13.3f, 0.4f),
                 ],
             ],
             AirLines = [[new(17.5f, 0), new(13.6f, 2.1f), new(4.1f, -2), new(-1.3f, 0.4f), new(-7.7f, 5), new(-13.3f, 2)]],
             TowerSites =
             [
-                new(-11.6f, -0.8f), new(-10.8f, 1.2f), new(-9.2f, -6.4f), new(-7.6f, 6), new(-6.4f, -6.8f), new(-5.6f, 5.6f), new(-1.2f, -4.4f),
-                new(0, -0.4f), new(1.6f, -5.2f), new(2, 0), new(3.2f, 6.4f), new(4, -2.8f), new(8, -7.6f), new(10.8f, 5.6f), new(12.4f, -6.4f),
+                new(-11.6f, -0.8f), new(-10.8f, 1.2f), new(-9.2f, -6.4f), new(-7.6f, 6), new(-6.4f, -7.6f), new(-5.6f, 5.6f), new(-1.2f, 1.8f),
+                new(-0.6f, -7.4f), new(0.9f, 1.7f), new(1.6f, -7.6f), new(3.8f, 6.8f), new(8, -7.8f), new(8.4f, 7), new(10.8f, 5.6f), new(12.2f, -5),
                 new(13.6f, 2.8f),
             ],
             CommandCentre = new(-13.3f, 2),
-            WallSites = [(new(0.7f, -3.3f), 90), (new(-11.3f, -6), 180), (new(9.9f, -10.1f), 90)],
+            WallSites = [(new(-1.3f, 0), 90), (new(-1.5f, -5.4f), 90)],
             RimHeight = 1.9f,
             // Where the brain sleeps.
             Basins = [new(13, 8, 1.3f)],
@@ -61,7 +61,7 @@ public static partial class Levels
             Glows =
             [
                 new(14.8f, -0.7f, 5, "#FF5A1E"), new(13, 8, 2.8f, "#FF5A1E"), new(7.6f, 1.4f, 3.4f, "#E04420"), new(5.8f, -11, 2.6f, "#E04420"),
-                new(-0.6f, 8.8f, 2.4f, "#C03A24"), new(-5.8f, 0.4f, 2.2f, "#C03A24"), new(-0.4f, -8.8f, 2.4f, "#C03A24"),
+                new(-0.6f, 8.8f, 2.4f, "#C03A24"), new(-5.8f, 0.4f, 2.2f, "#C03A24"), new(0, -2.8f, 2.4f, "#C03A24"),
             ],
             Scenery = new()
             {
@@ -82,7 +82,7 @@ public static partial class Levels
                 new(PropKind.Spire, 15.4f, 9.2f), new(PropKind.Eggs, 14.8f, 7.4f), new(PropKind.Eggs, 11.6f, 9.2f, 90),
                 new(PropKind.Spire, -0.8f, 8.6f), new(PropKind.Spire, 0, 9.6f, 90), new(PropKind.Eggs, -1.6f, 9, 180),
                 new(PropKind.Spire, -5.6f, 0.6f, 180), new(PropKind.Eggs, -6.2f, 1.4f), new(PropKind.Eggs, -5.2f, -0.4f, 90),
-                new(PropKind.Spire, -0.6f, -8.4f, 90), new(PropKind.Spire, 0.4f, -9.2f), new(PropKind.Eggs, -0.2f, -10, 270),
+                new(PropKind.Spire, -0.7f, -2.4f, 90), new(PropKind.Spire, 0.5f, -2.9f), new(PropKind.Eggs, -0.3f, -3.4f, 270),
                 new(PropKind.Spire, 5.4f, -10.8f), new(PropKind.Eggs, 6.4f, -11.2f, 90),
             ],
         },

@@ -51,13 +51,13 @@ public static partial class Levels
             RoadProps = [new(PropKind.Pipeline, -12.2f, 0, 45), new(PropKind.Campfire, -5.4f, -8.5f)],
             TowerSites =
             [
-                new(-13.6f, -8.5f), new(-10, 0.3f), new(-8.4f, -8.9f), new(-7.6f, 6.7f), new(-6, 1.9f), new(-4, 0.3f), new(-2.8f, -8.5f),
-                new(-1.2f, -0.1f), new(2.8f, 6.3f), new(3.2f, -8.9f), new(4, -1.7f), new(6.4f, 5.5f), new(8, -7.3f), new(8.8f, -2.9f),
+                new(-13.2f, -8.3f), new(-10, 0.3f), new(-8.4f, -8.9f), new(-7.5f, 6.3f), new(-6, 1.9f), new(-3.8f, -0.2f), new(-2.8f, -8.5f),
+                new(-1.6f, -0.4f), new(2.8f, 6.3f), new(3.2f, -8.9f), new(4, -1.7f), new(5.1f, 6.2f), new(8, -7.3f), new(8.8f, -2.9f),
                 new(8.8f, -0.9f), new(10.8f, -3.3f), new(11.6f, -1.3f),
             ],
             CommandCentre = new(13.3f, 1.1f),
-            WallSites = [(new(9.6f, -5.9f), 270), (new(3.5f, -5.5f), 270), (new(8.4f, 3.9f), 0)],
             Landmarks = [new(LandmarkKind.SignalMast, 12.2f, 5.6f)],
+            WallSites = [(new(9.9f, -5.8f), 270), (new(-1.2f, -2.4f), 270), (new(5.4f, 8.4f), 270)],
             RimHeight = 1.1f,
             RimCover = 0.35f,
             Scenery = new()

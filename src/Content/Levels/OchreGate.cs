@@ -48,10 +48,10 @@ public static partial class Levels
             TowerSites =
             [
                 new(-13.6f, -8), new(-11.2f, -6.4f), new(-10, 4.4f), new(-9.2f, -6), new(-7.6f, 6.4f), new(-2, -1.2f), new(-2, 0.8f), new(-2, 3.6f),
-                new(2, 3.2f), new(2.8f, -6), new(2.8f, 7.6f), new(4.8f, -6), new(7.2f, 0.4f), new(7.6f, 5.2f), new(10.8f, 2.4f), new(12, -4),
+                new(2, 3.2f), new(2.8f, -6), new(4.8f, -6), new(7.2f, 0.4f), new(8.4f, 5.2f), new(11.8f, 7), new(10.8f, 2.4f), new(12, -4),
             ],
             CommandCentre = new(0, 8),
-            WallSites = [(new(0.2f, 2.4f), 180), (new(8.3f, 7.5f), 90)],
+            WallSites = [(new(0, 3.5f), 180), (new(7.6f, 7.4f), 90)],
             Scenery = new()
             {
                 RockHeight = 1.4f,

@@ -36,8 +36,8 @@ public static partial class Levels
             AirLines = [[new(17.5f, 9), new(10.5f, 7), new(3.5f, 7), new(0, 4.4f), new(-5.6f, 4), new(-10.5f, 7)]],
             TowerSites =
             [
-                new(-12, 4), new(-11.6f, -3.2f), new(-9.6f, -5.2f), new(-9.2f, 3.6f), new(-2.4f, -6.4f), new(0, 4), new(2.4f, 7.2f), new(2.8f, -6.8f),
-                new(5.6f, -0.8f), new(7.2f, -7.6f), new(7.6f, 7.6f), new(8.8f, -4), new(13.2f, 8.8f),
+                new(-12, 4), new(-11.6f, -3.2f), new(-9.6f, -5.2f), new(-9.2f, 3.6f), new(-2.4f, -6.4f), new(2, 2.8f), new(2.4f, 7.2f), new(2.8f, -6.8f),
+                new(3.7f, -1.1f), new(7.2f, -7.6f), new(7.6f, 7.6f), new(8.8f, -3), new(12.6f, -3.2f), new(13, 8.4f),
             ],
             CommandCentre = new(-10.5f, 7),
             WallSites = [(new(4.9f, 1), 270), (new(10.8f, -4.1f), 0)],

@@ -40,10 +40,10 @@ public static partial class Levels
             TowerSites =
             [
                 new(-10.8f, -4.4f), new(-10.8f, -2.4f), new(-10, -0.4f), new(-6.4f, 6.4f), new(-3.2f, 2.4f), new(-2.4f, -6), new(2.8f, -6.8f),
-                new(4.4f, 0), new(4.4f, 6.8f), new(10, 6.8f), new(12.4f, 0.8f),
+                new(4.4f, 0), new(4.4f, 6.8f), new(9.5f, 3.9f), new(12.9f, 2),
             ],
             CommandCentre = new(-12.6f, 1),
-            WallSites = [(new(6, -2.1f), 0), (new(0.6f, -9.8f), 90), (new(-1.4f, 1.5f), 180)],
+            WallSites = [(new(11.8f, 5), 180), (new(-8.8f, -3.4f), 0)],
             RimHeight = 2.4f,
             // Veins of the wax that the place is named after.
             Glows =

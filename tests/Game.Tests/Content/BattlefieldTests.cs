@@ -1,0 +1,101 @@
+using System.Numerics;
+using Redoubt.Content;
+using Redoubt.Engine;
+using Redoubt.Engine.Tests;
+
+namespace Redoubt.Tests;
+
+/// <summary>What a player may expect of the ground of every mission.</summary>
+public sealed class BattlefieldTests : EngineTest
+{
+    /// <summary>Of a machine gun at its second level, which every mission allows.</summary>
+    private const float Reach = 4;
+
+    /// <summary>Thinkers work from afar, but come only where such a gun can grow further.</summary>
+    private const float ReachForThinkers = 5;
+
+    private const float LongFrame = 0.05f;
+
+    public BattlefieldTests() => GameContent.define();
+
+    public static TheoryData<string> Missions => new(Levels.All.Where(level => level.IsMission).Select(level => level.Name));
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1440, 1080)]
+    public void noButtonCoversABuildingSiteWhenABattleBegins(int width, int height)
+    {
+        Vector2[] spots = [default, new(-0.5f, 0), new(0.5f, 0), new(0, -0.3f), new(0, 0.3f)];
+        Screen.Size = new(width, height);
+        foreach (var level in Levels.All.Where(level => level.IsMission))
+        {
+            Scenes.load(level.Name);
+            runFrames(5);
+            GlobalManagerRegistry.getManager<SpecialAbilityManager>()!.SceneObject.Active = true;
+            runFrames(100, LongFrame);
+            var camera = GlobalManagerRegistry.getManager<CameraManager>()!.MainCamera;
+            foreach (var platform in GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms())
+                foreach (var spot in spots)
+                {
+                    Input.touchBegan(0, camera.worldToScreen(platform.Position.plus(spot)).asVector2());
+                    runFrames();
+                    Assert.False(Input.Fingers[0].BeganOverInterface, $"{level.Name}: the platform at {platform.Position} is covered");
+                    Input.touchCancelled(0);
+                }
+
+            runFrames();
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Missions))]
+    public void wallsHoldEnemiesWithinReachOfTwoBuildingSites(string name)
+    {
+        var level = Levels.All.Single(level => level.Name == name);
+        Scenes.load(name);
+        runFrames(5);
+        foreach (var wall in GlobalManagerRegistry.getManager<PlayerUnitManager>()!.FortificationPlatformBases)
+        {
+            wall.wallHealth = 1e9f;
+            wall.deploy(wall.menuController.getUpgradeOfType<UnitUpgrade>()!);
+        }
+
+        runFrames(100, LongFrame);
+        var kinds = Enemies.All.Where(kind => kind.Values is { IsFlyer: false, IsBoss: false }
+            && (kind != Enemies.Thinker || level.Waves.SelectMany(WaveGroup.parse).Any(group => group.Kind == kind))).ToArray();
+        foreach (var (place, _) in level.Walls)
+            foreach (var kind in kinds)
+            {
+                var held = meet(kind, level, BattleGround.at(place));
+                Assert.NotEmpty(held);
+                Assert.All(held, enemy => Assert.True(
+                    level.Ground.TowerSites.Count(site => Vector3.Distance(BattleGround.at(site), enemy) <= (kind == Enemies.Thinker ? ReachForThinkers : Reach)) >= 2,
+                    $"{kind.Name} at {enemy} before the wall at {place}"));
+            }
+    }
+
+    /// <summary>Where three of a kind stand that the wall stops.</summary>
+    private static List<Vector3> meet(EnemyKind kind, Level level, Vector3 wall)
+    {
+        var enemies = GlobalManagerRegistry.getManager<EnemyUnitManager>()!;
+        var way = level.Ground.Paths.Select(BattleGround.along).MinBy(way => way.Min(point => Vector3.Distance(point, wall)))!;
+        var nearest = Array.IndexOf(way, way.MinBy(point => Vector3.Distance(point, wall)));
+        var path = new VectorPath(way[Math.Max(0, nearest - 8)..]);
+        var group = new List<EnemyUnit>();
+        for (var i = 0; i < 3; i++)
+        {
+            var enemy = enemies.loadInstance(kind.Template, path.PathPointPositions[0], isPrimaryInWave: false);
+            enemy.Position += enemy.getOffsetFromPath();
+            enemy.moveAlongPathFromSpawnPoint(path);
+            group.Add(enemy);
+            runFrames(10, LongFrame);
+        }
+
+        runFrames((int)(11 / kind.Values.Speed / LongFrame), LongFrame);
+        var held = group.Where(enemy => enemy.UnitPrimaryStateManager!.CurrentState is AttackingTargetState { TargetToAttack.Unit: FortificationPlatformWall })
+            .Select(enemy => enemy.Position).ToList();
+        enemies.killAllEnemies();
+        runFrames(100, LongFrame);
+        return held;
+    }
+}
