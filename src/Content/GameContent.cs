@@ -16,6 +16,7 @@ public static class GameContent
         Template.defineAll(typeof(GameContent).Assembly);
         Style.defineTags();
         GameScenes.define();
+        SceneManager.LastMissionId = Levels.Campaign[^1].Number;
         if (Log.IsDevelopment)
             foreach (var fault in LevelCheck.findFaults(Levels.All, Enemies.All)) Log.error(fault);
         GalleryMenu.define("Drawing", DrawingSection.build);

@@ -10,15 +10,14 @@ public sealed class Level
     /// <summary>Seconds from empty to full.</summary>
     public const float WallChargeTime = 120;
 
-    private const int Missions = 11;
-
     /// <summary>Also the name of its scene.</summary>
     public required string Name { get; init; }
 
-    /// <summary>1 to 11 in the campaign, which saved progress goes by; others are no missions.</summary>
+    /// <summary>Saved progress goes by it. Missions count from 1 and leave none out.</summary>
     public required int Number { get; init; }
 
-    public bool IsMission => Number is >= 1 and <= Missions;
+    /// <summary>Part of the campaign.</summary>
+    public bool IsMission { get; init; } = true;
 
     /// <summary>False hides it from the menu; "./play --scene" still finds it.</summary>
     public bool IsFinished { get; init; } = true;

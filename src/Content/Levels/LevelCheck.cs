@@ -16,8 +16,15 @@ public static class LevelCheck
         .. findTwins(enemies, enemy => enemy.Values.Entry.UniqueId, enemy => enemy.Name, "enemies have the database entry"),
         .. findTwins(TacticalDatabase.All, entry => entry.UniqueId, entry => entry.TitleName, "entries of the database have the number"),
         .. findTwins(enemies, enemy => enemy.Values.Code, enemy => enemy.Name, "enemies have the code"),
-        .. levels.Where(level => level is { IsMission: true, IsFinished: true }).SelectMany(findFaults),
+        .. findGaps([.. levels.Where(isOffered).Select(level => level.Number)]),
+        .. levels.Where(isOffered).SelectMany(findFaults),
     ];
+
+    private static bool isOffered(Level level) => level is { IsMission: true, IsFinished: true };
+
+    /// <summary>Each mission opens with a victory in the one before.</summary>
+    private static IEnumerable<string> findGaps(int[] missions) =>
+        Enumerable.Range(1, missions.DefaultIfEmpty().Max()).Except(missions).Select(number => $"No mission has the number {number}, so none after it ever opens");
 
     private static IEnumerable<string> findFaults(Level level)
     {

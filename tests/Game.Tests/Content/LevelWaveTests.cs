@@ -12,7 +12,7 @@ public sealed class LevelWaveTests : GameTest
     [InlineData(MissionMode.Survival, 31)]
     public void theTableBecomesWaves(MissionMode mode, int waves)
     {
-        var level = createLevel("4R 40P 2F", "3Rt");
+        var level = createLevel(9, "4R 40P 2F", "3Rt");
         PersistenceManager.save(level.Number, new MissionData { SelectedMissionMode = mode });
         var managers = new SceneObject("Managers", active: false);
         managers.add<DifficultyManager>();
@@ -49,7 +49,7 @@ public sealed class LevelWaveTests : GameTest
     [Fact]
     public void survivalGrowsAndLeavesOutFlyersWithoutAWay()
     {
-        var waves = WaveTable.read(createLevel("1R"), MissionMode.Survival);
+        var waves = WaveTable.read(createLevel(9, "1R"), MissionMode.Survival);
         Assert.Equal([(6, "R"), (2, "P")], waves[0].Select(group => (group.Number, group.Code)));
         Assert.Equal([(10, "R"), (3, "P")], waves[4].Select(group => (group.Number, group.Code)));
         Assert.Contains(waves[5], group => group.Code == "F");
@@ -60,12 +60,15 @@ public sealed class LevelWaveTests : GameTest
     public void faultsOfLevelsAreNamedBeforeTheyArePlayed()
     {
         Assert.Empty(LevelCheck.findFaults(Levels.All, Enemies.All));
-        var level = createLevel("4R", "4r 1Q 1Rx");
+        Assert.Contains("No mission has the number 12, so none after it ever opens",
+            LevelCheck.findFaults([.. Levels.All, createLevel(13, "4R")], Enemies.All));
+        var level = createLevel(2, "4R", "4r 1Q 1Rx");
         Assert.Equal(
             [
-                "Several levels have the number 9: Proof, Proof",
+                "Several levels have the number 2: Proof, Proof",
                 "Several enemies have the database entry 2002: Ripper, Ripper",
                 "Several enemies have the code R: Ripper, Ripper",
+                "No mission has the number 1, so none after it ever opens",
                 "Proof: the road doesn't lead to the command centre",
                 "Proof has no platforms",
                 "Proof: the wall at <4, 0> turns its back to those who come",
@@ -78,13 +81,13 @@ public sealed class LevelWaveTests : GameTest
                 "Proof, wave 1: no enemy has the code Q",
                 "Proof, wave 1: there is no trail X",
             ],
-            LevelCheck.findFaults([level, createLevel("1Q 1Rx")], [Enemies.Ripper, Enemies.Ripper]));
+            LevelCheck.findFaults([level, createLevel(2, "1Q 1Rx")], [Enemies.Ripper, Enemies.Ripper]));
     }
 
-    private static Level createLevel(params string[] waves) => new()
+    private static Level createLevel(int number, params string[] waves) => new()
     {
         Name = "Proof",
-        Number = 9,
+        Number = number,
         Briefing = "",
         Story = "",
         Land = "",

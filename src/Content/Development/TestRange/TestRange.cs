@@ -10,6 +10,7 @@ public static partial class Levels
     {
         Name = "Test range",
         Number = 100,
+        IsMission = false,
         Briefing = "A dry landing field with one long road. Every gun that the colony builds is proven here first, on real targets.",
         Story = "The pumps at Ochre Gate water three settlements, and the road to them leads past the old landing field. "
             + "Swarms come down it from the west. Keep the command centre standing.",

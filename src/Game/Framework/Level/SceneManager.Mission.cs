@@ -10,7 +10,7 @@ public sealed partial class SceneManager
     private const float TimeToLookAtLoss = 1.1f, ViewOfLoss = 4.6f;
 
     /// <summary>The mission whose end is the end of the campaign.</summary>
-    public static int LastMissionId { get; set; } = 11;
+    public static int LastMissionId { get; set; }
 
     public MissionIdentifier? MissionIdentifier { get; set; }
 

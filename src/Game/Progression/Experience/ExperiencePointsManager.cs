@@ -6,9 +6,6 @@ namespace Redoubt;
 /// </summary>
 public sealed class ExperiencePointsManager : SingletonManager
 {
-    /// <summary>Missions that can have a record.</summary>
-    private const int MissionIds = 20;
-
     public SharedExperiencePointLevelsDefinition sharedExperiencePointLevelsDefinition = null!;
 
     [InjectManager] private TechPointsManager techPointsManager = null!;
@@ -58,7 +55,7 @@ public sealed class ExperiencePointsManager : SingletonManager
     /// <summary>No mission is won any more. The chosen modes stay.</summary>
     public static void resetMissionProgress()
     {
-        for (var missionId = 0; missionId < MissionIds; missionId++)
+        for (var missionId = 1; missionId <= SceneManager.LastMissionId; missionId++)
         {
             if (PersistenceManager.loadMissionData(missionId) is not { } record) continue;
             record.resetMissionProgress();
