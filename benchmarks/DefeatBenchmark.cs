@@ -48,7 +48,11 @@ internal static class DefeatBenchmark
         var deeds = "";
         for (var i = chance.Next(4); i > 0; i--) deeds += $" {disturb(chance)}";
         // It may still have to land.
-        GameRun.reach("the command centre", () => level.UnitToProtect is not null);
+        GameRun.reach("the command centre", () =>
+        {
+            if (level.UnitToProtect is null) GameRun.manager<InGameUIManager>()!.hideInGameMenu();
+            return level.UnitToProtect is not null;
+        });
         var wave = GameRun.manager<EnemyWaveSpawnManager>()!.CurrentWaveNumber;
         if (!level.IsBattleOver) level.UnitToProtect!.applyDamage(1e9f, applyCreditsIfKilled: false, showHealthBar: false);
         var debrief = GameRun.manager<InGameUIManager>()!.MissionDebrief!;

@@ -107,7 +107,7 @@ internal sealed record Options
                 case "--bot": options.Bot = next(); break;
                 case "--steps": options.IsStepped = true; break;
                 case "--compress-pictures": options.CompressesPictures = true; break;
-                case "--saves": options.SaveFolder = Path.GetFullPath(next()); break;
+                case "--saves": options.SaveFolder = folder(name, next()); break;
                 case "--record-sound": options.SoundRecording = next(); break;
                 case "--help" or "-h": options.IsHelpWanted = true; break;
                 default: throw new OptionException($"unknown option {name}; --help lists them");
@@ -148,6 +148,9 @@ internal sealed record Options
 
     private static float positive(string name, string text) =>
         number(name, text) is var value and > 0 ? value : throw new OptionException($"{name} takes a number above 0, not [{text}]");
+
+    private static string folder(string name, string text) =>
+        text.Length > 0 ? Path.GetFullPath(text) : throw new OptionException($"{name} takes a folder");
 
     private static int whole(string name, string text) =>
         int.TryParse(text, out var value) ? value : throw new OptionException($"{name} takes a whole number, not [{text}]");

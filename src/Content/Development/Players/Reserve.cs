@@ -37,7 +37,7 @@ internal sealed class Reserve : InjectableEnhancedBehaviour
     private IEnumerator<Wait?> play()
     {
         while (!scene.IsStarted) yield return null;
-        while (true)
+        while (!scene.IsBattleOver)
         {
             yield return Yielders.getWaitScaled(Pause);
             lookAround();

@@ -9,8 +9,8 @@ namespace Redoubt.Content;
 /// </summary>
 internal sealed class TappingPlayer : InjectableEnhancedBehaviour
 {
-    /// <summary>Scaled seconds from one tap to the next.</summary>
-    private const float Pause = 0.4f;
+    /// <summary>From one tap to the next, also while a lesson holds the battle.</summary>
+    private static readonly Wait pause = Wait.realSeconds(0.4f);
 
     /// <summary>One tower of so many is the dearest that can be built.</summary>
     private const int TowersForEachDearOne = 5;
@@ -46,8 +46,9 @@ internal sealed class TappingPlayer : InjectableEnhancedBehaviour
             {
                 // Wild ones out of reach don't keep him from beginning.
                 if (waves.CurrentWaveNumber == 0 || enemies.TotalNumberOfAliveEnemies == 0)
-                    Scenes.findFirst<NextWaveStartButton>(includeInactive: false)?.Button.click();
-                yield return Yielders.getWaitScaled(Pause);
+                    (Scenes.findFirst<CommandCentreWaveStartButton>(includeInactive: false)?.Button
+                        ?? Scenes.findFirst<NextWaveStartButton>(includeInactive: false)?.Button)?.click();
+                yield return pause;
                 continue;
             }
 
@@ -60,7 +61,7 @@ internal sealed class TappingPlayer : InjectableEnhancedBehaviour
                 Input.touchBegan(1, pixel);
                 yield return null;
                 Input.touchEnded(1, pixel);
-                yield return Yielders.getWaitScaled(Pause);
+                yield return pause;
             }
 
             // An enemy may have been in the way.
@@ -76,7 +77,8 @@ internal sealed class TappingPlayer : InjectableEnhancedBehaviour
         foreach (var place in places.OrderBy(place => place.CurrentTower is not null))
         {
             if (!place.IsAvailableForSelection || !place.IsMenuActionAllowed || place.CurrentTower is { IsWeaponsFree: false }) continue;
-            var steps = place.TowerMenuController!.AvailableMenuActions.OfType<UnitUpgrade>().OrderBy(step => step.Cost).ToArray();
+            var steps = place.TowerMenuController!.AvailableMenuActions.OfType<UnitUpgrade>().Where(step => step.IsInteractable)
+                .OrderBy(step => step.Cost).ToArray();
             if (steps.Length == 0) continue;
             var isDear = towers % TowersForEachDearOne == TowersForEachDearOne - 1;
             var step = isDear ? steps[^1] : steps[0];

@@ -57,6 +57,7 @@ internal static class ResearchScreen
         var button = place.addButton(PanelPainting.row(cut), 0, 0, width, SubjectHeight);
         // The chosen one is no button any more, yet brighter than the others.
         button.Colours = Style.ButtonColours with { Disabled = Colour.White };
+        button.SceneObject.add<CanvasGroup>();
         var face = button.Target!.SceneObject;
         face.addIcon(Icons.Research, 0, 0, icon).at(Place.Top, 0, 16).Painting = subject.Picture.Painting;
         face.addText(subject.Name, Lettering.Button, 0, 78, width, 24, align: TextAlign.Centre);

@@ -6,7 +6,8 @@ namespace Redoubt;
 /// <summary>One upgrade of the chosen subject. It can be chosen, and read about, whether or not it can be bought.</summary>
 public sealed class ResearchTreeUpgradeOptionButton : HighlightWhenSelectedButton
 {
-    private const float FadedAlpha = 0.5f;
+    /// <summary>Of what a tutorial has closed.</summary>
+    internal const float FadedAlpha = 0.5f;
 
     public ResearchTreeUIManager researchTreeUIManager = null!;
     public Image upgradeImage = null!;

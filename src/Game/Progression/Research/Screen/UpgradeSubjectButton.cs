@@ -22,6 +22,7 @@ public sealed class UpgradeSubjectButton : StatefulButton
         {
             field = value;
             Button.Interactable = value && !IsActive;
+            getRequiredComponent<CanvasGroup>().Alpha = value ? 1 : ResearchTreeUpgradeOptionButton.FadedAlpha;
         }
     } = true;
 
