@@ -100,6 +100,14 @@ internal static class SceneParts
         return button;
     }
 
+    /// <summary>Up and down go through a list.</summary>
+    /// <param name="go">By one entry, backwards or forwards.</param>
+    public static void addListKeys(this SceneObject page, Action<int> go)
+    {
+        page.add<Shortcut>(up => (up.Key, up.Pressed) = (Key.Up, () => go(-1)));
+        page.add<Shortcut>(down => (down.Key, down.Pressed) = (Key.Down, () => go(1)));
+    }
+
     /// <summary>Nothing that took long is thrown away by one slip.</summary>
     public static void askFirst(this Button button, string question, Action confirmed) =>
         button.Clicked += button.addQuestion(question, confirmed);

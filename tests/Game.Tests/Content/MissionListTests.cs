@@ -121,6 +121,20 @@ public sealed class MissionListTests : EngineTest
     }
 
     [Fact]
+    public void upAndDownChooseAmongTheOpenMissions()
+    {
+        win(1, MissionMode.Medium);
+        visit();
+        choose(1);
+        press(Key.Down);
+        press(Key.Down);
+        Assert.Equal(2, Menu.SelectedMissionNumber);
+        press(Key.Up);
+        press(Key.Up);
+        Assert.Equal(1, Menu.SelectedMissionNumber);
+    }
+
+    [Fact]
     public void newPlayersGetTheirFirstTechPointsOnce()
     {
         visit();

@@ -107,6 +107,37 @@ public sealed class DatabaseScreenTests : EngineTest
     }
 
     [Fact]
+    public void theDatabaseIsReadByKeysAndNothingCoversIt()
+    {
+        discoveries.addDiscoveredEnemyUnit(TacticalDatabase.Ripper.UniqueId);
+        discoveries.addDiscoveredEnemyUnit(TacticalDatabase.Crusher.UniqueId);
+        var notifications = GlobalManagerRegistry.getManager<PlayerNotificationManager>()!.SceneObject;
+        Assert.True(notifications.ActiveInHierarchy);
+        open();
+        Assert.False(notifications.ActiveInHierarchy);
+        press(Key.Down);
+        Assert.Equal("Flame Thrower (Level 1)", Humans.detailedInfoHeader.Text);
+
+        menu.tacticalDatabaseMenuManager.onAliensSelected();
+        runFrames(1);
+        Assert.Equal("Ripper", Aliens.detailedInfoHeader.Text);
+        press(Key.Up);
+        press(Key.Down);
+        Assert.Equal("Crusher", Aliens.detailedInfoHeader.Text);
+        press(Key.Escape);
+        runFrames(70);
+        Assert.True(notifications.ActiveInHierarchy);
+        Assert.Empty(Logged);
+
+        static void press(Key key)
+        {
+            Input.keyPressed(key);
+            runFrames(1);
+            Input.keyReleased(key);
+        }
+    }
+
+    [Fact]
     public void everyEntryHasAPageThatMoves()
     {
         open();

@@ -43,6 +43,11 @@ internal static partial class DatabaseScreen
         for (var i = classes.Max(towerClass => towerClass.Towers.Length); i > 0; i--) manager.tacticalDatabaseTowerInfos.Add(addCard(cards));
 
         addTowerDetails(page, manager);
+        page.addListKeys(step =>
+        {
+            var buttons = manager.tacticalDatabaseTowerClassButtons;
+            buttons.ElementAtOrDefault(buttons.FindIndex(button => button.IsSelected) + step)?.Button.click();
+        });
         page.add<Shortcut>(left => (left.Key, left.Pressed) = (Key.Left, manager.trySelectPreviousTower));
         page.add<Shortcut>(right => (right.Key, right.Pressed) = (Key.Right, manager.trySelectNextTower));
     }

@@ -104,6 +104,7 @@ internal static partial class DatabaseScreen
             : plate.addColumn(ListWidth - Padding * 2, gap).at(Place.UpperLeft, Padding, Padding);
         manager.list = column.getComponentInParents<ScrollView>(includeSelf: false);
         var width = column.getComponent<RectTransform>()!.Width;
+        page.addListKeys(manager.trySelectNeighbour);
         foreach (var entry in entries)
         {
             var button = column.addButton(PanelPainting.row(cut), 0, 0, width, rowHeight);

@@ -5,7 +5,7 @@ namespace Redoubt.Content;
 /// <summary>Map, briefing and modes of the chosen mission, and the way into it.</summary>
 internal static class BriefingPanel
 {
-    public const float Width = 460;
+    public const float Width = 520;
 
     private const float Padding = 24;
     private const float InnerWidth = Width - Padding * 2;
@@ -28,7 +28,7 @@ internal static class BriefingPanel
 
     private static MainMenuMissionBriefingTextController addTexts(SceneObject panel, MainMenuManager menu)
     {
-        const float mapHeight = 232, textHeight = 206;
+        const float mapHeight = 266, textHeight = 190;
         var headline = panel.addText("", Lettering.Heading, 0, 0, InnerWidth, 36);
         var glass = panel.addGlass(0, 0, InnerWidth, mapHeight).SceneObject;
         foreach (var level in Levels.Campaign)
@@ -80,7 +80,7 @@ internal static class BriefingPanel
         {
             MissionMode.Hard => "Tougher enemies, and uninvited elites.",
             MissionMode.Survival => "Wave after wave, until you fall.",
-            _ => "The campaign, as planned.",
+            _ => "The campaign. A victory opens Survival.",
         };
     }
 
@@ -110,6 +110,6 @@ internal static class BriefingPanel
         var level = Levels.All.First(level => level.Description == menu.SelectedLevel);
         if (level.GroundPictures is { IsComplete: true }) menu.onStartButtonClicked();
         else GlobalManagerRegistry.getManager<TroubleNotice>()?.show(
-            $"{level.Name} can't be played: pictures of its ground are missing. Install the game again; your progress is kept.");
+            $"{level.Name} can't be played: its ground is missing or damaged. Install the game again; your progress is kept.");
     }
 }

@@ -3,21 +3,18 @@ using Redoubt.Engine;
 
 namespace Redoubt.Content;
 
-/// <summary>The battlefield as the sensors see it.</summary>
+/// <summary>The battlefield from above, and the ways that lead through it.</summary>
 internal static class MissionMap
 {
-    private static readonly Colour mapTint = Colour.parse("#C8E4EA");
-
     public static void addMap(this SceneObject glass, Level level)
     {
         const float border = 4;
         var size = glass.getComponent<RectTransform>()!.Size - new Vector2(border * 2);
         var scale = size / level.Ground.PictureSize;
-        glass.addBox("Ground", border, border, size.X, size.Y).add<Image>(image =>
-            (image.Sprite, image.Colour) = (level.Map, mapTint));
+        glass.addBox("Ground", border, border, size.X, size.Y).add<Image>(image => image.Sprite = level.Map);
 
         // The ways of the enemies, in dashes.
-        const float dash = 8, icon = 26;
+        const float dash = 10, thickness = 5, icon = 30;
         for (var road = 0; road < level.Ground.Paths.Length; road++) addDashes(level.Ground.curve(road));
 
         var centre = place(level.Ground.CommandCentre);
@@ -30,10 +27,10 @@ internal static class MissionMap
             {
                 var (from, to) = (place(way[i - 1]), place(way[i]));
                 travelled += Vector2.Distance(from, to);
-                if (travelled < dash * 1.6f || !isOnMap(to)) continue;
+                if (travelled < dash * 1.5f || !isOnMap(to)) continue;
                 travelled = 0;
-                var stroke = glass.addPainting(new PanelPainting(default, Palette.Red, Palette.Red, Colour.Clear), to.X - dash / 2,
-                    to.Y - 1.5f, dash, 3);
+                var stroke = glass.addPainting(new PanelPainting(default, Palette.Red, Palette.Red, Palette.Ink), to.X - dash / 2,
+                    to.Y - thickness / 2, dash, thickness);
                 stroke.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(from.Y - to.Y, to.X - from.X));
             }
         }

@@ -49,6 +49,11 @@ internal static class MissionScreen
                     : newest;
                 scroll.Rows = buttons.Length;
             });
+        screen.addListKeys(step =>
+        {
+            var chosen = Array.FindIndex(buttons, button => button.LevelMainMenuDesc == menu.SelectedLevel);
+            if (buttons.ElementAtOrDefault(chosen + step) is { touchable.IsInteractable: true } next) next.Button.click();
+        });
         screen.add<Shortcut>(enter => (enter.Key, enter.Pressed) = (Key.Enter, () => goOn(menu, buttons[newest])));
     }
 

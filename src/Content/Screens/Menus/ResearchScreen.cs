@@ -37,7 +37,7 @@ internal static class ResearchScreen
 
     private static void addHead(SceneObject column, ResearchTreeUIManager manager)
     {
-        const float height = 76;
+        const float height = 66;
         var head = column.addBox("Head", 0, 0, Width, height);
         var row = head.addRow(spacing: 28).at(Place.Left);
         manager.currentTechPoints = row.addText("", Lettering.Number, 0, 0, 190, height, Palette.Amber);
@@ -59,9 +59,9 @@ internal static class ResearchScreen
         button.Colours = Style.ButtonColours with { Disabled = Colour.White };
         button.SceneObject.add<CanvasGroup>();
         var face = button.Target!.SceneObject;
-        face.addIcon(Icons.Research, 0, 0, icon).at(Place.Top, 0, 16).Painting = subject.Picture.Painting;
-        face.addText(subject.Name, Lettering.Button, 0, 78, width, 24, align: TextAlign.Centre);
-        var locked = face.addText("", Lettering.SmallSentence, 16, 104, width - 32, 48, Palette.Red, TextAlign.Centre);
+        face.addIcon(Icons.Research, 0, 0, icon).at(Place.Top, 0, 14).Painting = subject.Picture.Painting;
+        face.addText(subject.Name, Lettering.Button, 0, 70, width, 24, align: TextAlign.Centre);
+        var locked = face.addText("", Lettering.SmallSentence, 16, 96, width - 32, 48, Palette.Red, TextAlign.Centre);
         locked.Wraps = true;
         return addSounds(button).add<UpgradeSubjectButton>(choice =>
         {

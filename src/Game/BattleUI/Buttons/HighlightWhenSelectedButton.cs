@@ -7,6 +7,8 @@ public class HighlightWhenSelectedButton : BaseButton
 {
     public Image highlightImage = null!;
 
+    public bool IsSelected => highlightImage.SceneObject.Active;
+
     public void highlight() => highlightImage.SceneObject.Active = true;
 
     public void deSelect() => highlightImage.SceneObject.Active = false;

@@ -81,12 +81,12 @@ public sealed class TowerInfoBox : UnitInfoBox<TowerInfo>
         show(rangeText, range, isBetter: tower.MaxRange > old?.MaxRange, old is null ? null : describeRange(old), tower.MaxRange / old?.MaxRange);
     }
 
-    /// <summary>What is better has a mark; it is lit up as well if its words have changed, else it tells by how much.</summary>
+    /// <summary>What is better is lit up and has a mark. Where its words stay the same, it tells by how much.</summary>
     private void show(TextLabel label, string text, bool isBetter, string? oldText, float? growth = null)
     {
         var gain = text == oldText && growth is { } factor ? $" +{(factor - 1) * 100:0}%" : "";
         label.Text = isBetter ? text + gain + ImprovedTag : text;
-        label.Colour = isBetter && text != oldText ? upgradedStatsHighlightColour : defaultTextColour;
+        label.Colour = isBetter ? upgradedStatsHighlightColour : defaultTextColour;
     }
 
     private void describeCost(int cost, TowerUnit? tower)

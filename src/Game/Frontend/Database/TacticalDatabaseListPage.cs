@@ -26,6 +26,17 @@ public abstract class TacticalDatabaseListPage : TacticalDatabasePage
     public override void forceSelectUnit(TacticalDatabaseInfo entry) =>
         select(infoButtons.FindIndex(button => button.IsDiscovered && button.Entry.UniqueId == entry.UniqueId));
 
+    /// <summary>The next one that the player has met, backwards or forwards.</summary>
+    public void trySelectNeighbour(int step)
+    {
+        for (var i = infoButtons.FindIndex(button => button.IsSelected) + step; i >= 0 && i < infoButtons.Count; i += step)
+        {
+            if (!infoButtons[i].IsDiscovered) continue;
+            select(i);
+            return;
+        }
+    }
+
     public void onInfoButtonClicked(TacticalDatabaseInfoButton clicked)
     {
         foreach (var button in infoButtons)
