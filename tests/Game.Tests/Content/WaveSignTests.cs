@@ -29,6 +29,7 @@ public sealed class WaveSignTests : EngineTest
         Assert.Equal((1, Levels.OchreGate.Credits.Campaign), (waves.CurrentWaveNumber, score.Credits));
         while (waves.ScheduledTimeUntilNextWave <= 0) runFrames();
         press();
+        Assert.NotNull(Scenes.findFirst<TextAwardVisualisationController>(includeInactive: false));
         Assert.Equal(2, waves.CurrentWaveNumber);
         Assert.Equal(Levels.OchreGate.Credits.Campaign + 19 * Levels.OchreGate.EarlyCallCredits, score.Credits);
 

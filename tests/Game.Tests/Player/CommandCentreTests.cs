@@ -40,6 +40,23 @@ public sealed class CommandCentreTests : EngineTest
     }
 
     [Fact]
+    public void itIsNotMendedUnderTheHandsOfTheLastEnemies()
+    {
+        var waves = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!;
+        hurt(2);
+        target.onAttackStart(centre, doShowHealthBar: false);
+        run(16);
+        Assert.Equal(19, target.Health);
+        while (!waves.IsLastWave) waves.spawnNextWave();
+        Scenes.findFirst<EnemyPrimaryWaveSpawner>(includeInactive: false)!.abortCurrentWave();
+        run(16);
+        Assert.Equal(19, target.Health);
+        target.onAttackEnd(0);
+        run(16);
+        Assert.Equal(20, target.Health);
+    }
+
+    [Fact]
     public void itsPictureTellsItsHealth()
     {
         var picture = Scenes.findFirst<CommandCentreSpriteDamageController>(includeInactive: false)!.getComponent<SpriteRenderer>()!;

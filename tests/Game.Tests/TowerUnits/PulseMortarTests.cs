@@ -9,13 +9,13 @@ public sealed class PulseMortarTests : ChargedTowerTest
     public PulseMortarTests() => build(Towers.Artillery.Levels[4]);
 
     [Fact]
-    public void aShellHurtsMostWhomItFallsOn()
+    public void aShellHurtsWhomItFallsOnOnceAndInFull()
     {
         var target = createTarget(4);
         while (target.Health == 1e5f) run(0.1f);
         run(1);
-        // A spark as the shell passes, then the whole blast.
-        Assert.InRange((1e5f - target.Health) / Towers.Artillery.Levels[4].Values.Damage, 1, 1.2f);
+        // It has grazed the target before.
+        Assert.InRange((1e5f - target.Health) / Towers.Artillery.Levels[4].Values.Damage, 0.9f, 1.001f);
         Assert.Empty(Logged);
     }
 

@@ -4,8 +4,8 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>
-/// Strikes everybody near it with lightning: on its way, and again where it lands. Who attacks is interrupted, who walks becomes
-/// slower or stands still.
+/// Strikes everybody near it with lightning, on its way as where it lands. Who attacks is interrupted, who walks becomes slower or
+/// stands still.
 /// </summary>
 public sealed class EmpProjectileExplosive : BallisticExplosive
 {
@@ -19,6 +19,7 @@ public sealed class EmpProjectileExplosive : BallisticExplosive
     public Optional<AttackPause> attackPause;
 
     private readonly List<AttackableTarget> near = [];
+    private readonly List<(AttackableTargetDesc Target, float Damage)> struck = [];
 
     public override void fire(Vector3 startPosition, Vector3 targetPositionOnGround, float firingAngleDegrees)
     {
@@ -44,6 +45,7 @@ public sealed class EmpProjectileExplosive : BallisticExplosive
     {
         base.onRelease();
         near.Clear();
+        struck.Clear();
     }
 
     /// <summary>Whoever the falling shell has touched would else be spared by the blast.</summary>
@@ -56,7 +58,8 @@ public sealed class EmpProjectileExplosive : BallisticExplosive
 
     private void strike(AttackableTarget target)
     {
-        var damage = getDamageAtDistance(target, Vector3.Distance(Position, target.Position));
+        var damage = takeRestOfDamage(target, getDamageAtDistance(target, Vector3.Distance(Position, target.Position)));
+        if (damage <= 0) return;
         var survives = damage < target.Health;
         if (lightningFiringEffectTemplate is null)
         {
@@ -69,6 +72,17 @@ public sealed class EmpProjectileExplosive : BallisticExplosive
         bolt.apply(this, target);
         target.applyDamage(damage, weaponApplyingDamage: null, bolt.BoltLifeTime, doShowHealthBar: survives);
         if (target.Unit is EnemyUnit { CanBeFrozen: true } enemy) freeze(enemy, target);
+    }
+
+    /// <summary>Who was grazed before suffers no more in all than by the harder one of the two blows.</summary>
+    private float takeRestOfDamage(AttackableTarget target, float damage)
+    {
+        var before = 0f;
+        foreach (var (other, dealt) in struck)
+            if (other.AttackableTarget == target && !other.HasGenerationChanged) before += dealt;
+        damage -= before;
+        if (damage > 0) struck.Add((new(target), damage));
+        return damage;
     }
 
     private void freeze(EnemyUnit enemy, AttackableTarget target)
