@@ -25,6 +25,8 @@ public static partial class Towers
     {
         var gun = (TowerGun)addMachineGun(holder, values);
         gun.alignWeaponWithAnimationAngle = false;
+        // The second barrel throws it all out.
+        gun.fireDelay = 0.08f;
         gun.pelletsPerShot = 10;
         gun.pellets = holder.addPellets(values.Range.Max, GlobalLayers.enemyUnit);
         return gun;

@@ -79,7 +79,7 @@ public partial class EnemyUnit
             attack.pause(pausePeriodSeconds);
     }
 
-    /// <summary>Attacks the best target in range once. The handler is always called, also when there is none.</summary>
+    /// <summary>Attacks the best target in range once; the walk goes on after it. The handler is always called, also when there is none.</summary>
     public void attackSingleTargetInRange(Action onSingleAttackComplete)
     {
         IsWeaponsFree = true;
@@ -89,33 +89,12 @@ public partial class EnemyUnit
             return;
         }
 
-        if (isFacingTarget(target.AttackPosition))
-        {
-            attackOnce(weapon, target, onSingleAttackComplete);
-            return;
-        }
-
-        UnitPrimaryStateManager!.getStateInstance<TurningToAttackTargetState>()
-            .withTargetToLookAt(target)
-            .withCanAttackOtherTargets(false)
-            .withTurnSpeed(MaxTurnSpeed)
-            .withPreventInterruption(true)
-            .withStateExitCallback(_ => attackOnce(weapon, target, onSingleAttackComplete))
-            .divertVia();
-    }
-
-    /// <summary>The walk goes on after it.</summary>
-    private void attackOnce(Weapon weapon, AttackableTarget target, Action onSingleAttackComplete)
-    {
-        // The turn may have ended because the target or the unit itself is gone.
-        if (!target.CanBeAttacked || AttackableTarget is not { CanBeAttacked: true })
-        {
-            onSingleAttackComplete();
-            return;
-        }
-
         var attack = weapon.getAttackingState(UnitPrimaryStateManager!).withTargetToAttack(target).withDoNotAttackOtherTargets();
-        attack.withPreventInterruption(true).withStateExitCallback(_ => onSingleAttackComplete());
+        attack.withStateExitCallback(status =>
+        {
+            // The attack may turn to its target first.
+            if (status != CompletionStatus.Interrupted) onSingleAttackComplete();
+        });
         if (UnitPrimaryStateManager!.CurrentState is { IsStateExitPending: true }) attack.executeNext();
         else attack.divertVia();
     }

@@ -102,6 +102,19 @@ public sealed class EnemyAttackTests : EnemyTest
         waitFor<EnemyProjectileAttackingState>(enemy);
     }
 
+    [Fact]
+    public void aWallIsShotAtOnlyWhenTheRoadSoonMeetsIt()
+    {
+        // There and back, two units apart.
+        var road = new VectorPath([.. Enumerable.Range(0, 15).Select(i => new Vector3(i, 0, 0)), .. Enumerable.Range(0, 15).Select(i => new Vector3(14 - i, 0, 2))]);
+        var enemy = create<EnemyUnit>(Vector3.Zero, range: 3);
+        enemy.moveAlongPathFromSpawnPoint(road);
+        runFrames(2);
+        var answers = new[] { new Vector3(4, 0, 0), new Vector3(7, 0, 0), new Vector3(1, 0, 2) }
+            .Select(place => enemy.isSoonInTheWay(createBuilding(place, SecondaryLayer.FortificationWall).Target));
+        Assert.Equal([true, false, false], answers);
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData(0f)]
@@ -134,6 +147,7 @@ public sealed class EnemyAttackTests : EnemyTest
         Assert.Equal(1, ends);
         Assert.Equal(angle is null ? 100 : 99, target.Health);
         Assert.IsType<EnemyMovingAlongPathState>(stateOf(enemy));
+        Assert.Empty(Logged);
     }
 
     [Fact]

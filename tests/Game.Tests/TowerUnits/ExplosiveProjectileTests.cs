@@ -41,6 +41,11 @@ public sealed class ExplosiveProjectileTests : TowerTest
         explode();
         runSeconds(2);
         Assert.Equal([900, 925, 980, 980, 1000], enemies.Select(enemy => MathF.Round(enemy.Target.Health)));
+        // A flyer above the place is as near as whoever stands there.
+        var flyer = createEnemy(new(1, 2, 0), health: 1000);
+        explode();
+        runSeconds(1);
+        Assert.Equal(925, MathF.Round(flyer.Target.Health));
         Assert.All(enemies, enemy => Assert.Equal(0, enemy.Target.NumberOfAttackers));
     }
 

@@ -28,6 +28,30 @@ public sealed class TowerGunTests : TowerTest
     }
 
     [Fact]
+    public void thePlayerReadsWhatAllPartsOfAShotDoTogether()
+    {
+        var tower = createTower();
+        var gun = getGun(tower);
+        gun.damageByArmourClass = [4, 3, 2, 2, 1];
+        (gun.pelletsPerShot, gun.DamageUpgradeBoostMultiplier, gun.DamageBoostCoefficient) = (3, 1.5f, 2);
+        // A boost for a time isn't counted.
+        Assert.Equal(new(6, 24), tower.DamageMinMax);
+    }
+
+    [Fact]
+    public void aShotMayLeaveSomeTimeAfterTheTrigger()
+    {
+        var tower = createTower();
+        getGun(tower).fireDelay = 0.5f;
+        var enemy = createEnemy(new(3, 0, 0), health: 1000);
+        while (!tower.UnitAnimationManager!.InflictingDamage) runFrames();
+        runSeconds(0.45f);
+        Assert.Equal(1000, enemy.Target.Health);
+        runSeconds(0.1f);
+        Assert.Equal(999, enemy.Target.Health);
+    }
+
+    [Fact]
     public void aLoadedGunStaysLoadedForWhoComesNext()
     {
         var tower = createTower();

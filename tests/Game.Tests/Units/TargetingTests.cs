@@ -188,6 +188,17 @@ public sealed class TargetingTests : UnitTest
     }
 
     [Fact]
+    public void equalAnglesAreSettledByAllButTheLastWish()
+    {
+        turret.IsWeaponsFree = false;
+        var (weak, strong) = (createEnemy("weak", new(2, 0, 0), health: 5), createEnemy("strong", new(3, 0, 0), health: 9));
+        turret.prefer(TargetPrioritisationStrategy.SmallestAngle, TargetPrioritisationStrategy.TargetWithLeastHealth);
+        Assert.Same(strong, turret.getBestTarget(gun, [weak, strong]));
+        turret.prefer(TargetPrioritisationStrategy.SmallestAngle, TargetPrioritisationStrategy.TargetWithLeastHealth, TargetPrioritisationStrategy.FlyingTarget);
+        Assert.Same(weak, turret.getBestTarget(gun, [weak, strong]));
+    }
+
+    [Fact]
     public void targetsThatAreTooNearAreOutOfRange()
     {
         turret.SceneObject.destroyImmediately();

@@ -41,7 +41,6 @@ public abstract class EnemyRangedAttackingState : EnemyAttackingState
         var target = TargetToAttack!;
         aim = getAttackPositionAndCalculateOverride(target, EnemyUnit.Forward);
         if (EnemyUnit.isFacingTarget(aim)) return true;
-        if (!CanInterrupt) logError("Cannot turn to target because attacking state cannot be interrupted");
         var turn = UnitStateManager.getStateInstance<TurningToAttackTargetState>()
             .withTargetToLookAt(target)
             .withTurnSpeed(EnemyUnit.MaxTurnSpeed)

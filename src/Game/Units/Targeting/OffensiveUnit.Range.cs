@@ -119,7 +119,7 @@ public abstract partial class OffensiveUnit
     protected bool trackIfInRangeTargetCanBeAttacked(Weapon? weapon, AttackableTarget target)
     {
         if (weapon is null) return false;
-        if (canHitAllInRange(weapon) || weapon.canTargetBeHit(target))
+        if (canHit(weapon, target))
         {
             targetsInRangeThatCannotBeAttacked.Remove(target);
             return true;
@@ -128,6 +128,9 @@ public abstract partial class OffensiveUnit
         if (!targetsInRangeThatCannotBeAttacked.Contains(target)) targetsInRangeThatCannotBeAttacked.Add(target);
         return false;
     }
+
+    private bool canHit(Weapon? weapon, AttackableTarget target) =>
+        weapon is not null && (canHitAllInRange(weapon) || weapon.canTargetBeHit(target));
 
     private void addTargetInRange(AttackableTarget target)
     {

@@ -37,7 +37,7 @@ public abstract partial class OffensiveUnit
     /// <summary>Whether the weapon may be used on the target now.</summary>
     public virtual bool canAttackTarget(Weapon? weapon, AttackableTarget target) =>
         target.CanBeAttacked
-        && trackIfInRangeTargetCanBeAttacked(weapon, target)
+        && canHit(weapon, target)
         && target.isAcceptingMoreAttackers()
         && (!target.IsShielded || target.IsBlockingObstacle);
 
@@ -81,7 +81,13 @@ public abstract partial class OffensiveUnit
                 if (comparison < 0 || (comparison == 0 && ranking.breakTie(target, best) < 0)) continue;
             }
 
-            if (!canAttackTarget(weapon, target)) continue;
+            if (!canAttackTarget(weapon, target))
+            {
+                if (target.CanBeAttacked) trackIfInRangeTargetCanBeAttacked(weapon, target);
+                continue;
+            }
+
+            targetsInRangeThatCannotBeAttacked.Remove(target);
             best = target;
             bestRating = rating;
         }
