@@ -13,6 +13,7 @@ internal sealed class Corpse : Component
     public void show(SpriteRenderer dead, float altitude)
     {
         (Body.Sprite, Shadow.Sprite) = (dead.Sprite, dead.Sprite!.Shadow);
+        Body.Colour = dead.Colour.withAlpha(Body.Alpha);
         var size = dead.Transform.LocalScale;
         Transform.LocalScale = size;
         Body.SharedMaterial = size.X > 1 ? EliteSkin.Shell : Material.Default;

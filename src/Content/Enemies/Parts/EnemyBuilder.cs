@@ -60,6 +60,7 @@ internal static class EnemyBuilder
         if (values.Armour == ArmourClass.Demon) enemy.add<HeavySteps>();
         if (values.IsBoss) addBossParts(enemy);
         BodySounds.addTo(enemy, values);
+        BodyRim.addTo(enemy);
         enemy.add<AlienRemains>(remains => (remains.Altitude, remains.IsBoss) = (values.Look.Altitude, values.IsBoss));
         addWeapon(enemy, values);
     }
@@ -95,6 +96,8 @@ internal static class EnemyBuilder
         target.baseHealth = values.Health;
         target.ArmourClass = values.Armour;
         target.DeathCredits = values.Credits;
+        // A boss dies its own death, whatever kills it.
+        target.doApplyDeathSpecialEffects = !values.IsBoss;
         target.deathCreditsVisualisationTemplate = FloatingTexts.DeathCredits;
         target.describe(values.Entry);
         target.BulletPassThroughEffect = bulletHits;
