@@ -11,22 +11,36 @@ public class FlyingEnemyUnit : EnemyUnit
     /// <summary>Its death is drawn with the fall: the unit itself stays up.</summary>
     public bool doesPictureFall;
 
-    private Vector3? offsetFromPath;
+    /// <summary>World units to each side, and radians a second.</summary>
+    private const float Drift = 0.45f, DriftBeat = 0.8f;
+
+    private Vector3? height;
 
     public override bool IsAirUnit => true;
 
     public override Vector3 getOffsetFromPath() =>
-        offsetFromPath ??= SceneManager.BaseUpVector * (renderingHeightOffset + heightAbovePath.Random);
+        (height ??= SceneManager.BaseUpVector * (renderingHeightOffset + heightAbovePath.Random)) + Lane;
 
     public override void onRelease()
     {
         base.onRelease();
-        offsetFromPath = null;
+        height = null;
     }
 
     protected override void onCreated()
     {
         base.onCreated();
         SecondaryLayer = SecondaryLayer.EnemyAirUnit;
+    }
+
+    /// <summary>Flyers of one road would else follow each other like beads on a string.</summary>
+    protected override void onFrame()
+    {
+        base.onFrame();
+        if (UnitPrimaryStateManager?.CurrentState is not EnemyMovingAlongPathState) return;
+        // No two fly at the same height, so none drifts in step with the next.
+        var beat = DriftBeat * TimeManager.TimeSinceLevelLoaded + 17 * HeightOffset.Length();
+        var drift = new Vector3(MathF.Sin(beat), 0, MathF.Cos(0.7f * beat)) * Drift;
+        changeLane(Vector3.Transform(drift, SceneManager.BaseRotation) - Lane);
     }
 }
