@@ -33,6 +33,7 @@ internal static partial class ShotBody
         {
             shell.particleSystemRenderersToDisableOnImpact.AddRange([body, shadow]);
             shell.impactEffectTemplate = impact;
+            shell.hitEffectTemplate = new(BattleEffects.Hit);
             shell.groundGlowEffectTemplate = BattleEffects.ShellGlow;
             shell.impactAudioClipList = Sounds.ShellExplosion;
         });

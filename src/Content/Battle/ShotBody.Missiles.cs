@@ -36,6 +36,7 @@ internal static partial class ShotBody
         {
             missile.particleSystemRenderersToDisableOnImpact.AddRange([body, fire, shadow]);
             missile.impactEffectTemplate = impact;
+            missile.hitEffectTemplate = new(BattleEffects.Hit);
             missile.impactAudioClipList = Sounds.ShellExplosion;
             build(missile);
         });

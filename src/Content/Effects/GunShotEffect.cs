@@ -57,8 +57,8 @@ internal sealed class GunShotEffect : WeaponFiringEffect
         var random = GameRandom.Looks;
         var hit = end + new Vector3(random.NextSingle() * 0.3f - 0.15f, random.NextSingle() * 0.2f - 0.1f, 0);
         ResourceManager.loadInstance(BattleEffects.Tracer, muzzle).getComponent<TracerFireEffect>()!.apply(muzzle, hit, weapon);
-        // Else the target drowns in blood and light.
-        if (roundsFired == Rounds)
+        // The first one hurts already; a splash for each would drown the target in blood and light.
+        if (roundsFired == 1)
             ResourceManager.loadInstance(BattleEffects.BulletHitsFlesh, hit - Vector3.UnitZ * 0.3f).getComponent<ParticleEffect>()!.apply(null);
     }
 }

@@ -10,6 +10,7 @@ namespace Redoubt;
 public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLayer
 {
     private const float LeastHealth = 0.01f;
+    private const float SecondsBetweenShownHits = 0.2f;
 
     /// <summary>The health that the unit is made with, before it is scaled by the difficulty.</summary>
     public float baseHealth = 1;
@@ -43,6 +44,7 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
     private float? health;
     private float? fullHealthValue;
     private int initialSceneObjectLayer;
+    private float nextShownHit;
 
     protected AttackableTarget() => (HealthBar, Body, death) = (new(this), new(this), new(this));
 
@@ -241,6 +243,15 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
         if (damage <= 0) return;
         damageOverPeriod ??= SceneObject.add<DamageOverPeriod>();
         damageOverPeriod.add(this, damage, weaponApplyingDamage, periodOverWhichToApplyDamage);
+    }
+
+    /// <summary>For single heavy hits. Under heavy fire only some are shown, or the body would just glow.</summary>
+    public void showHit(TemplateDesc<EffectBundle> effect)
+    {
+        var now = TimeManager.TimeSinceLevelLoaded;
+        if (!IsVisibleToCamera || now < nextShownHit) return;
+        nextShownHit = now + SecondsBetweenShownHits;
+        ResourceManager.loadInstance(effect, Vector3.Zero)?.apply(SceneObject, automaticallyReleaseOnCompletion: true);
     }
 
     /// <summary>Only what is seen stops; the burn itself goes on.</summary>

@@ -18,6 +18,9 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
     /// <summary>Carries an <see cref="ImpactEffect"/>.</summary>
     public Template? impactEffectTemplate;
 
+    /// <summary>Shown on those whom the blast doesn't kill.</summary>
+    public TemplateDesc<EffectBundle>? hitEffectTemplate;
+
     /// <summary>Spreads the damage over so many seconds.</summary>
     public Optional<float> periodToApplyDamage;
 
@@ -71,6 +74,7 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
             target.applyDamage(damage, weaponApplyingDamage: null, periodToApplyDamage.Value, doShowHealthBar: survives);
         else
             target.applyDamage(damage, applyCreditsIfKilled: true, showHealthBar: survives);
+        if (survives && hitEffectTemplate is { } effect) target.showHit(effect);
     }
 
     public virtual void onDamageVolumeExit(Collider other)
