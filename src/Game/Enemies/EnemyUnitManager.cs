@@ -33,6 +33,8 @@ public sealed partial class EnemyUnitManager : SingletonManager
     private readonly Callback onAllPrimaryWaveEnemiesDeadCallbacks = new();
     private readonly List<SceneObject> taggedEnemies = [];
 
+    public bool IsWonByDeathOfBoss => endMissionOnBossDeath && difficultyManager.DifficultyLevel != DifficultyLevel.Survival;
+
     public int TotalEnemiesKilled { get; private set; }
 
     public Action? OnEliteUnitSpawnedCallback { get; set; }
@@ -116,8 +118,7 @@ public sealed partial class EnemyUnitManager : SingletonManager
         base.onFirstActivated();
         enemySpawnManager.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
         sceneManager.OnLevelStartCallback += registerAndEnableEnemiesPresentOnStart;
-        if (endMissionOnBossDeath && difficultyManager.DifficultyLevel != DifficultyLevel.Survival)
-            enemyBossEventBroker?.OnBossDeadCallback += onBossKilled;
+        if (IsWonByDeathOfBoss) enemyBossEventBroker?.OnBossDeadCallback += onBossKilled;
     }
 
     private int notNegative(int count)

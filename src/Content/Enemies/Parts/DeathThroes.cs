@@ -20,7 +20,12 @@ internal sealed class DeathThroes : CompRefEnhancedBehaviour
         throes.add<DeathThroes>();
     });
 
-    public void begin() => startRoutine(run());
+    public void begin()
+    {
+        if (!SceneManager.IsMissionFailed && GlobalManagerRegistry.getManager<EnemyUnitManager>() is { IsWonByDeathOfBoss: true })
+            SceneManager.leadViewToEnd(Position);
+        startRoutine(run());
+    }
 
     private IEnumerator<Wait?> run()
     {

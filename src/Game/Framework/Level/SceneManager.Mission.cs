@@ -6,8 +6,8 @@ namespace Redoubt;
 /// <summary>How the mission ends: it is won or lost once, and never both.</summary>
 public sealed partial class SceneManager
 {
-    /// <summary>Real seconds in which the view goes to the lost unit, and half the height of what it shows then.</summary>
-    private const float TimeToLookAtLoss = 1.1f, ViewOfLoss = 4.6f;
+    /// <summary>Real seconds in which the view goes to what decided the battle, and half the height of what it shows then.</summary>
+    private const float TimeToLookAtEnd = 1.1f, ViewOfEnd = 4.6f;
 
     /// <summary>The mission whose end is the end of the campaign.</summary>
     public static int LastMissionId { get; set; }
@@ -91,6 +91,15 @@ public sealed partial class SceneManager
 
     private void onUnitToProtectHealthChange(float change) => UnitToProtectTotalDamageReceived += MathF.Max(0, -change);
 
+    /// <summary>Wherever the player was looking, he sees what decides the battle, at its own speed.</summary>
+    public void leadViewToEnd(Vector3 place)
+    {
+        fastForwardTime(1);
+        if (!cameraManager.exists()) return;
+        cameraManager.enableCameraControls(false);
+        cameraManager.PlayerOrthographicCameraController?.closeInOn(place.asVector2(), ViewOfEnd, TimeToLookAtEnd);
+    }
+
     private void saveCurrentLevelAsComplete()
     {
         var record = getMissionData(MissionId);
@@ -112,17 +121,10 @@ public sealed partial class SceneManager
         startRoutine(missionFailed(target.Position));
     }
 
-    /// <summary>Wherever the player was looking, he sees what he has lost.</summary>
     private IEnumerator<Wait?> missionFailed(Vector3 place)
     {
-        fastForwardTime(1);
         uIManager?.fadeOutInGameHUD();
-        if (cameraManager.exists())
-        {
-            cameraManager.enableCameraControls(false);
-            cameraManager.PlayerOrthographicCameraController?.closeInOn(place.asVector2(), ViewOfLoss, TimeToLookAtLoss);
-        }
-
+        leadViewToEnd(place);
         yield return Yielders.getWaitScaled(TimeFromLossToDebrief);
         uIManager?.disableInGameHUD();
         if (!cameraManager.exists())
