@@ -15,8 +15,8 @@ public static partial class BattleEffects
         death.addParticleEffect("Gore", gore => gore.addGore(blood, flesh));
     });
 
-    /// <summary>Energy eats the body away.</summary>
-    public static Template Dissolves { get; } = defineDissolve("Effects/Dissolves", new Colour(0.35f, 0.85f, 1), null);
+    /// <summary>Energy shines through the body and eats it away.</summary>
+    public static Template Dissolves { get; } = defineDissolve("Effects/Dissolves", new Colour(0.35f, 0.85f, 1), null, alpha: 0.7f);
 
     /// <summary>Fire leaves ash that the wind takes.</summary>
     public static Template BurnsToAsh { get; } = defineDissolve("Effects/Burns to ash", new Colour(1, 0.5f, 0.12f),
@@ -79,10 +79,11 @@ public static partial class BattleEffects
         });
     });
 
-    private static Template defineDissolve(string path, Colour edge, Gradient? tint) => Template.define(path, death =>
+    private static Template defineDissolve(string path, Colour edge, Gradient? tint, float alpha = 1) => Template.define(path, death =>
     {
         death.Transform.Rotation = ground;
         death.add<DeathEffectBundle>();
+        if (alpha < 1) death.add<SpriteAlphaEffect>(effect => effect.targetAlpha = alpha);
         death.add<DissolveEffect>(effect =>
         {
             effect.sourceMaterial = dissolving(edge);

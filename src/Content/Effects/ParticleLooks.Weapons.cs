@@ -201,6 +201,17 @@ public static partial class ParticleLooks
         (renderer.Sprites, renderer.Glow, renderer.SortingLayerId) = ([Art.Effects.Glow], 1, GlobalSortingsLayers.inFrontOfDefault);
     });
 
+    /// <summary>What the engines of a flying unit leave in the air behind it.</summary>
+    public static void addExhaust(this SceneObject unit, float size) => unit.addParticles("Exhaust", (system, renderer) =>
+    {
+        (system.Rate, system.StartLifetime) = (26, between(0.35f, 0.6f));
+        (system.StartSpeed, system.StartSize) = (between(0.8f, 1.3f), between(size * 0.6f, size));
+        (system.StartRotation, system.SizeOverLife) = (between(-180, 180), swelling);
+        (system.StartColour, system.ColourOverLife) = (new Colour(0.8f, 0.88f, 0.95f, 0.2f), pulse(0.15f));
+        system.Shape = new(ParticleShapeKind.Cone, 0.06f, 5, -Vector3.UnitZ);
+        (renderer.Sprites, renderer.Frames, renderer.SortingLayerId) = (frames(Art.Effects.Smoke), ParticleFrames.Random, GlobalSortingsLayers.air);
+    }).SceneObject.add<AlignWithUnitVelocity>();
+
     /// <summary>A stream of glowing rounds along forward that end on whatever they meet on the layers of the mask.</summary>
     public static SceneObject addTracers(this SceneObject parent, float range, int layerMask = -1) =>
         parent.addParticles("Tracers", (system, renderer) =>

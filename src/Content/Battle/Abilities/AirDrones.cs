@@ -76,6 +76,7 @@ internal static class AirDrones
                 animation.greenLightStateTypeToRotationAnimationMappings = show(Art.AirDrone.FlyGreen, Art.AirDrone.CircleGreen);
             });
         });
+        drone.addExhaust(0.5f);
         drone.add<SfxAudioSourceController>();
         drone.add<AirDroneUnit>(unit =>
         {
