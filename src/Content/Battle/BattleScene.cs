@@ -68,6 +68,7 @@ internal static class BattleScene
         {
             music.introMusic = Sounds.WaitingMusic;
             music.mainGameplayMusic = Sounds.BattleMusic;
+            music.lastWavesMusic = new() { Clips = [Sounds.LastWavesMusic, Sounds.BattleMusic[1]] };
             music.bossMusic = Sounds.BossMusic;
             music.resultMusic = Sounds.MenuMusic;
         });

@@ -59,6 +59,8 @@ public static partial class BattleEffects
     {
         hit.addPuff(dust.withAlpha(0.55f), 0.34f);
         hit.addSparks(3, 1.6f);
+        hit.add<SfxAudioSourceController>();
+        hit.add<StraySound>();
     });
 
     public static Template BulletHitsMetal { get; } = defineHit("Effects/Bullet hits metal", hit =>

@@ -84,8 +84,11 @@ public static class Sounds
     /// <summary>A tower is destroyed.</summary>
     public static readonly AudioClip[] TowerLost = loadAll("tower-lost", 2);
 
-    /// <summary>The command centre falls.</summary>
+    /// <summary>The command centre gives way.</summary>
     public static readonly AudioClip CommandCentreLost = load("command-centre-lost");
+
+    /// <summary>The command centre goes up as a whole.</summary>
+    public static readonly AudioClip CommandCentreBlast = load("command-centre-blast");
 
     /// <summary>A bullet strikes an alien's body.</summary>
     public static readonly AudioClip[] BulletHitFlesh = loadAll("bullet-hit-flesh", 4);
@@ -115,7 +118,7 @@ public static class Sounds
     public static readonly AudioClip[] AlienDeathLarge = loadAll("alien-death-large", 4);
 
     /// <summary>A small alien dies.</summary>
-    public static readonly AudioClip[] AlienDeathSmall = loadAll("alien-death-small", 4);
+    public static readonly AudioClip[] AlienDeathSmall = loadAll("alien-death-small", 5);
 
     /// <summary>A flying alien calls.</summary>
     public static readonly AudioClip[] FlyerScreech = loadAll("flyer-screech", 3);
@@ -288,8 +291,11 @@ public static class Sounds
     /// <summary>Until the first wave comes.</summary>
     public static readonly AudioClip[] WaitingMusic = loadAll("waiting-music", 2);
 
-    /// <summary>In battle: two dry pieces, a cold one and a close one.</summary>
+    /// <summary>In battle: two dry pieces, a cold one and a restless one.</summary>
     public static readonly AudioClip[] BattleMusic = loadAll("battle-music", 4);
+
+    /// <summary>The last waves of a mission come.</summary>
+    public static readonly AudioClip LastWavesMusic = load("last-waves-music");
 
     /// <summary>The brain has arrived.</summary>
     public static readonly AudioClip BossMusic = load("boss-music");

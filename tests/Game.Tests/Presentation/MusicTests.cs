@@ -53,6 +53,44 @@ public sealed class MusicTests : WaveTest
     }
 
     [Fact]
+    public void theLastThreeWavesHaveMusicOfTheirOwn()
+    {
+        var end = makePiece("end");
+        Music.lastWavesMusic = new() { Clips = [end, battle[0]] };
+        addSpawner(wave(1), wave(1), wave(1), wave(1));
+        startLevel();
+        Waves.spawnNextWave();
+        Assert.Contains(Current, battle);
+        // It may begin with a piece that both have: that one plays on, and the end follows.
+        GlobalMusicManager.Instance.play(battle[0], startWithFirstClip: true, 0);
+        Waves.spawnNextWave();
+        Assert.Same(battle[0], Current);
+        runSeconds(PieceLength + 0.1f);
+        Assert.Same(end, Current);
+
+        Bosses.onBossSpawned();
+        runSeconds(1.1f);
+        Waves.spawnNextWave();
+        Assert.Same(boss, Current);
+        Bosses.onBossDead();
+        Assert.Same(end, Current);
+    }
+
+    [Fact]
+    public void nothingBringsTheMusicBackOnceItFellSilent()
+    {
+        addSpawner(wave(1), wave(1));
+        startLevel();
+        Waves.spawnNextWave();
+        Music.fallSilent(0.1f);
+        Waves.spawnNextWave();
+        Bosses.onBossSpawned();
+        runSeconds(1.2f);
+        Bosses.onBossDead();
+        Assert.Empty(Playing);
+    }
+
+    [Fact]
     public void theMusicOfABossThatDiesAtOnceNeverStarts()
     {
         startLevel();

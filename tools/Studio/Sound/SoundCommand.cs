@@ -170,20 +170,19 @@ public sealed class SoundCommand
     private bool isCurrent(SoundRecipe recipe, string file) =>
         File.Exists(Path.Combine(targetFolder, file + ".opus")) && stamps.GetValueOrDefault(file) == findStamp(recipe);
 
-    /// <summary>Stands for all source text that a sound is made from: its recipe's file and the tools.</summary>
+    /// <summary>Stands for all source text that a sound is made from: recipes borrow from each other, so all of them count, and the tools.</summary>
     private string findStamp(SoundRecipe recipe)
     {
         var sourceFolder = Path.Combine(root, "tools/Studio/Sound");
-        var shared = recipe.Kind == SoundKind.Music || recipe.Kind == SoundKind.BattleMusic ? "Music" : "Synth";
+        var recipes = recipe.Kind == SoundKind.Music || recipe.Kind == SoundKind.BattleMusic ? "Music" : "Recipes";
         IEnumerable<string> files =
         [
-            recipe.SourceFile,
             .. Directory.GetFiles(sourceFolder),
             .. Directory.GetFiles(Path.Combine(sourceFolder, "Synth")),
-            .. Directory.GetFiles(Path.Combine(sourceFolder, shared)),
+            .. Directory.GetFiles(Path.Combine(sourceFolder, recipes)),
         ];
         var text = new StringBuilder();
-        foreach (var file in files.Distinct().Order(StringComparer.Ordinal))
+        foreach (var file in files.Order(StringComparer.Ordinal))
             text.Append(File.ReadAllText(file));
         return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())))[..16];
     }

@@ -4,15 +4,13 @@ namespace Redoubt.Studio.Sound;
 /// <param name="Name">The name in code, such as MachineGunShot.</param>
 /// <param name="Purpose">What it is for, in a few words.</param>
 /// <param name="Make">Makes the channels of one variation, counted from 0.</param>
-/// <param name="SourceFile">The file that the recipe stands in.</param>
 public sealed record SoundRecipe(
     string Name,
     string Purpose,
     SoundKind Kind,
     int Variations,
     bool IsLoop,
-    Func<Dice, int, Wave[]> Make,
-    string SourceFile)
+    Func<Dice, int, Wave[]> Make)
 {
     /// <summary>The files' names without their ending, one a variation.</summary>
     public IEnumerable<string> FileNames =>

@@ -60,7 +60,13 @@ internal static class CargoShips
         {
             manager.cargoShipTemplate = Ship;
             manager.pathBoundingCollider = airSpace;
-            manager.upgradeRequestReceivedAudio = Sounds.RadioAcknowledgement;
+            // Pilots let each other finish.
+            manager.upgradeRequestReceivedAudio = new()
+            {
+                audioClipList = Sounds.RadioAcknowledgement,
+                audioPlayBackChannel = AudioChannel.Voice,
+                globalAudioPlaybackRules = new(AudioClass.InGameVoice) { SuppressUntilComplete = true },
+            };
             // It hovers as low as its shadow was baked.
             manager.towerToDeployPositionOffset = BattleGround.at(default, Art.CargoShip.Altitude.Y - CargoShipManager.HoverHeight);
         });

@@ -16,6 +16,9 @@ internal sealed class CommandCentreFall : CompRefEnhancedBehaviour
     /// <summary>Seconds from the loss until the player has seen the ruin.</summary>
     public const float Length = 5;
 
+    /// <summary>Seconds without music before the last blast, and how long it takes to fade before that.</summary>
+    private const float Silence = 0.8f, TimeToFallSilent = 0.4f;
+
     /// <summary>So long the last picture takes to vanish inside the fire.</summary>
     private const float TimeToGiveWay = 0.12f;
 
@@ -27,6 +30,9 @@ internal sealed class CommandCentreFall : CompRefEnhancedBehaviour
         (0, new(-0.9f, 0.5f, -0.6f)), (0.55f, new(1, 0.7f, 0.1f)), (0.95f, new(0.1f, 0.4f, -0.8f)), (1.2f, new(-0.7f, 1, 0.2f)),
         (1.4f, new(0.8f, 0.5f, -0.5f)), (1.55f, new(-0.2f, 1.1f, 0)),
     ];
+
+    /// <summary>Wherever the player is looking.</summary>
+    private readonly Audio blast = new() { audioClipList = Sounds.CommandCentreBlast, audioPlayBackChannel = AudioChannel.UI };
 
     private SpriteRenderer body = null!;
 
@@ -46,6 +52,7 @@ internal sealed class CommandCentreFall : CompRefEnhancedBehaviour
         body.Sprite = stages[^2];
         Standing.Active = true;
         this.play(Sounds.WreckTearing);
+        startRoutine(silenceMusic());
         var next = 0;
         for (var time = 0f; time < Struggle; time += TimeManager.DeltaTime)
         {
@@ -62,9 +69,14 @@ internal sealed class CommandCentreFall : CompRefEnhancedBehaviour
         }
 
         this.explode(BattleEffects.CommandCentreExplodes, new(0, 0.3f, 0));
-        this.play(Sounds.TowerLost);
-        this.play(Sounds.ShellExplosion);
+        blast.playRandom(SceneObject);
         yield return Yielders.getWaitScaled(TimeToGiveWay);
         Standing.Active = false;
+    }
+
+    private IEnumerator<Wait?> silenceMusic()
+    {
+        yield return Yielders.getWaitScaled(Struggle - Silence - TimeToFallSilent);
+        GlobalManagerRegistry.getManager<InGameMusicManager>()?.fallSilent(TimeToFallSilent);
     }
 }

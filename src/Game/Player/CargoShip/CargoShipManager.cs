@@ -20,7 +20,7 @@ public sealed class CargoShipManager : SingletonManager
     /// <summary>Of the ships' way in and out, about the level's up vector.</summary>
     public int approachAngleInDegrees = -45;
 
-    public AudioClipList? upgradeRequestReceivedAudio;
+    public Audio? upgradeRequestReceivedAudio;
 
     /// <summary>From the point above the platform to the middle of the hovering ship.</summary>
     public Vector3 towerToDeployPositionOffset = new(0.587f, 0.175f, 0.2078f);
@@ -30,7 +30,6 @@ public sealed class CargoShipManager : SingletonManager
 
     [InjectManager] private ResourceManager resourceManager = null!;
     [InjectManager] private SceneManager sceneManager = null!;
-    [InjectComponent(Required = false)] private AudioSourceController? audioSourceController;
 
     private float effectiveArriveAudioClipLength;
     private float arrivalSpeed;
@@ -45,8 +44,7 @@ public sealed class CargoShipManager : SingletonManager
             return;
         }
 
-        if (upgradeRequestReceivedAudio?.getRandomAudioClip() is { } acknowledgement)
-            audioSourceController?.playClipOnce(acknowledgement, AcknowledgementDelay);
+        upgradeRequestReceivedAudio?.playRandom(SceneObject, delay: AcknowledgementDelay);
         OnDeliveryRequested.invoke();
 
         var approach = sceneManager.getLookVectorFromAngleAroundYAxis((approachAngleInDegrees - 180).wrapTo360());

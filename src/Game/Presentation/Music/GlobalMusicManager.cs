@@ -17,11 +17,12 @@ public sealed class GlobalMusicManager : SingletonManager
 
     public AudioClip? LastPlayedAudioClip { get; private set; }
 
-    /// <summary>Does nothing when one of the pieces plays already.</summary>
+    /// <summary>When one of the pieces plays already, it is played to its end, and the list goes on after it.</summary>
     public void play(AudioClipList music, bool startWithFirstClip, float crossFadeTime)
     {
-        if (music.Count == 0 || (LastPlayedAudioClip is { } current && music.contains(current))) return;
+        if (music.Count == 0) return;
         playlist = music;
+        if (LastPlayedAudioClip is { } current && music.contains(current)) return;
         start(music.Clips[startWithFirstClip ? 0 : GameRandom.Looks.Next(music.Count)], crossFadeTime);
     }
 

@@ -7,12 +7,18 @@ public sealed class InGameMusicManager : MusicManager
 {
     private const float EndFadeTime = 0.4f;
 
+    /// <summary>So many waves have the music of the end.</summary>
+    private const int LastWaves = 3;
+
     /// <summary>Real seconds from the boss's arrival.</summary>
     private const float DelayBeforeBossMusic = 1;
 
     public AudioClipList introMusic = new();
     public AudioClipList mainGameplayMusic = new();
     public AudioClipList bossMusic = new();
+
+    /// <summary>For the last waves; without it the battle's goes on.</summary>
+    public AudioClipList lastWavesMusic = new();
 
     /// <summary>While the results are shown, and on into the menus that name the same.</summary>
     public AudioClipList resultMusic = new();
@@ -23,13 +29,20 @@ public sealed class InGameMusicManager : MusicManager
     [InjectManager(Required = false)] private DifficultyManager? difficultyManager;
 
     private Routine? waitingForBossMusic;
+    private bool isBossHere;
+    private bool isOver;
+
+    private AudioClipList BattleMusic =>
+        lastWavesMusic.Count > 0 && enemyWaveSpawnManager is { } waves && waves.CurrentWaveNumber > waves.TotalWaveCount - LastWaves
+            ? lastWavesMusic
+            : mainGameplayMusic;
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
         // Not behind the loading screen.
         sceneManager?.OnLevelStartCallback += () => play(introMusic);
-        enemyWaveSpawnManager?.registerOnFirstWaveStartCallbacks(() => play(mainGameplayMusic));
+        enemyWaveSpawnManager?.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
         if (enemyBossEventBroker is null || difficultyManager?.MissionMode == MissionMode.Survival) return;
         enemyBossEventBroker.OnBossSpawnedCallback += onBossSpawned;
         enemyBossEventBroker.OnBossDeadCallback += onBossDead;
@@ -38,21 +51,38 @@ public sealed class InGameMusicManager : MusicManager
     /// <summary>The battle's music makes room for the sound of victory or defeat.</summary>
     public void onBattleEnd(float secondsOfSound)
     {
-        stopRoutine(waitingForBossMusic);
-        GlobalMusicManager.Instance.fadeOut(EndFadeTime);
+        fallSilent(EndFadeTime);
         startRoutine(playResultMusic(secondsOfSound));
+    }
+
+    /// <summary>Whatever still happens in the battle, its music doesn't come back.</summary>
+    public void fallSilent(float fadeTime)
+    {
+        isOver = true;
+        stopRoutine(waitingForBossMusic);
+        GlobalMusicManager.Instance.fadeOut(fadeTime);
+    }
+
+    private void onWaveNumberChange(int waveNumber)
+    {
+        if (isBossHere || isOver) return;
+        var music = BattleMusic;
+        play(music, startWithFirstClip: music == lastWavesMusic);
     }
 
     private void onBossSpawned()
     {
+        if (isOver) return;
+        isBossHere = true;
         stopRoutine(waitingForBossMusic);
         waitingForBossMusic = startRoutine(playBossMusic());
     }
 
     private void onBossDead()
     {
+        isBossHere = false;
         stopRoutine(waitingForBossMusic);
-        play(mainGameplayMusic, startWithFirstClip: true);
+        if (!isOver) play(BattleMusic, startWithFirstClip: true);
     }
 
     private IEnumerator<Wait?> playResultMusic(float delay)

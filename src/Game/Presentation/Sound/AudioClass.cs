@@ -4,5 +4,7 @@ namespace Redoubt;
 public enum AudioClass
 {
     EnemyDeath,
+    InGameVoice,
+    PlayerUnitUnderAttack,
     TeleportArrival,
 }

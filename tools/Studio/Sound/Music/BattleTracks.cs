@@ -145,6 +145,64 @@ internal static class BattleTracks
         return score.finish(new Room(3, 1, 7000, 0.025f), false, -1, 1.7f, -2);
     }
 
+    /// <summary>Outposts. The call goes from post to post, left, right and far off; then a gallop sets out to answer it.</summary>
+    public static Wave[] composePosts(Dice dice)
+    {
+        var score = new Score(118, 56, dice);
+        var drums = new MetalDrums(score, dice, 0.2f);
+        var watch = new Groove("8...............", "", "", "............5...", "3...3...3...3.3.");
+        var ride = new Groove("9..68..69..68...", "......6.......66", "....7.......7...", "..4...4...4...44", "5.445.445.445.44");
+        var charge = new Groove("9.669.669.669.69", "......7...7...77", "....9.......9..6", "..5...5...5...55", "6.556.556.556.55");
+        drums.play(0, 8, watch, 0.8f, 1, true);
+        drums.play(8, 8, ride, 0.85f, 1, true);
+        drums.play(16, 8, ride, endsInFill: true);
+        drums.play(24, 8, ride with { Keg = "..6...6...6.6.77" }, endsInFill: true);
+        drums.play(32, 6, watch with { Plate = "........4......." });
+        drums.play(38, 2, new("9...9...9.9.9999", "", "4.4.5.5.6.6.7788"), 0.5f, 1);
+        drums.play(40, 8, charge, endsInFill: true);
+        drums.play(48, 7, charge);
+        foreach (var bar in (ReadOnlySpan<int>)[8, 16, 24, 40, 48, 55]) drums.crash(bar);
+
+        // The call in A minor: each post takes it up a little higher.
+        var leftPost = new Seat(0.85f, -0.7f, 0, 0.5f);
+        var rightPost = new Seat(0.75f, 0.7f, 0, 0.6f);
+        var farPost = new Seat(0.7f, 0.1f, 0, 0.9f);
+        foreach (var bar in (ReadOnlySpan<int>)[0, 32])
+        {
+            score.playMelody(Instruments.brass, leftPost, bar, "A3:1.5 B3:.5 E4:2 | -:4 | -:4 | -:4 | D4:1.5 E4:.5 A4:2", 0.6f);
+            score.playMelody(Metal.pipe, rightPost, bar + 1, "-:2 E5:1 B4:1 | C5:1.5 D5:.5 G5:2", 0.6f);
+            score.playMelody(Metal.bowedPipe, farPost, bar + 3, "E5:2 D5:2 | -:4 | C5:2 B4:2 | G#4:4", 0.7f);
+        }
+
+        const string harmony = "Am | Am | F | G | Am | C | Dm | E";
+        foreach (var bar in (ReadOnlySpan<int>)[0, 8, 16, 24, 32, 40])
+            Score.followChords(bar, harmony, (beat, beats, chord) =>
+            {
+                var here = (int)beat / 4;
+                if (bar is 0 or 32)
+                {
+                    score.play(Instruments.growl, bass, beat, chord.findBass(40), beats, 0.55f + (here - bar) / 30f);
+                    foreach (var note in chord.voice(60))
+                        score.play(Instruments.strings, strings with { Gain = 0.26f, Hall = 0.45f }, beat, note, beats, 0.6f);
+                    return;
+                }
+                var force = bar == 40 ? 0.88f : 0.76f;
+                score.playFigure(Metal.wire, wire, here, 1, "0.000.000.000.70", chord.findBass(52), force);
+                score.playFigure(Instruments.bass, bass, here, 1, "0..00..00..00.0.", chord.findBass(40), force);
+                if (bar == 8) return;
+                score.playFigure(Instruments.shortStrings, strings, here, 1, "0.000.000.000.00", chord.findStep(1, 62), force * 0.85f);
+            });
+        // A song to ride to; the violins have it the second time, and the trombones hold against them.
+        const string song = "E4:3 D4:1 | C4:2 A3:2 | F4:3 E4:1 | D4:2 B3:2 | E4:1.5 F4:.5 A4:2 | G4:3 E4:1 | F4:2 D4:2 | G#4:2 B4:2";
+        score.playMelody(Instruments.brass, trombones, 16, song, 0.75f);
+        score.playMelody(Instruments.strings, strings with { Gain = 0.62f, Hall = 0.35f }, 24, song, 0.8f, 12);
+        score.playMelody(Instruments.brass, trombones, 24, "A3:4 | E3:4 | A3:4 | G3:4 | C4:4 | G3:4 | A3:2 F3:2 | E3:4", 0.65f);
+        score.playMelody(Instruments.brass, trombones, 40, song, 0.88f);
+        score.playMelody(Instruments.strings, strings with { Gain = 0.6f, Hall = 0.3f }, 40, song, 0.85f, 12);
+        WatchCall.drive(score, 48, -5, "0.000.000.000.70", wire, strings, 0.25f);
+        return score.finish(new Room(1.6f, 0.7f, 5600, 0.016f), false, 0, 1.5f, -3);
+    }
+
     /// <summary>Arm's length. No hall at all; the riff has a tritone in it, and now and then everybody stops to listen.</summary>
     public static Wave[] composeClose(Dice dice)
     {
@@ -192,31 +250,37 @@ internal static class BattleTracks
 
     /// <summary>
     /// The brain walks. The pulse of the battle at half its speed, and machines that sing: three waves, each a step higher.
-    /// Their tune is the watch's call, turned downward.
+    /// Their tune is the watch's call, turned downward. Then it stands and looks around, and comes once more.
     /// </summary>
     public static Wave[] composeBoss(Dice dice)
     {
-        var score = new Score(52, 26, dice);
+        var score = new Score(52, 44, dice);
         var drums = new MetalDrums(score, dice, 0.3f);
         var step = new Groove("9.......7.......", "............5.5.", "", "........7.......", "");
         var walk = new Groove("9..6....8..6....", "......5.....6.66", "....6.......6...", "........8......5", "4.3.4.3.4.3.4.33");
         drums.play(0, 8, step, 0.7f, 1, true);
         drums.play(8, 8, walk, 0.9f, 1, true);
         drums.play(16, 2, step with { Barrel = "9..............." });
-        drums.play(18, 7, walk with { Barrel = "9.66..8.9.66..8.", Chain = "5454545454545455" });
-        foreach (var bar in (ReadOnlySpan<int>)[0, 8, 18, 25]) drums.crash(bar);
+        var trample = walk with { Barrel = "9.66..8.9.66..8.", Chain = "5454545454545455" };
+        drums.play(18, 6, trample);
+        drums.play(24, 8, new("8...............", "", "", "..........4....."), 0.6f, 1);
+        drums.play(32, 11, trample with { Plate = "....7..5....7.66" }, 0.9f, 1);
+        foreach (var bar in (ReadOnlySpan<int>)[0, 8, 18, 24, 32, 40, 43]) drums.crash(bar);
 
         const string harmony = """
             Dm | Eb/D | Dm | Bbm/D | Dm | Eb/D | Gm/D | A/D | Em | F/E | Em | Cm/Eb | Em | F/E | Am/E | B/E |
-            Eb | Ab/Eb | F#m | G/F# | F#m | D/F# | Gm | Eb | Asus | Dm
+            Eb | Ab/Eb | F#m | G/F# | F#m | D/F# | Gm | Eb |
+            Bbm | Bbm | Gb/Bb | Ebm/Bb | Bbm | Gb | Cm | D |
+            Gm | Ab/G | Gm | Ebm/Gb | Gm | Ab/G | Cm/G | D/F# | Gm | Eb | Asus | Dm
             """;
         Score.followChords(0, harmony, (beat, beats, chord) =>
         {
-            var growth = Math.Min(0.55f + beat / 200, 0.95f);
+            var isStill = beat is >= 96 and < 128;
+            var growth = isStill ? 0.6f : Math.Min(0.55f + beat / 200, 0.95f);
             foreach (var note in chord.voice(beat < 32 ? 50 : 57)) score.play(Metal.machineChoir,
                 new Seat(0.36f, 0, 0.6f, 0.4f, Yields: true), beat, note, beats, growth);
             score.play(Instruments.growl, bass, beat, chord.findBass(38), beats, 0.85f);
-            if (beat < 32) return;
+            if (beat < 32 || isStill) return;
             for (var at = 0f; at < beats; at += 0.25f)
                 score.play(Instruments.shortStrings, strings, beat + at, chord.findStep((int)(at * 4) % 3, 50), 0.25f,
                     at % 1 == 0 ? 0.8f : 0.5f);
@@ -227,9 +291,21 @@ internal static class BattleTracks
         score.playMelody(Instruments.brass, call, 8,
             "E3:1.5 D3:.5 B2:2 | F3:3 C3:1 | E3:1.5 D3:.5 B2:2 | G3:3 Eb3:1 | E3:1.5 D3:.5 B2:2 | F3:4 | C4:1.5 B3:.5 A3:2 | F#3:2 D#3:2", 0.88f);
         score.playMelody(Instruments.brass, call, 18,
-            "F#3:1.5 E3:.5 C#3:2 | G3:3 D3:1 | F#3:1.5 E3:.5 C#3:2 | A3:3 F#3:1 | Bb3:1.5 A3:.5 D3:2 | G3:2 Bb3:2 | E4:2 D4:2 | D3:4", 0.95f);
+            "F#3:1.5 E3:.5 C#3:2 | G3:3 D3:1 | F#3:1.5 E3:.5 C#3:2 | A3:3 F#3:1 | Bb3:1.5 A3:.5 D3:2 | G3:2 Bb3:2", 0.95f);
         score.playMelody(Instruments.strings, strings with { Gain = 0.62f, Hall = 0.4f }, 18,
-            "C#6:4 | D6:4 | C#6:4 | D6:4 | D6:2 Bb5:2 | G5:2 Eb6:2 | D6:2 E6:2 | F6:4", 0.8f);
+            "C#6:4 | D6:4 | C#6:4 | D6:4 | D6:2 Bb5:2 | G5:2 Eb6:2", 0.8f);
+        // It stands still. Glass blinks, and a bowed pipe turns the tune over slowly.
+        score.playMelody(Metal.bowedPipe, new Seat(0.9f, -0.2f, 0, 0.8f), 24,
+            "-:4 | Bb4:3 Ab4:1 | F4:4 | Gb4:2 Eb4:2 | Db5:3 C5:1 | Bb4:4 | G4:2 Eb4:2 | F#4:4", 0.75f);
+        foreach (var bar in (ReadOnlySpan<int>)[24, 26, 28, 30])
+            score.playMelody(Instruments.glass, new Seat(0.6f, bar % 4 == 0 ? 0.6f : -0.6f, 0, 0.7f), bar, "-:2 F6:.5 F6:.5 C6:1", 0.6f);
+        score.playMelody(Instruments.brass, call, 32, """
+            G3:1.5 F3:.5 D3:2 | Ab3:3 Eb3:1 | G3:1.5 F3:.5 D3:2 | Bb3:3 Gb3:1 | D4:1.5 C4:.5 G3:2 | Eb4:3 C4:1 |
+            C4:1.5 Bb3:.5 G3:2 | A3:2 F#3:2 | D4:1.5 C4:.5 Bb3:2 | G3:2 Bb3:2 | E4:2 D4:2 | D3:4
+            """, 0.98f);
+        score.playMelody(Instruments.strings, strings with { Gain = 0.62f, Hall = 0.4f }, 32, """
+            D6:4 | Eb6:4 | D6:4 | Eb6:4 | D6:2 Bb5:2 | C6:2 Ab5:2 | G5:2 C6:2 | D6:4 | D6:2 Bb5:2 | G5:2 Eb6:2 | D6:2 E6:2 | F6:4
+            """, 0.85f);
         return score.finish(new Room(3.4f, 1, 5800, 0.03f), false, 0, 1.7f);
     }
 }

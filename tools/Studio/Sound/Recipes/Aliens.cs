@@ -4,24 +4,36 @@ namespace Redoubt.Studio.Sound;
 
 public sealed partial class SoundBook
 {
+    /// <summary>Heard more than anything but guns, so no two are alike: a yelp, a squeal, a croak, a bark, a wail.</summary>
+    private static readonly SmallDeath[] smallDeaths =
+    [
+        new(Seconds: 0.3f, Pitch: 640, Rise: 1.7f, Mouth: 1250, Rasp: 0.2f, BurstAt: 0.45f),
+        new(Seconds: 0.46f, Pitch: 820, Rise: 1.3f, Mouth: 1700, Rasp: 0.3f, BurstAt: 0.6f),
+        new(Seconds: 0.5f, Pitch: 290, Rise: 1.25f, Mouth: 720, Rasp: 0.6f, BurstAt: 0.3f),
+        new(Seconds: 0.24f, Pitch: 430, Rise: 1.1f, Mouth: 950, Rasp: 0.45f, BurstAt: 0.15f),
+        new(Seconds: 0.62f, Pitch: 520, Rise: 1.9f, Mouth: 1100, Rasp: 0.25f, BurstAt: 0.7f),
+    ];
+
     private void addAliens()
     {
         add("AlienDeathLarge", "A big alien dies.", SoundKind.Creature, 4, makeLargeDeath);
-        add("AlienDeathSmall", "A small alien dies.", SoundKind.Creature, 4, makeSmallDeath);
+        recipes.Add(new SoundRecipe("AlienDeathSmall", "A small alien dies.", SoundKind.Creature, smallDeaths.Length, false,
+            (dice, variation) => [makeSmallDeath(dice, smallDeaths[variation])]));
         add("FlyerScreech", "A flying alien calls.", SoundKind.Creature, 3, makeScreech);
         addLoop("FlyerWings", "The wings of a flying alien.", SoundKind.Machine with { Loudness = -27 }, makeWings);
     }
 
     private static Wave makeLargeDeath(Dice dice)
     {
-        var length = dice.between(1.15f, 1.45f);
-        var pitch = dice.between(74, 96);
+        var length = dice.between(0.95f, 1.55f);
+        var pitch = dice.between(62, 120);
+        var narrowness = dice.between(0.7f, 1.45f);
         var fall = glide((0, pitch * 1.15f), (0.12f, pitch * 1.5f), (length, pitch * 0.48f)).wander(11, 0.12f, dice);
-        var mouth = glide((0, 420), (0.15f, 780), (length, 330));
+        var mouth = glide((0, 420), (0.15f, 780), (length, 330)).times(narrowness);
         var breath = line((0, 0), (0.04f, 1), (length * 0.35f, 0.62f), (length * 0.7f, 0.3f), (length, 0))
             .tremble(dice.between(21, 29), 0.28f);
         var roar = Wave.throat(length, fall, 0.75f, dice).level().drive(2.5f)
-            .formants((mouth, 3.5f, 1), (mouth.times(2.3f), 5, 0.65f), (constant(2650), 4, 0.8f), (constant(3700), 5, 0.45f))
+            .formants((mouth, 3.5f, 1), (mouth.times(2.3f), 5, 0.65f), (constant(2650 * narrowness), 4, 0.8f), (constant(3700 * narrowness), 5, 0.45f))
             .highPass(190, 0.9f).shape(breath).level().drive(2.6f).bell(1500, 4).bell(2900, 6).highPass(110);
         var deep = Wave.throat(length, fall.times(0.5f), 0.6f, dice).lowPass(240).shape(breath).level();
         var gasp = Wave.pinkNoise(length, dice).bandPass(mouth.times(3.4f), 1.2f).shape(breath.wander(30, 0.7f, dice)).level();
@@ -35,19 +47,18 @@ public sealed partial class SoundBook
             .trimEnd(0.005f);
     }
 
-    private static Wave makeSmallDeath(Dice dice)
+    private static Wave makeSmallDeath(Dice dice, SmallDeath death)
     {
-        var length = dice.between(0.34f, 0.5f);
-        var pitch = dice.between(430, 620);
-        var fall = glide((0, pitch), (0.05f, pitch * 1.55f), (length, pitch * 0.5f)).tremble(dice.between(32, 46), 0.09f);
+        var (length, pitch, mouth) = (death.Seconds, death.Pitch, death.Mouth);
+        var fall = glide((0, pitch), (length * 0.15f, pitch * death.Rise), (length, pitch * 0.5f)).tremble(dice.between(32, 46), 0.09f);
         var breath = line((0, 0), (0.015f, 1), (length * 0.5f, 0.7f), (length, 0));
         var squeal = Wave.throat(length, fall, 0.35f, dice).level().drive(2)
-            .formants((glide((0, 1100), (length, 750)), 3, 1), (constant(2500), 3, 1), (constant(4200), 4, 0.6f))
+            .formants((glide((0, mouth), (length, mouth * 0.7f)), 3, 1), (constant(mouth * 2.3f), 3, 1), (constant(mouth * 3.8f), 4, 0.6f))
             .shape(breath).level().drive(1.8f);
-        var rasp = Wave.whiteNoise(length, dice).bandPass(2900, 1.3f).shape(breath.wander(70, 0.8f, dice)).level();
+        var rasp = Wave.whiteNoise(length, dice).bandPass(mouth * 2.6f, 1.3f).shape(breath.wander(70, 0.8f, dice)).level();
         return new Wave(length)
-            .mix(squeal, 0.7f).mix(rasp, 0.32f)
-            .mix(makeSplatter(dice, 0.4f, 420), 0.85f, length * dice.between(0.3f, 0.5f))
+            .mix(squeal, 0.7f).mix(rasp, death.Rasp)
+            .mix(makeSplatter(dice, 0.4f, mouth * 0.4f), 0.85f, length * death.BurstAt)
             .level().drive(1.4f)
             .room(Room.Chamber, 0.1f)
             .trimEnd(0.006f);
@@ -99,4 +110,9 @@ public sealed partial class SoundBook
         }
         return wings.wrapTail(beats * beat);
     }
+
+    /// <param name="Rise">How far the voice jumps up before it falls.</param>
+    /// <param name="Mouth">Hertz of the deepest resonance: the smaller the alien, the higher.</param>
+    /// <param name="BurstAt">When the body bursts, as a share of the cry.</param>
+    private sealed record SmallDeath(float Seconds, float Pitch, float Rise, float Mouth, float Rasp, float BurstAt);
 }

@@ -28,12 +28,12 @@ public sealed partial class SoundBook
         return alert.level().mix(drop, 0.5f, 0.3f).level().room(Room.Hall, 0.22f).trimEnd(0.004f);
     }
 
-    /// <summary>A fifth opens downward and rests on the third: the breath that everybody held.</summary>
+    /// <summary>A fifth opens downward: the breath that everybody held. Without a third it fits the key of any piece.</summary>
     private static Wave makeAllClear(Dice dice)
     {
         var chord = new Wave(2.6f);
         (float At, float Note, float Gain)[] notes =
-            [(0, 440, 0.8f), (0.16f, 369.99f, 0.75f), (0.32f, 293.66f, 1), (0.32f, 146.83f, 0.7f), (0.32f, 587.33f, 0.25f)];
+            [(0, 440, 0.8f), (0.16f, 587.33f, 0.5f), (0.32f, 293.66f, 1), (0.32f, 146.83f, 0.7f), (0.32f, 220, 0.4f)];
         foreach (var (at, note, gain) in notes)
         {
             var tone = Wave.choirOfSaws(2, constant(note), 3, 7, dice).lowPass(settle(note * 5, note * 1.6f, 0.3f))

@@ -34,7 +34,9 @@ public sealed partial class SoundBook
 
         add("TowerSilenced", "A tower is silenced.", SoundKind.Machine, makeTowerSilenced);
         add("TowerLost", "A tower is destroyed.", SoundKind.Explosion, 2, makeTowerLost);
-        add("CommandCentreLost", "The command centre falls.", SoundKind.Blast, makeCommandCentreLost);
+        add("CommandCentreLost", "The command centre gives way.", SoundKind.Blast, makeCommandCentreLost);
+        add("CommandCentreBlast", "The command centre goes up as a whole.", SoundKind.Explosion with { Loudness = -7 },
+            makeCommandCentreBlast);
     }
 
     /// <summary>A spark gap: sharp cracks without a pattern, each with a buzzing tail.</summary>
@@ -274,17 +276,35 @@ public sealed partial class SoundBook
             .level().drive(1.4f).room(Room.OpenField, 0.1f).trimEnd(0.004f);
     }
 
-    /// <summary>A first blow, the frame groans and gives way, and then everything below it goes up.</summary>
-    private static Wave makeCommandCentreLost(Dice dice)
+    /// <summary>A first blow, and the frame groans. It ends in silence, before the last blast.</summary>
+    private static Wave makeCommandCentreLost(Dice dice) =>
+        new Wave(1.75f)
+            .mix(makeExplosion(dice).level(), 0.8f)
+            .mix(makeCreak(dice, 1.1f, 110).level(), 0.5f, 0.2f)
+            .mix(makeExplosion(dice).level(), 0.6f, 0.55f)
+            .shape(line((0, 1), (0.9f, 1), (1.6f, 0))).trimEnd();
+
+    /// <summary>
+    /// Air is drawn in, then everything goes at once: a crack, a blow that falls deep, a fireball that rolls on, and the roof
+    /// comes down.
+    /// </summary>
+    private static Wave makeCommandCentreBlast(Dice dice)
     {
-        var groan = makeCreak(dice, 1.1f, 110).level();
-        var blow = Wave.tone(1.6f, settle(90, 31, 0.12f)).shape(hit(0.003f, 0.4f)).level().drive(2);
-        return new Wave(3.4f)
-            .mix(makeExplosion(dice).level(), 0.55f)
-            .mix(groan, 0.4f, 0.2f)
-            .mix(makeExplosion(dice).level(), 0.4f, 0.55f)
-            .mix(makeExplosion(dice).level(), 1, 1.1f)
-            .mix(blow.highPass(45), 0.22f, 1.1f)
-            .trimEnd(0.004f);
+        var blow = Wave.tone(2.4f, settle(130, 33, 0.2f)).shape(hit(0.002f, 0.55f)).level().drive(3).highPass(38);
+        var fireball = Wave.whiteNoise(3.2f, dice).lowPass(settle(7000, 300, 0.3f), 0.8f)
+            .shape(hit(0.003f, 0.6f).wander(17, 0.5f, dice)).level().drive(4);
+        var scrap = new Wave(3.2f);
+        for (var i = 0; i < 14; i++)
+            scrap.mix(Wave.ring(0.9f, dice, Wave.metal(dice.between(120, 700), 0.14f, 10, dice)).level(),
+                dice.between(0.2f, 0.7f) * (1 - i / 20f), 0.5f + i * 0.15f * dice.near(1, 0.3f));
+        return new Wave(3.6f)
+            .mix(makeExplosion(dice).level(), 1)
+            .mix(blow, 0.35f)
+            .mix(fireball, 0.75f)
+            .level().drive(1.5f).shape(strikeFirst)
+            .mix(makeExplosion(dice).level(), 0.35f, 0.38f)
+            .mix(makeCreak(dice, 1.4f, 80).level(), 0.16f, 0.7f)
+            .mix(scrap.level(), 0.2f)
+            .room(Room.OpenField, 0.25f).trimEnd(0.003f);
     }
 }

@@ -11,6 +11,7 @@ public sealed class SharedAudioMixerSettings
     private const float CrowdPitchSpread = 0.06f;
     private const float CrowdLevel = -23;
     private const float BattleLevel = -13;
+    private const float VoiceLevel = -16;
 
     // Towers and monsters have to let an explosion through, and so has the music.
     private const float CrowdStepsBack = 8;
@@ -34,6 +35,7 @@ public sealed class SharedAudioMixerSettings
         mixer.holdLevel(SfxMasterAudioMixerGroup, BattleLevel);
         mixer.holdLevel(TurretFxAudioMixerGroup, CrowdLevel);
         mixer.holdLevel(MonsterSfxAudioMixerGroup, CrowdLevel);
+        mixer.holdLevel(VoiceAudioMixerGroup, VoiceLevel);
         mixer.holdLevel(UIAudioMixerGroup, 0);
         mixer.holdLevel(MusicAudioMixerGroup, 0);
         mixer.stepBack(TurretFxAudioMixerGroup, SfxMasterAudioMixerGroup, CrowdStepsBack);
