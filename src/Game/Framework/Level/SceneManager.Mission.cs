@@ -81,6 +81,15 @@ public sealed partial class SceneManager
         if (uIManager.exists()) startRoutine(uIManager.displayMissionSuccessfulDebriefing());
     }
 
+    /// <summary>Wherever the player was looking, he sees what decides the battle, at its own speed.</summary>
+    public void leadViewToEnd(Vector3 place)
+    {
+        fastForwardTime(1);
+        if (!cameraManager.exists()) return;
+        cameraManager.enableCameraControls(false);
+        cameraManager.PlayerOrthographicCameraController?.closeInOn(place.asVector2(), ViewOfEnd, TimeToLookAtEnd);
+    }
+
     /// <summary>Nothing that was under way may hold the results back.</summary>
     private void endBattle(bool isSuccess)
     {
@@ -90,15 +99,6 @@ public sealed partial class SceneManager
     }
 
     private void onUnitToProtectHealthChange(float change) => UnitToProtectTotalDamageReceived += MathF.Max(0, -change);
-
-    /// <summary>Wherever the player was looking, he sees what decides the battle, at its own speed.</summary>
-    public void leadViewToEnd(Vector3 place)
-    {
-        fastForwardTime(1);
-        if (!cameraManager.exists()) return;
-        cameraManager.enableCameraControls(false);
-        cameraManager.PlayerOrthographicCameraController?.closeInOn(place.asVector2(), ViewOfEnd, TimeToLookAtEnd);
-    }
 
     private void saveCurrentLevelAsComplete()
     {
