@@ -80,6 +80,9 @@ public sealed class GroundPlan
     /// <summary>What the place is known for: painted into the ground, so it may be as large as it likes.</summary>
     public Landmark[] Landmarks { get; init; } = [];
 
+    /// <summary>Corner points of ways that only wheels have pressed into the soil: they are painted, and nobody walks there.</summary>
+    public Vector2[][] WheelTracks { get; init; } = [];
+
     /// <summary>How much of the sun comes down to the ground; where it is little, lamps light their surroundings.</summary>
     public float Daylight { get; init; } = 1;
 
@@ -90,6 +93,9 @@ public sealed class GroundPlan
 
     /// <summary>How much of the open ground long grass covers.</summary>
     public float Grass { get; init; }
+
+    /// <summary>Whether ferns grow around all water.</summary>
+    public bool HasFerns { get; init; }
 
     /// <summary>Whether broken concrete walls hold the banks of the roads, as in a canal.</summary>
     public bool HasWalledRoads { get; init; }
@@ -113,6 +119,7 @@ public sealed class GroundPlan
     /// <summary>Something hot or alive below the ground: it shines through cracks and lights what is near.</summary>
     public readonly record struct Glow(float X, float Y, float Radius, string Colour);
 
+    /// <param name="Angle">Where its front looks, as that of a prop.</param>
     public readonly record struct Landmark(LandmarkKind Kind, float X, float Y, float Angle = 0, float Scale = 1);
 
     public readonly record struct Crater(float X, float Y, float Radius);

@@ -4,4 +4,5 @@ namespace Redoubt.Content.Grounds;
 public enum LandmarkKind
 {
     Freighter, FrozenGiant, MotherTree, SignalMast,
+    Sinkhole, Saltworks, StrandedFreighter, OvergrownBones,
 }

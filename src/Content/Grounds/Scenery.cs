@@ -15,7 +15,7 @@ public sealed record Scenery
     /// <summary>The share of the free places that get rocks; the others stay open.</summary>
     public float RockCover { get; init; } = 0.55f;
 
-    /// <summary>What the builders left beside the platforms.</summary>
+    /// <summary>What the builders left beside the platforms; each planet has a kind of its own.</summary>
     public PropKind[] Stores { get; init; } = [PropKind.Crates, PropKind.Barrels, PropKind.Crates];
 
     /// <summary>What stands along the roads and looks at them.</summary>
@@ -67,7 +67,7 @@ public sealed record Scenery
             {
                 var direction = first + i * 0.42f;
                 var spot = site + new Vector2(MathF.Cos(direction), MathF.Sin(direction)) * (1.2f + 0.25f * random.NextSingle());
-                if (tryAdd(Stores[number % Stores.Length], spot, random.Next(4) * 90, 0)) (number, left) = (number + 1, left - 1);
+                if (tryAdd(Stores[number % Stores.Length], spot, random.Next(4) * 90, 0, isPainted: true)) (number, left) = (number + 1, left - 1);
             }
         }
 
@@ -98,9 +98,9 @@ public sealed record Scenery
 
         return [.. props.Skip(setByHand.Length)];
 
-        bool tryAdd(PropKind kind, Vector2 spot, float facing, float apart)
+        bool tryAdd(PropKind kind, Vector2 spot, float facing, float apart, bool isPainted = false)
         {
-            var prop = new Prop(kind, MathF.Round(spot.X, 2), MathF.Round(spot.Y, 2), facing);
+            var prop = new Prop(kind, MathF.Round(spot.X, 2), MathF.Round(spot.Y, 2), facing, isPainted);
             if (getRoom(plan, spot) < prop.Radius) return false;
             // Slender things are high, and would stand before a platform behind them.
             if (prop.Radius < 0.3f && plan.TowerSites.Any(site => Vector2.Distance(site, spot + new Vector2(0, 0.7f)) < 0.9f)) return false;

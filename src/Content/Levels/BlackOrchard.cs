@@ -64,7 +64,7 @@ public static partial class Levels
             {
                 RockHeight = 0.9f,
                 RockCover = 0.2f,
-                Stores = [PropKind.Crates, PropKind.Barrels, PropKind.Crates],
+                Stores = [PropKind.FruitBoxes],
                 Strays = [PropKind.Skull, PropKind.Ribs, PropKind.Bones, PropKind.Wreck, PropKind.Bones],
             },
             Props =

@@ -79,7 +79,7 @@ public static partial class Levels
             {
                 RockHeight = 1.2f,
                 RockCover = 0.35f,
-                Stores = [PropKind.Barrels, PropKind.Crates, PropKind.Barrier],
+                Stores = [PropKind.Tyres],
                 Roadside = [PropKind.Lamp, PropKind.Barrier],
                 Strays = [PropKind.Wreck, PropKind.Cables, PropKind.Container, PropKind.Cables],
             },

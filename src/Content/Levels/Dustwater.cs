@@ -23,7 +23,7 @@ public static partial class Levels
         {
             Seed = 22,
             Outlook = (new(-9.4f, 4.8f), -121),
-            Theme = new("#7A7468", "#D2C29A", "#6B6E70", "#A08C62") { Cover = GroundCover.Ripples, Rocks = RockForm.Layered },
+            Theme = new("#7A7468", "#C8B894", "#6B6E70", "#A08C62") { Cover = GroundCover.Ripples, Rocks = RockForm.Layered },
             PictureSize = new(34, 19.2f),
             Paths =
             [
@@ -47,12 +47,13 @@ public static partial class Levels
             WallSites = [(new(5, -9), 270), (new(-3.2f, 8.7f), 270)],
             RimHeight = 1,
             RimCover = 0.45f,
+            Landmarks = [new(LandmarkKind.Saltworks, -4.6f, -0.4f, 8)],
             Basins = [new(-6.6f, 0.2f, 2.7f), new(-3.4f, -0.8f, 3), new(-0.4f, -1.6f, 2.4f), new(9.4f, 8, 2.2f), new(12.6f, 8.8f, 1.8f)],
             Scenery = new()
             {
                 RockHeight = 0.7f,
                 RockCover = 0.3f,
-                Stores = [PropKind.Barrels, PropKind.Crates, PropKind.Barrels],
+                Stores = [PropKind.SaltSacks],
                 RoadsideStep = 7,
                 Strays = [PropKind.Cables, PropKind.Cables, PropKind.Bones, PropKind.Ribs, PropKind.Wreck, PropKind.Cables],
             },

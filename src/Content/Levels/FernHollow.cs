@@ -31,7 +31,7 @@ public static partial class Levels
         {
             Seed = 55,
             Outlook = (new(10.8f, -7.2f), 340),
-            Theme = new("#3F4A3C", "#7C8A58", "#3E4644", "#5C5A48") { Cover = GroundCover.Moss, Rocks = RockForm.Round },
+            Theme = new("#3F4A3C", "#80785C", "#3E4644", "#5C5A48") { Cover = GroundCover.Moss, Rocks = RockForm.Round },
             PictureSize = new(34, 19.2f),
             Paths =
             [
@@ -51,6 +51,9 @@ public static partial class Levels
             CommandCentre = new(0, 1.9f),
             WallSites = [(new(12.5f, 0), 180), (new(5.6f, -2.2f), 180)],
             RimHeight = 1.5f,
+            HasFerns = true,
+            // Something large lay down behind the command centre.
+            Landmarks = [new(LandmarkKind.OvergrownBones, -0.4f, 5.4f)],
             Basins =
             [
                 new(-5.8f, 0.8f, 1.6f, true), new(-5, -0.9f, 1.9f, true), new(-3.2f, -2, 1.3f, true), new(5.6f, 3.4f, 1.4f, true),
@@ -62,12 +65,13 @@ public static partial class Levels
             {
                 RockHeight = 1,
                 RockCover = 0.4f,
+                Stores = [PropKind.SealedCases],
                 Strays = [PropKind.Bones, PropKind.Skull, PropKind.Wreck],
             },
             Props =
             [
-                // Something large lay down behind the command centre.
-                .. Prop.row(PropKind.Ribs, 5, new(-3.4f, 5.4f), new(1.3f, 0), 90), new(PropKind.Skull, 3, 5.4f, 90),
+                // Loose bones. Those below the skeleton give way to it, and keep rocks away.
+                .. Prop.lots(PropKind.Ribs, 5, new(-3.4f, 5.4f), new(1.3f, 0), 90), new(PropKind.Skull, 3, 5.4f, 90, IsPainted: true),
                 new(PropKind.Antenna, -2.3f, 2.6f, 180),
                 // What grows here keeps to the water, away from the road, where it could be taken for somebody.
                 new(PropKind.Growth, -2.2f, -3.5f), new(PropKind.Growth, -1.2f, -3.9f, 90), new(PropKind.Eggs, -1.6f, -3),

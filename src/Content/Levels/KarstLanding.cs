@@ -24,7 +24,7 @@ public static partial class Levels
         {
             Seed = 11,
             Outlook = (new(8.9f, -8), -117),
-            Theme = new("#5A5450", "#B79A72", "#55585C", "#8A7763") { Rocks = RockForm.Layered },
+            Theme = new("#5A5450", "#A88F6C", "#55585C", "#8A7763") { Rocks = RockForm.Layered },
             PictureSize = new(34, 19.2f),
             Paths =
             [
@@ -41,7 +41,7 @@ public static partial class Levels
             ],
             CommandCentre = new(12.3f, 1),
             WallSites = [(new(3.6f, -10.9f), 270), (new(-4.2f, 2), 0)],
-            Scenery = new() { Strays = [PropKind.Wreck, PropKind.Skull, PropKind.Bones, PropKind.Antenna, PropKind.Wreck] },
+            Scenery = new() { Stores = [PropKind.Freight], Strays = [PropKind.Wreck, PropKind.Skull, PropKind.Bones, PropKind.Antenna, PropKind.Wreck] },
             Props =
             [
                 // Where the freight comes down.
@@ -50,7 +50,9 @@ public static partial class Levels
                 new(PropKind.Lamp, 7.5f, 0.9f), new(PropKind.Lamp, 9.9f, 5.7f, 180), new(PropKind.Lamp, 10.2f, 0.6f), new(PropKind.Cables, 11.9f, 3.2f),
                 new(PropKind.Antenna, 13.7f, 3.1f, 180), new(PropKind.Barrels, 14.5f, 2.2f, 90), new(PropKind.Lamp, 14.4f, -0.6f, 270),
             ],
-            Craters = [new(1.4f, 1.6f, 0.9f), new(4.8f, -3.4f, 0.6f), new(-14.6f, 5, 0.7f), new(3, 8.2f, 0.5f)],
+            Landmarks = [new(LandmarkKind.Sinkhole, 2.2f, 0.7f, Scale: 1.12f)],
+            WheelTracks = [[new(9, 1.6f), new(9.6f, -0.6f), new(11, -1.8f), new(12.2f, -3.4f)], [new(8.6f, 2.2f), new(7.2f, 0.2f), new(7.6f, -3.4f), new(8.6f, -6.6f)]],
+            Craters = [new(4.8f, -3.4f, 0.6f), new(-14.6f, 5, 0.7f), new(3, 8.2f, 0.5f)],
         },
     };
 }

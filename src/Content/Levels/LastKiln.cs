@@ -67,7 +67,7 @@ public static partial class Levels
             {
                 RockHeight = 1.2f,
                 RockCover = 0.3f,
-                Stores = [PropKind.Crates, PropKind.Sandbags, PropKind.Barrels],
+                Stores = [PropKind.FireBricks],
                 RoadsideStep = 7,
                 Strays = [PropKind.Skull, PropKind.Ribs, PropKind.Wreck, PropKind.Bones, PropKind.Skull],
             },

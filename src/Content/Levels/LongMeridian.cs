@@ -64,7 +64,7 @@ public static partial class Levels
             {
                 RockHeight = 0.8f,
                 RockCover = 0.12f,
-                Stores = [PropKind.Crates, PropKind.Crates, PropKind.Barrels],
+                Stores = [PropKind.CableDrums],
                 RoadsideStep = 6,
                 Strays = [PropKind.Cables, PropKind.Bones, PropKind.Cart, PropKind.Cables],
             },

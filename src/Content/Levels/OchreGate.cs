@@ -56,7 +56,7 @@ public static partial class Levels
             {
                 RockHeight = 1.4f,
                 RockCover = 0.45f,
-                Stores = [PropKind.Crates, PropKind.Barrier, PropKind.Barrels, PropKind.Sandbags],
+                Stores = [PropKind.SluiceParts],
                 Roadside = [PropKind.Pump, PropKind.Lamp, PropKind.Barrier],
                 RoadsideStep = 6,
                 Strays = [PropKind.Wreck, PropKind.Ribs, PropKind.Cables, PropKind.Skull, PropKind.Wreck],

@@ -23,7 +23,7 @@ public static partial class Levels
         {
             Seed = 33,
             Outlook = (new(-0.3f, 8.6f), 84),
-            Theme = new("#434C55", "#8D979C", "#3C4550", "#5E6264") { Cover = GroundCover.Scree, Rocks = RockForm.Round },
+            Theme = new("#434C55", "#858C8E", "#3C4550", "#5E6264") { Cover = GroundCover.Scree, Rocks = RockForm.Round },
             PictureSize = new(34, 19.2f),
             Paths =
             [
@@ -42,6 +42,7 @@ public static partial class Levels
             CommandCentre = new(-10.5f, 7),
             WallSites = [(new(4.9f, 1), 270), (new(10.8f, -4.1f), 0)],
             RimHeight = 1.6f,
+            Landmarks = [new(LandmarkKind.StrandedFreighter, -4.9f, 8.9f, 78)],
             Basins =
             [
                 new(-5.4f, 13.4f, 4.4f, true), new(-10, 16, 5.4f, true), new(-16.5f, 15, 4.6f, true), new(2, 16.6f, 5.4f, true), new(9, 17.4f, 6, true),
@@ -51,7 +52,7 @@ public static partial class Levels
             {
                 RockHeight = 1.3f,
                 RockCover = 0.5f,
-                Stores = [PropKind.Crates, PropKind.Barrels],
+                Stores = [PropKind.Floats],
                 Strays = [PropKind.Container, PropKind.Container, PropKind.Wreck, PropKind.Container, PropKind.Bones, PropKind.Container],
             },
             Props =

@@ -55,7 +55,7 @@ public static partial class Levels
             {
                 RockHeight = 2.4f,
                 RockCover = 0.75f,
-                Stores = [PropKind.Crates, PropKind.Barrels],
+                Stores = [PropKind.OreTubs],
                 RoadsideStep = 4.6f,
                 Strays = [PropKind.Cart, PropKind.Cables, PropKind.Cart, PropKind.Bones],
             },

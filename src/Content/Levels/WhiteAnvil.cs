@@ -78,7 +78,7 @@ public static partial class Levels
             {
                 RockHeight = 1.3f,
                 RockCover = 0.4f,
-                Stores = [PropKind.Barrels, PropKind.Crates, PropKind.Barrels],
+                Stores = [PropKind.FuelSledge],
                 RoadsideStep = 6,
                 Strays = [PropKind.Cables, PropKind.Wreck, PropKind.Container, PropKind.Bones, PropKind.Cables],
             },

@@ -60,7 +60,7 @@ public sealed class BattlePicture
         }
         crowd();
         var props = open("Props");
-        foreach (var prop in plan.Props) add(props.sheet(prop.Kind.ToString()), new(prop.X, prop.Y), prop.Angle, 0);
+        foreach (var prop in plan.Props.Where(prop => !prop.IsPainted)) add(props.sheet(prop.Kind.ToString()), new(prop.X, prop.Y), prop.Angle, 0);
         add(open("CommandCentre").sheet("Level1"), plan.CommandCentre, 0, 0);
         var radar = open("CommandCentre").sheet("RadarTurn");
         bodies.Add((plan.CommandCentre.Y - 0.01f, () => board.draw(radar[0, 3], plan.CommandCentre)));

@@ -22,7 +22,11 @@ public sealed class Dressing
                 LandmarkKind.Freighter => Relics.freighter,
                 LandmarkKind.MotherTree => Relics.motherTree,
                 LandmarkKind.SignalMast => SignalMast.build,
-                _ => Relics.frozenGiant,
+                LandmarkKind.FrozenGiant => Relics.frozenGiant,
+                LandmarkKind.Sinkhole => BrokenLander.build,
+                LandmarkKind.Saltworks => BoilingHouse.build,
+                LandmarkKind.StrandedFreighter => StrandedFreighter.build,
+                _ => OvergrownBones.build,
             };
             var isBelowIce = landmark.Kind == LandmarkKind.FrozenGiant;
             Pieces.Add(new(new(landmark.X, landmark.Y), () => build(landmark.Angle), landmark.Scale, isBelowIce, IsLandmark: true));
@@ -31,6 +35,7 @@ public sealed class Dressing
         var lots = plan.Props.Where(prop => prop.IsPainted).ToLookup(prop => prop.Kind == PropKind.Antenna);
         addWire([.. lots[true]]);
         foreach (var lot in lots[false]) addLot(plan, lot);
+        if (plan.HasFerns) addFerns(plan);
     }
 
     public List<Piece> Pieces { get; } = [];
@@ -39,11 +44,15 @@ public sealed class Dressing
     public List<(Vector2 Place, float Radius, float Strength)> Stains { get; } = [];
 
     /// <summary>How much ground a landmark takes from the lots around it: half its width and half its depth.</summary>
-    private static Vector2 roomOf(LandmarkKind kind) => kind switch
+    internal static Vector2 roomOf(LandmarkKind kind) => kind switch
     {
         LandmarkKind.Freighter => new(4.1f, 1.9f),
         LandmarkKind.MotherTree => new(1.35f, 1.25f),
         LandmarkKind.SignalMast => new(2.4f, 2.2f),
+        LandmarkKind.Sinkhole => new(4.6f, 3.9f),
+        LandmarkKind.Saltworks => new(5.4f, 3.2f),
+        LandmarkKind.StrandedFreighter => new(4.4f, 3),
+        LandmarkKind.OvergrownBones => new(4, 1.6f),
         _ => default,
     };
 
@@ -79,8 +88,32 @@ public sealed class Dressing
         // Where one has been taken away, its oil stays.
         Stains.Add((moved, 0.55f + 0.4f * random.NextSingle(), isGone ? 0.75f : 0.5f));
         if (isGone) return;
-        Pieces.Add(new(moved, () => lot.Kind == PropKind.Wreck ? Relics.hull(new(seed), angle) : Props.build(lot.Kind, angle), size, Brightness: 0.76f));
+        Pieces.Add(new(moved, () => build(lot.Kind, seed, angle), size, Brightness: 0.76f));
     }
+
+    /// <summary>Drifts of ferns around all water, thick in places and gone in others.</summary>
+    private void addFerns(GroundPlan plan)
+    {
+        var random = new Random(plan.Seed);
+        var road = plan.TroddenPaths.SelectMany(path => SmoothPath.through(path)).ToArray();
+        foreach (var pool in plan.Basins.Where(basin => basin.HasWater))
+            for (var i = 0; i < 34 * pool.Radius; i++)
+            {
+                var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+                var place = new Vector2(pool.X, pool.Y) + new Vector2(sin, cos) * (pool.Radius + 0.25f + 1.5f * random.NextSingle() * random.NextSingle());
+                var seed = random.Next();
+                if (Noise.layered(new(place.X * 0.6f, 4, place.Y * 0.6f), 2) < 0.5f
+                    || plan.Basins.Any(other => Vector2.Distance(place, new(other.X, other.Y)) < other.Radius + 0.1f)
+                    || road.Any(point => Vector2.Distance(place, point) < 1.15f)
+                    || plan.TowerSites.Append(plan.CommandCentre).Any(site => Vector2.Distance(place, site) < (site == plan.CommandCentre ? 2.2f : 1.15f))
+                    || plan.Props.Any(prop => Vector2.Distance(place, new(prop.X, prop.Y)) < prop.Radius * 0.8f)
+                    || Pieces.Any(piece => Vector2.Distance(place, piece.Place) < (piece.IsLandmark ? 0.3f : 0.26f))) continue;
+                Pieces.Add(new(place, () => Fern.build(new(seed)), 0.65f + 0.5f * random.NextSingle(), Brightness: 0.8f));
+            }
+    }
+
+    private static Model build(PropKind kind, int seed, float angle) =>
+        kind == PropKind.Wreck ? Relics.hull(new(seed), angle) : Stores.has(kind) ? Stores.build(kind, new(seed), angle) : Props.build(kind, angle);
 
     private static bool isWithin(Vector2 offset, Vector2 room) => MathF.Abs(offset.X) < room.X && MathF.Abs(offset.Y) < room.Y;
 

@@ -27,6 +27,12 @@ public sealed class GroundSurface(Layout layout, Relief relief)
     private readonly (Vector2 Place, float Radius, Vector3 Colour)[] glows =
         [.. layout.Plan.Glows.Select(glow => (new Vector2(glow.X, glow.Y), glow.Radius, Colour.fromHex(glow.Colour)))];
 
+    private readonly Sinkhole? sinkhole = Sinkhole.of(layout.Plan);
+
+    private readonly SaltPans? saltPans = SaltPans.of(layout.Plan);
+
+    private readonly WheelTracks wheelTracks = new(layout.Plan);
+
     public Dressing Dressing { get; } = new(layout.Plan);
 
     /// <summary>A road has the hue of its planet, but never so much that it looks painted.</summary>
@@ -158,6 +164,8 @@ public sealed class GroundSurface(Layout layout, Relief relief)
         if (layout.Plan.HasWalledRoads && MathF.Abs(layout.roadDistance(new(p.X, p.Z)) - CanalWall) < 0.11f && p.Y is > 0.06f and < 0.2f)
             colour = Vector3.Lerp(coldRock, warmRock, 0.4f + 0.3f * broad) * (0.75f + 0.6f * fine);
         if (layout.Plan.Basins.Length > 0) colour = pool(p, road, colour, broad, fine);
+        colour *= 1 - 0.5f * wheelTracks.at(new(p.X, p.Z)) * low;
+        colour = sinkhole?.paint(p, colour, fine) ?? saltPans?.paint(p, colour, fine) ?? colour;
         return colour * (0.92f + 0.16f * value(p * 45));
     }
 
@@ -239,11 +247,12 @@ public sealed class GroundSurface(Layout layout, Relief relief)
     private Vector3 pool(Vector3 p, float road, Vector3 ground, float broad, float fine)
     {
         var shore = layout.shoreDistance(p.X, p.Z, out var isWater);
-        if (shore > 0.6f || p.Y > 0.1f) return ground;
+        if (shore > (isWater ? 1.2f : 0.6f) || p.Y > (isWater ? 0.3f : 0.1f)) return ground;
         if (!isWater)
         {
-            // A field has no shore: it thins out.
-            var inside = smooth(0.25f, layout.Plan.Pans == PanKind.Furrows ? -0.8f : -0.15f, shore + (layout.Plan.Pans == PanKind.Furrows ? 1.1f : 0.5f) * (fine - 0.5f)) * smooth(0.6f, 0.9f, road);
+            // Only ice has a shore: fields and salt thin out.
+            var (inner, ragged) = layout.Plan.Pans switch { PanKind.Ice => (-0.15f, 0.5f), PanKind.Furrows => (-0.8f, 1.1f), _ => (-1.1f, 2.4f) };
+            var inside = smooth(0.25f, inner, shore + ragged * (fine - 0.5f)) * smooth(0.6f, 0.9f, road);
             if (layout.Plan.Pans == PanKind.Ice) return Vector3.Lerp(ground, ice(p, shore, fine), inside);
             if (layout.Plan.Pans == PanKind.Furrows) return Vector3.Lerp(ground, field(p, broad, fine), inside);
             var plate = cells(p.X * 2.1f, p.Z * 2.1f, 77);
@@ -251,11 +260,29 @@ public sealed class GroundSurface(Layout layout, Relief relief)
             crust = Vector3.Lerp(crust, soil, 0.45f * smooth(0.45f, 0.7f, broad));
             return Vector3.Lerp(ground, crust, inside);
         }
-        if (p.Y > WaterLevel + 0.035f) return ground * lerp(0.62f, 1, smooth(WaterLevel + 0.03f, WaterLevel + 0.12f, p.Y));
+        if (p.Y > WaterLevel + 0.035f)
+        {
+            // Wet as far as the last waves came, with what they have left lying there.
+            var reach = shore + 0.5f * (layered(p * 1.3f, 3) - 0.5f);
+            var tide = smooth(0.07f, 0.02f, MathF.Abs(reach - 0.72f)) * smooth(0.45f, 0.6f, layered(p * 5, 2));
+            return ground * lerp(0.42f, 1, smooth(0.62f, 0.85f, reach)) * (1 - 0.5f * tide);
+        }
+
+        if (layout.Plan.HasFerns) return swamp(p, shore, fine);
         var depth = smooth(0.35f, -1.6f, shore);
         var water = Vector3.Lerp(Vector3.Lerp(soil, new(0.05f, 0.13f, 0.14f), 0.6f), new(0.012f, 0.035f, 0.05f), depth);
         var surf = MathF.Abs(shore - 0.12f + 0.35f * (layered(p * 1.6f, 3) - 0.5f));
         return water + new Vector3(0.30f, 0.33f, 0.33f) * smooth(0.10f, 0.02f, surf) * smooth(0.35f, 0.6f, fine);
+    }
+
+    /// <summary>Brown and still, with a green skin that drifts together along the shores.</summary>
+    private static Vector3 swamp(Vector3 p, float shore, float fine)
+    {
+        var water = Vector3.Lerp(new(0.055f, 0.062f, 0.032f), new(0.012f, 0.022f, 0.018f), smooth(0.3f, -1.1f, shore)) * (0.8f + 0.4f * fine);
+        water += new Vector3(0.035f, 0.05f, 0.045f) * smooth(0.55f, 0.7f, layered(new(p.X * 0.5f, 3, p.Z * 1.6f), 3));
+        var skin = smooth(0.54f, 0.66f, layered(new(p.X * 0.9f, 8, p.Z * 1.2f), 4) + 0.15f * smooth(-0.8f, 0.2f, shore));
+        var leaf = cells(p.X * 17, p.Z * 17, 35);
+        return Vector3.Lerp(water, new Vector3(0.060f, 0.080f, 0.028f) * (0.55f + leaf.Id % 16 / 16f), skin * smooth(0.5f, 0.38f, leaf.First));
     }
 
     /// <summary>Cold grey with warm layers, cracks, and dust on level tops.</summary>

@@ -44,6 +44,7 @@ public sealed class Layout
         scatter(new Random(plan.Seed));
         // Last and with chance of their own, so that what blocks shots stays where it is.
         lineRoads(new Random(plan.Seed + 2));
+        clear();
     }
 
     public GroundPlan Plan { get; }
@@ -116,6 +117,25 @@ public sealed class Layout
 
     private Rock makeRock(Random random, float x, float z, float radius, float height, int owner) =>
         new(random, x, z, radius, height, owner, Plan.Theme.Rocks);
+
+    /// <summary>Landmarks and open water take the place of rocks, but never of those that block shots.</summary>
+    private void clear()
+    {
+        var kept = tallRocks().Select(rock => rock.Owner).ToHashSet();
+        // A few stacks are left standing in the sea.
+        Rocks.RemoveAll(rock => !rock.OnGround && !kept.Contains(rock.Owner) && rock.Owner % 7 != 0
+            && shoreDistance(Owners[rock.Owner - 1].X, Owners[rock.Owner - 1].Z, out var isWater) < 0.2f && isWater);
+        foreach (var mark in Plan.Landmarks)
+        {
+            var room = Dressing.roomOf(mark.Kind) * mark.Scale;
+            if (room == default) continue;
+            Rocks.RemoveAll(rock =>
+            {
+                var foot = rock.OnGround ? rock : Owners[rock.Owner - 1];
+                return !kept.Contains(rock.Owner) && ((new Vector2(foot.X, foot.Z) - new Vector2(mark.X, mark.Y)) / room).LengthSquared() < 1;
+            });
+        }
+    }
 
     private static (int, int) bucket(Vector2 p) => ((int)MathF.Floor(p.X / Bucket), (int)MathF.Floor(p.Y / Bucket));
 

@@ -9,6 +9,9 @@ namespace Redoubt.Studio.Grounds;
 public sealed class Relief
 {
     private readonly Layout layout;
+    private readonly Sinkhole? sinkhole;
+    private readonly SaltPans? saltPans;
+    private readonly WheelTracks wheelTracks;
     private readonly int width, depth;
     private readonly float left, near, grassFineness;
     private readonly ParallelOptions threads = new() { MaxDegreeOfParallelism = Packing.SetBaker.Threads };
@@ -18,6 +21,7 @@ public sealed class Relief
         Fine = cellsPerUnit;
         this.grassFineness = grassFineness;
         this.layout = layout;
+        (sinkhole, saltPans, wheelTracks) = (Sinkhole.of(layout.Plan), SaltPans.of(layout.Plan), new(layout.Plan));
         this.left = left;
         this.near = near;
         width = (int)((right - left) * Fine);
@@ -113,12 +117,17 @@ public sealed class Relief
             y = trodden(x, z, road, y);
             if (road < 0.55f) y -= 0.022f * layout.wearAt(new(x, z)).Rut;
             if (layout.Plan.HasWalledRoads) y = walled(x, z, y);
-            if (layout.Plan.Basins.Length > 0) y = flooded(x, z, road, y, ref Rocks[o]);
+            y -= 0.02f * wheelTracks.at(new(x, z));
+            var shore = layout.shoreDistance(x, z, out var isWater);
+            if (layout.Plan.Basins.Length > 0) y = flooded(x, z, road, y, shore, isWater, ref Rocks[o]);
+            y = sinkhole?.lower(x, z, y) ?? saltPans?.level(x, z, y) ?? y;
             var grit = (layered(new(x * 12f, z * 12f, 4), 3) - 0.5f) * 0.03f + (value(new(x * 34, z * 34, 1)) - 0.5f) * 0.010f;
             foreach (var (place, radius) in layout.Level)
             {
                 if (MathF.Abs(place.X - x) > radius + 0.4f || MathF.Abs(place.Y - z) > radius + 0.4f) continue;
                 var flat = smooth(radius + 0.35f, radius, Vector2.Distance(place, new(x, z)));
+                // What stands in water doesn't push the shore away.
+                if (isWater) flat *= smooth(0.1f, 0.7f, shore);
                 y = lerp(y, grit, flat);
                 Rocks[o] *= 1 - flat;
             }
@@ -255,9 +264,8 @@ public sealed class Relief
     }
 
     /// <summary>A pan is a level crust of many plates, water a level surface with small waves.</summary>
-    private float flooded(float x, float z, float road, float y, ref float bare)
+    private float flooded(float x, float z, float road, float y, float shore, bool isWater, ref float bare)
     {
-        var shore = layout.shoreDistance(x, z, out var isWater);
         if (shore > 0.7f) return y;
         var inside = smooth(isWater ? 0.7f : 0.3f, -0.05f, shore) * smooth(0.6f, 0.95f, road);
         bare *= 1 - inside;

@@ -14,7 +14,7 @@ public static partial class Props
     public static ArtSet set() => new("Props")
     {
         PixelsPerUnit = 120,
-        Clips = [.. Enum.GetValues<PropKind>().Select(kind => new Clip
+        Clips = [.. Enum.GetValues<PropKind>().Where(kind => !Stores.has(kind)).Select(kind => new Clip
         {
             Name = kind.ToString(),
             Facings = kind switch
