@@ -22,7 +22,8 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 22,
-            Outlook = (new(-9.4f, 4.8f), -121),
+            Outlook = (new(2.6f, -5.2f), -23),
+            Cast = "RPRRP",
             Theme = new("#7A7468", "#C8B894", "#6B6E70", "#A08C62") { Cover = GroundCover.Ripples, Rocks = RockForm.Layered },
             PictureSize = new(34, 19.2f),
             Paths =

@@ -30,7 +30,8 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 55,
-            Outlook = (new(10.8f, -7.2f), 340),
+            Outlook = (new(-6.2f, 3.2f), 72),
+            Cast = "KBRKCR",
             Theme = new("#3F4A3C", "#80785C", "#3E4644", "#5C5A48") { Cover = GroundCover.Moss, Rocks = RockForm.Round },
             PictureSize = new(34, 19.2f),
             Paths =

@@ -23,7 +23,8 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 11,
-            Outlook = (new(8.9f, -8), -117),
+            Outlook = (new(9.8f, -3.6f), -32),
+            Cast = "RPRRPR",
             Theme = new("#5A5450", "#A88F6C", "#55585C", "#8A7763") { Rocks = RockForm.Layered },
             PictureSize = new(34, 19.2f),
             Paths =

@@ -22,7 +22,8 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 33,
-            Outlook = (new(-0.3f, 8.6f), 84),
+            Outlook = (new(-1.2f, 3.2f), -25),
+            Cast = "CRPCR",
             Theme = new("#434C55", "#858C8E", "#3C4550", "#5E6264") { Cover = GroundCover.Scree, Rocks = RockForm.Round },
             PictureSize = new(34, 19.2f),
             Paths =

@@ -73,7 +73,8 @@ public sealed partial class Outlook
             if (i % 4 != 3) plans.Add(new(clip(towers[i % towers.Length], "Turret", angle(target - site)), site, 0, Height: 0.115f));
         }
         plans.Add(new(clip("CommandCentre", "Level1", 0), level.Ground.CommandCentre, 1.2f));
-        cast.RemoveAll(alien => surface.Dressing.Pieces.Exists(piece => piece.IsLandmark && Vector2.Distance(piece.Place, alien.Place) < 2.2f));
+        cast.RemoveAll(alien => Array.Exists(level.Ground.Landmarks, mark =>
+            ((alien.Place - new Vector2(mark.X, mark.Y)) / Vector2.Max(Dressing.roomOf(mark.Kind) * mark.Scale, new(2.2f))).LengthSquared() < 1));
         // Whatever stands where somebody walks gives way.
         plans.RemoveAll(plan => plan.Radius < 1 && cast.Exists(alien => hides(plan.Place, alien.Place)));
         return [.. plans.Concat(cast).AsParallel().WithDegreeOfParallelism(SetBaker.Threads).Select(see).OfType<Figure>()
