@@ -13,9 +13,9 @@ internal static class PictureBenchmark
             foreach (var picture in SpriteAtlas.open(file).Pictures)
             {
                 var start = Stopwatch.GetTimestamp();
-                using (PictureMemory.read(picture, compresses: false)) reading += Stopwatch.GetElapsedTime(start).TotalSeconds;
+                using (PictureMemory.read(picture, PictureFormat.Plain)) reading += Stopwatch.GetElapsedTime(start).TotalSeconds;
                 start = Stopwatch.GetTimestamp();
-                using (PictureMemory.read(picture, compresses: true)) packing += Stopwatch.GetElapsedTime(start).TotalSeconds;
+                using (PictureMemory.read(picture, PictureFormat.Blocks)) packing += Stopwatch.GetElapsedTime(start).TotalSeconds;
                 pixels += picture.Width * picture.Height;
             }
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Redoubt.Content;
+using Redoubt.Engine;
 
 namespace Redoubt.App;
 
@@ -23,7 +24,7 @@ internal sealed record Options
           --view X,Y,HEIGHT    what the camera shows at first: its middle and its height in units
           --tap X,Y@SECONDS    tap at a place in the view, as fractions from its lower left corner; repeatable
           --steps              play by lines from the standard input, which also say when time goes on; "help" lists them
-          --compress-pictures  pack pictures for the device as with a graphics chip, also without one
+          --pictures FORMAT    send pictures to the device as Plain, Blocks or HalfSize, not as suits it best
           --mode MODE          play missions in this mode: Medium, Hard or Survival
           --bot NAME           let code play the mission of --scene; a headless run ends with it:
                                wide, high, whole, front, hasty, careless play by such plans, to try the balance;
@@ -70,7 +71,8 @@ internal sealed record Options
 
     public bool IsStepped { get; private set; }
 
-    public bool CompressesPictures { get; private set; }
+    /// <summary>None for the one that suits the device.</summary>
+    public PictureFormat? Pictures { get; private set; }
 
     /// <summary>None for the player's own.</summary>
     public string? SaveFolder { get; private set; }
@@ -103,10 +105,10 @@ internal sealed record Options
                 case "--at": options.ScreenshotTimes.Add(positive(name, next())); break;
                 case "--view": options.View = view(name, next()); break;
                 case "--tap": options.Taps.Add(tap(name, next())); break;
-                case "--mode": options.Mode = mode(name, next()); break;
+                case "--mode": options.Mode = oneOf<MissionMode>(name, next()); break;
                 case "--bot": options.Bot = next(); break;
                 case "--steps": options.IsStepped = true; break;
-                case "--compress-pictures": options.CompressesPictures = true; break;
+                case "--pictures": options.Pictures = oneOf<PictureFormat>(name, next()); break;
                 case "--saves": options.SaveFolder = folder(name, next()); break;
                 case "--record-sound": options.SoundRecording = next(); break;
                 case "--help" or "-h": options.IsHelpWanted = true; break;
@@ -155,10 +157,10 @@ internal sealed record Options
     private static int whole(string name, string text) =>
         int.TryParse(text, out var value) ? value : throw new OptionException($"{name} takes a whole number, not [{text}]");
 
-    private static MissionMode mode(string name, string text) =>
-        Enum.GetNames<MissionMode>().Contains(text)
-            ? Enum.Parse<MissionMode>(text)
-            : throw new OptionException($"{name} takes {string.Join(", ", Enum.GetNames<MissionMode>())}, not [{text}]");
+    private static T oneOf<T>(string name, string text) where T : struct, Enum =>
+        Enum.GetNames<T>().Contains(text)
+            ? Enum.Parse<T>(text)
+            : throw new OptionException($"{name} takes {string.Join(", ", Enum.GetNames<T>())}, not [{text}]");
 
     private static int speed(string name, string text) =>
         whole(name, text) is var value and > 0

@@ -103,7 +103,7 @@ internal sealed class Session(Options options)
             throw new OptionException(failure.Message);
         }
 
-        if (options.CompressesPictures) Graphics.CompressesPictures = true;
+        if (options.Pictures is { } format) Graphics.PictureFormat = format;
         window.EventReceived += new WindowInput(window).handle;
         window.FullscreenSwitched += DisplaySettings.switchFullscreen;
         if (options.SoundRecording is null && steps is null) AudioSystem.open();

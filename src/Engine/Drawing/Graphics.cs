@@ -20,10 +20,8 @@ public static class Graphics
     /// <summary>No graphics chip: the processor draws every pixel.</summary>
     internal static bool IsSoftware { get; private set; }
 
-    /// <summary>
-    /// Whether pictures are packed into blocks for the device. Without a graphics chip that would cost more than it saves.
-    /// </summary>
-    public static bool CompressesPictures { get; set; }
+    /// <summary>How pictures are sent to the device, which chooses it when the window opens.</summary>
+    public static PictureFormat PictureFormat { get; set; }
 
     /// <summary>Bytes that pictures take on the graphics device now.</summary>
     public static long PictureMemory => PictureTextures.DeviceMemory;
@@ -115,7 +113,8 @@ public static class Graphics
         Gl = gl;
         var renderer = gl.GetStringS(StringName.Renderer);
         IsSoftware = renderer.Contains("llvmpipe") || renderer.Contains("softpipe") || renderer.Contains("SwiftShader");
-        CompressesPictures = !IsSoftware && hasBlockCompression(gl);
+        // Unpacking blocks in each frame would cost a processor too much.
+        PictureFormat = !IsSoftware && hasBlockCompression(gl) ? PictureFormat.Blocks : PictureFormat.HalfSize;
         device = new GraphicsDevice(gl);
     }
 

@@ -23,17 +23,22 @@ internal sealed unsafe class PictureMemory : IDisposable
     // For one whose texture is dropped before it arrives.
     ~PictureMemory() => free();
 
-    /// <summary>Whether this holds packed blocks: of the picture, then of its smaller copies.</summary>
-    public bool IsCompressed { get; private init; }
+    /// <summary>Of the picture, then of its smaller copies.</summary>
+    public PictureFormat Format { get; private init; }
 
     public Span<byte> Bytes => new(start, size);
 
     /// <summary>The picture with its smaller copies behind it, so that the game's thread only has to send them.</summary>
-    public static PictureMemory read(Picture picture, bool compresses)
+    public static PictureMemory read(Picture picture, PictureFormat format)
     {
         int width = picture.Width, height = picture.Height;
+        var compresses = format == PictureFormat.Blocks;
+        if (format == PictureFormat.HalfSize && picture.Atlas.Count == 0) format = PictureFormat.Plain;
         var size = plainSize(width, height, copy: 0);
-        var plain = new PictureMemory(compresses ? size : Enumerable.Range(0, SmallerCopies + 1).Sum(copy => plainSize(width, height, copy)));
+        var plain = new PictureMemory(compresses ? size : Enumerable.Range(0, SmallerCopies + 1).Sum(copy => plainSize(width, height, copy)))
+        {
+            Format = format,
+        };
         plain.Bytes[..size].Clear();
         picture.write(plain.Bytes[..size]);
         if (!compresses)
@@ -75,7 +80,7 @@ internal sealed unsafe class PictureMemory : IDisposable
 
     private static PictureMemory compress(Span<byte> pixels, int width, int height)
     {
-        var packed = new PictureMemory(packedSize(width, height)) { IsCompressed = true };
+        var packed = new PictureMemory(packedSize(width, height)) { Format = PictureFormat.Blocks };
         var rest = packed.Bytes;
         for (var copy = 0; copy <= SmallerCopies; copy++)
         {

@@ -106,7 +106,7 @@ public class Texture : IDisposable
     /// <summary>Nobody waits for it any more.</summary>
     internal void stopReading() => reading = null;
 
-    internal void startReading() => reading = Task.Run(() => PictureMemory.read(picture!, Graphics.CompressesPictures));
+    internal void startReading() => reading = Task.Run(() => PictureMemory.read(picture!, Graphics.PictureFormat));
 
     /// <summary>Writes a rectangle (premultiplied RGBA, top row first) of a texture that was made from pixels.</summary>
     public void setPixels(int x, int y, int width, int height, ReadOnlySpan<byte> source)
@@ -154,24 +154,36 @@ public class Texture : IDisposable
 
     private void uploadPicture(GL gl, Picture source)
     {
-        using var memory = reading?.Result ?? PictureMemory.read(source, Graphics.CompressesPictures);
+        using var memory = reading?.Result ?? PictureMemory.read(source, Graphics.PictureFormat);
         reading = null;
-        DeviceMemory = memory.IsCompressed ? memory.Bytes.Length : Width * Height * (HasSmallerCopies ? 21L : 16) / 4;
-        if (memory.IsCompressed) uploadBlocks(gl, memory.Bytes);
-        else uploadCopies(gl, memory.Bytes);
+        ReadOnlySpan<byte> bytes = memory.Bytes;
+        switch (memory.Format)
+        {
+            case PictureFormat.Plain:
+                uploadCopies(gl, bytes, Width, Height, PictureMemory.SmallerCopies);
+                break;
+            case PictureFormat.HalfSize:
+                bytes = bytes[PictureMemory.plainSize(Width, Height, copy: 0)..];
+                uploadCopies(gl, bytes, PictureMemory.reduce(Width, 1), PictureMemory.reduce(Height, 1), PictureMemory.SmallerCopies - 1);
+                break;
+            case PictureFormat.Blocks:
+                uploadBlocks(gl, bytes);
+                break;
+        }
+
+        DeviceMemory = bytes.Length;
     }
 
     /// <summary>The other threads have made the smaller copies: a device made of software would take longer than for all the rest.</summary>
-    private unsafe void uploadCopies(GL gl, ReadOnlySpan<byte> pixels)
+    private static unsafe void uploadCopies(GL gl, ReadOnlySpan<byte> pixels, int width, int height, int copies)
     {
-        var copies = HasSmallerCopies ? PictureMemory.SmallerCopies : 0;
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, copies);
         for (var copy = 0; copy <= copies; copy++)
         {
             fixed (byte* data = pixels)
-                gl.TexImage2D(TextureTarget.Texture2D, copy, InternalFormat.Rgba8, (uint)PictureMemory.reduce(Width, copy),
-                    (uint)PictureMemory.reduce(Height, copy), 0, PixelFormat.Rgba, PixelType.UnsignedByte, data);
-            pixels = pixels[PictureMemory.plainSize(Width, Height, copy)..];
+                gl.TexImage2D(TextureTarget.Texture2D, copy, InternalFormat.Rgba8, (uint)PictureMemory.reduce(width, copy),
+                    (uint)PictureMemory.reduce(height, copy), 0, PixelFormat.Rgba, PixelType.UnsignedByte, data);
+            pixels = pixels[PictureMemory.plainSize(width, height, copy)..];
         }
     }
 
@@ -196,7 +208,7 @@ public class Texture : IDisposable
         if (Graphics.IsSoftware && HasSmallerCopies && !IsTarget && !source.IsEmpty)
         {
             using var copies = PictureMemory.copy(source, Width, Height);
-            uploadCopies(gl, copies.Bytes);
+            uploadCopies(gl, copies.Bytes, Width, Height, PictureMemory.SmallerCopies);
             return;
         }
 
