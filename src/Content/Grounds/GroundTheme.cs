@@ -8,6 +8,9 @@ public sealed record GroundTheme(string Soil, string Dust, string ColdRock, stri
     public GroundCover Cover { get; init; }
 
     public RockForm Rocks { get; init; }
+
+    /// <summary>Colour of what has run down the rocks wherever the ground glows; none if empty.</summary>
+    public string Drips { get; init; } = "";
 }
 
 /// <summary>What breaks up the open soil: bedrock in cracked plates, ripples of sand or snow, fields of small stones, cushions of moss.</summary>

@@ -28,7 +28,8 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 110,
-            Outlook = (new(6.4f, 1.6f), 50),
+            Outlook = (new(1.2f, -4.7f), 51),
+            Cast = "CRHCRKB",
             Theme = new("#5C5A48", "#B0A27C", "#4C4E4C", "#7A6C50") { Cover = GroundCover.Scree, Rocks = RockForm.Round },
             Grass = 0.85f,
             PictureSize = new(34, 19.2f),

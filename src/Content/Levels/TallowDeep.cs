@@ -24,8 +24,9 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 99,
-            Outlook = (new(-3.7f, -1.5f), -170),
-            Theme = new("#3A3C42", "#8A7D68", "#33373F", "#5A4E44") { Cover = GroundCover.Scree, Rocks = RockForm.Round },
+            Outlook = (new(-2.4f, -9.35f), 85),
+            Cast = "BRCKHRP",
+            Theme = new("#3A3C42", "#8A7D68", "#33373F", "#5A4E44") { Cover = GroundCover.Scree, Rocks = RockForm.Round, Drips = "#D9A055" },
             PictureSize = new(34, 19.2f),
             Daylight = 0.28f,
             HasRoof = true,
@@ -44,6 +45,7 @@ public static partial class Levels
             ],
             CommandCentre = new(-12.6f, 1),
             WallSites = [(new(11.8f, 5), 180), (new(-8.8f, -3.4f), 0)],
+            Landmarks = [new(LandmarkKind.Headframe, 9, -8)],
             RimHeight = 2.4f,
             // Veins of the wax that the place is named after.
             Glows =
@@ -61,13 +63,16 @@ public static partial class Levels
             },
             Props =
             [
-                new(PropKind.Crystals, 0.6f, 3.2f), new(PropKind.Crystals, 1.2f, 2.2f, 90), new(PropKind.Crystals, 0.2f, 4.4f, 180),
-                new(PropKind.Crystals, -6.2f, -7.4f), new(PropKind.Crystals, -7, -8.4f, 90), new(PropKind.Crystals, -5.6f, -8.6f, 180),
-                new(PropKind.Crystals, 8, -8, 90), new(PropKind.Crystals, 7.3f, -9), new(PropKind.Crystals, 10, -7.8f, 270),
-                new(PropKind.Crystals, 14.4f, 7), new(PropKind.Crystals, 14.9f, 8, 90), new(PropKind.Crystals, -12.8f, 8.2f, 180),
-                new(PropKind.Crystals, -13.6f, 7.4f), new(PropKind.Crystals, 7.9f, 3.8f, 90), new(PropKind.Crystals, -5.7f, -0.6f),
+                new(PropKind.Crystals, 0.6f, 3.2f, IsPainted: true), new(PropKind.Crystals, 1.2f, 2.2f, 90, IsPainted: true),
+                new(PropKind.Crystals, 0.2f, 4.4f, 180, IsPainted: true), new(PropKind.Crystals, -6.2f, -7.4f, IsPainted: true),
+                new(PropKind.Crystals, -7, -8.4f, 90, IsPainted: true), new(PropKind.Crystals, -5.6f, -8.6f, 180, IsPainted: true),
+                new(PropKind.Crystals, 8, -8, 90, IsPainted: true), new(PropKind.Crystals, 7.3f, -9, IsPainted: true),
+                new(PropKind.Crystals, 10, -7.8f, 270, IsPainted: true), new(PropKind.Crystals, 14.4f, 7, IsPainted: true),
+                new(PropKind.Crystals, 14.9f, 8, 90, IsPainted: true), new(PropKind.Crystals, -12.8f, 8.2f, 180, IsPainted: true),
+                new(PropKind.Crystals, -13.6f, 7.4f, IsPainted: true), new(PropKind.Crystals, 7.9f, 3.8f, 90, IsPainted: true),
+                new(PropKind.Crystals, -5.7f, -0.6f, IsPainted: true),
                 // The miners' way out.
-                .. Prop.row(PropKind.Rails, 4, new(9, -4), new(0, -1.65f)), new(PropKind.Cart, 9, -2.6f),
+                .. Prop.lots(PropKind.Rails, 4, new(9, -4), new(0, -1.65f)), new(PropKind.Cart, 9, -2.6f),
             ],
         },
     };

@@ -13,6 +13,9 @@ public sealed class Dressing
 {
     private const float Jitter = 0.24f;
 
+    /// <summary>Brightness of what shines in a cave, and so doesn't need the sun.</summary>
+    private const float OwnLight = 1.7f;
+
     public Dressing(GroundPlan plan)
     {
         foreach (var landmark in plan.Landmarks)
@@ -22,6 +25,7 @@ public sealed class Dressing
                 LandmarkKind.Freighter => Relics.freighter,
                 LandmarkKind.MotherTree => Relics.motherTree,
                 LandmarkKind.SignalMast => SignalMast.build,
+                LandmarkKind.Headframe => Headframe.build,
                 LandmarkKind.FrozenGiant => Relics.frozenGiant,
                 LandmarkKind.Sinkhole => BrokenLander.build,
                 LandmarkKind.Saltworks => BoilingHouse.build,
@@ -29,7 +33,7 @@ public sealed class Dressing
                 _ => OvergrownBones.build,
             };
             var isBelowIce = landmark.Kind == LandmarkKind.FrozenGiant;
-            Pieces.Add(new(new(landmark.X, landmark.Y), () => build(landmark.Angle), landmark.Scale, isBelowIce, IsLandmark: true));
+            Pieces.Add(new(new(landmark.X, landmark.Y), () => build(landmark.Angle), landmark.Scale, isBelowIce, IsLandmark: true, plan.HasRoof ? OwnLight : 0.9f));
         }
 
         var lots = plan.Props.Where(prop => prop.IsPainted).ToLookup(prop => prop.Kind == PropKind.Antenna);
@@ -49,6 +53,7 @@ public sealed class Dressing
         LandmarkKind.Freighter => new(4.1f, 1.9f),
         LandmarkKind.MotherTree => new(1.35f, 1.25f),
         LandmarkKind.SignalMast => new(2.4f, 2.2f),
+        LandmarkKind.Headframe => new(1.3f, 1.3f),
         LandmarkKind.Sinkhole => new(4.6f, 3.9f),
         LandmarkKind.Saltworks => new(5.4f, 3.2f),
         LandmarkKind.StrandedFreighter => new(4.4f, 3),
@@ -85,6 +90,19 @@ public sealed class Dressing
             if (!isGone) Pieces.Add(new(moved, () => Relics.tree(new(seed), angle), size * 1.1f));
             return;
         }
+        if (lot.Kind == PropKind.Crystals)
+        {
+            Pieces.Add(new(moved, () => TallowStumps.build(new(seed), angle), size * 1.2f, Brightness: 1.3f));
+            return;
+        }
+
+        if (lot.Kind == PropKind.Rails)
+        {
+            // One track: a gap in it would be a mistake, not age.
+            Pieces.Add(new(place, () => Props.build(lot.Kind, lot.Angle), 1, Brightness: 1));
+            return;
+        }
+
         // Where one has been taken away, its oil stays.
         Stains.Add((moved, 0.55f + 0.4f * random.NextSingle(), isGone ? 0.75f : 0.5f));
         if (isGone) return;

@@ -18,6 +18,8 @@ public sealed class GroundSurface(Layout layout, Relief relief)
     private readonly Vector3 soil = Colour.fromHex(layout.Plan.Theme.Soil), dust = Colour.fromHex(layout.Plan.Theme.Dust);
     private readonly Vector3 coldRock = Colour.fromHex(layout.Plan.Theme.ColdRock), warmRock = Colour.fromHex(layout.Plan.Theme.WarmRock);
 
+    private readonly Vector3 drips = layout.Plan.Theme.Drips.Length > 0 ? Colour.fromHex(layout.Plan.Theme.Drips) : default;
+
     private readonly Vector3 earth = layout.Plan.Pans == PanKind.Ice
         ? Colour.fromHex(layout.Plan.Theme.Dust) * 0.86f : earthy(Colour.fromHex(layout.Plan.Theme.Dust));
 
@@ -151,6 +153,7 @@ public sealed class GroundSurface(Layout layout, Relief relief)
 
         var hard = MathF.Max(smooth(0.1f, 0.8f, rock), smooth(0.85f, 0.5f, normal.Y));
         if (hard > 0) colour = Vector3.Lerp(colour, stone(p, normal, broad, fine), hard);
+        if (layout.Plan.Theme.Drips.Length > 0 && p.Y > 0.12f) colour = Vector3.Lerp(colour, drips * (0.45f + 0.5f * fine), dripping(p));
 
         float low = 1 - smooth(0.12f, 0.3f, p.Y), on = smooth(0.66f, 0.44f, road + 0.16f * (fine - 0.5f)) * low;
         if (on > 0)
@@ -167,6 +170,16 @@ public sealed class GroundSurface(Layout layout, Relief relief)
         colour *= 1 - 0.5f * wheelTracks.at(new(p.X, p.Z)) * low;
         colour = sinkhole?.paint(p, colour, fine) ?? saltPans?.paint(p, colour, fine) ?? colour;
         return colour * (0.92f + 0.16f * value(p * 45));
+    }
+
+    /// <summary>Thick on top, and in tongues of many lengths down the sides.</summary>
+    private float dripping(Vector3 p)
+    {
+        var near = 0f;
+        foreach (var (place, radius, _) in glows) near = MathF.Max(near, smooth(radius * 1.5f, radius * 0.4f, Vector2.Distance(place, new(p.X, p.Z))));
+        if (near <= 0) return 0;
+        float tongue = layered(new(p.X * 7, p.Y * 0.7f, p.Z * 7), 3), above = Math.Clamp(p.Y - relief.at(relief.Wide, p.X, p.Z), -0.4f, 0.4f);
+        return 0.8f * smooth(0, 0.16f, tongue - 0.74f + 0.26f * near + 0.5f * above);
     }
 
     /// <summary>
