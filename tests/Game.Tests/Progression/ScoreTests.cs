@@ -68,6 +68,13 @@ public sealed class ScoreTests : GameTest
         wanted.add<DestroyByMissionMode>(mask => mask.missionModes = MissionMode.Medium);
         runFrames(2);
         Assert.Equal((true, false), (unwanted.IsDestroyed, wanted.IsDestroyed));
+
+        var pooled = Pool.loadInstance(Template.define("Tests/Unwanted", thing =>
+            thing.add<ReleaseToCacheByMissionMode>(mask => mask.missionModes = MissionMode.Hard)), System.Numerics.Vector3.Zero);
+        runFrames(10);
+        Assert.True(pooled.Active);
+        runFrames(30);
+        Assert.False(pooled.Active || pooled.IsDestroyed);
     }
 
     private void start(MissionMode mode)

@@ -7,6 +7,9 @@ namespace Redoubt.Content;
 /// <summary>What enemies meet on their way, and how it changes how they and the blasts among them are drawn.</summary>
 internal static class RoadProps
 {
+    /// <summary>Above all who walk.</summary>
+    public const int PipesOrder = 1;
+
     /// <summary>Half of what a pipeline takes across the road, and half of how far before and behind it something counts as near.</summary>
     private static readonly Vector2 pipes = new(1.4f, 0.6f);
 
@@ -15,6 +18,21 @@ internal static class RoadProps
     private static readonly Material shade = createShade();
 
     private static readonly int enemies = Layers.mask(GlobalLayers.enemyUnit);
+
+    /// <summary>Who comes back finds only aliens there, and they make no fire.</summary>
+    private static readonly Template flames = Template.define("Battlefield/Campfire", fire =>
+    {
+        fire.Layer = GlobalLayers.renderEffectVolume;
+        fire.Transform.Rotation = BattleGround.Rotation;
+        fire.addFire(0.32f);
+        fire.add<ParticleSystemController>();
+        fire.add<SphereCollider>(sphere => (sphere.IsTrigger, sphere.Radius) = (true, 0.25f));
+        fire.add<ParticleSystemTriggerSuppression>(tread => tread.layerMask = enemies);
+        fire.add<SfxAudioSourceController>(sound => sound.Volume = 0.4f);
+        fire.add<SfxAudioClipPlayer>(player => (player.audioClip, player.loop) = (Sounds.Fire, true));
+        fire.add<Campfire>();
+        fire.add<ReleaseToCacheByMissionMode>(gone => gone.missionModes = MissionMode.Hard | MissionMode.Survival);
+    });
 
     /// <param name="ground">The walkable ground, still asleep: parts of it are marked.</param>
     public static void add(GroundPlan plan, SceneObject ground)
@@ -34,17 +52,21 @@ internal static class RoadProps
                     addBurrow(holder, prop, ground);
                     break;
                 case PropKind.Campfire:
-                    addFlames(holder);
+                    flames.place(holder);
                     break;
             }
         }
     }
 
+    /// <summary>A tower there reaches up to the pipes, and would seem to stand behind them.</summary>
+    public static bool isBeforePipes(GroundPlan plan, Vector2 site) => plan.RoadProps.Any(prop =>
+        prop.Kind == PropKind.Pipeline && MathF.Abs(site.X - prop.X) < 2.5f && prop.Y - site.Y is > 0 and < 2.5f);
+
     /// <summary>What bursts below the pipes is hidden by them, and what bursts before them is not.</summary>
     private static void addPipeline(SceneObject holder, GroundPlan.Prop prop, SceneObject ground)
     {
         var picture = holder.getComponent<SpriteRenderer>()!;
-        picture.SortingOrder = 1;
+        picture.SortingOrder = PipesOrder;
         picture.addOverlay(Occlusion.RockMark);
         mark(ground, GlobalNavMeshAreas.stencilMasked9Area, prop with { Y = prop.Y + pipes.Y }, pipes);
         mark(ground, GlobalNavMeshAreas.renderLayerChangeAllDefault3Area, prop with { Y = prop.Y - pipes.Y }, pipes);
@@ -61,19 +83,6 @@ internal static class RoadProps
             (hole.mask, hole.transparentQueueReplacementMaterial) = (enemies, shade));
         mark(ground, GlobalNavMeshAreas.stencilMask9AreaAndRenderLayerChangeAllDefaultMinus1Area, prop, burrow);
     }
-
-    private static void addFlames(SceneObject holder) => holder.addChild("Flames", flames =>
-    {
-        flames.Layer = GlobalLayers.renderEffectVolume;
-        flames.Transform.Rotation = BattleGround.Rotation;
-        flames.addFire(0.32f);
-        flames.add<ParticleSystemController>();
-        flames.add<SphereCollider>(sphere => (sphere.IsTrigger, sphere.Radius) = (true, 0.25f));
-        flames.add<ParticleSystemTriggerSuppression>(tread => tread.layerMask = enemies);
-        flames.add<SfxAudioSourceController>(sound => sound.Volume = 0.4f);
-        flames.add<SfxAudioClipPlayer>(player => (player.audioClip, player.loop) = (Sounds.Fire, true));
-        flames.add<Campfire>();
-    });
 
     private static Material createShade()
     {
