@@ -5,6 +5,9 @@ namespace Redoubt.Content;
 /// <summary>Makes a tower and its weapon out of its values.</summary>
 internal static class TowerBuilder
 {
+    /// <summary>The rest of a pack goes for the next tower.</summary>
+    private const int MaxAttackers = 2;
+
     public static void build(SceneObject tower, TowerLevel level, TowerLevel? next)
     {
         var values = level.Values;
@@ -35,6 +38,7 @@ internal static class TowerBuilder
         tower.add<TargetOfEnemyUnit>(target =>
         {
             target.baseHealth = values.Health;
+            target.maxNumberOfAttackers = MaxAttackers;
             target.healthBarTemplateInstance = new(HealthBars.Human) { PositionOffset = new(0, 0.95f, 0) };
             target.targetTransform = tower.addChild("Aim", aim => aim.Transform.LocalPosition = new(0, 0.25f, 0)).Transform;
         });

@@ -103,6 +103,7 @@ internal static class EnemyBuilder
         target.BulletPassThroughEffect = bulletHits;
         target.weaponParticleCollisionDesc = stopsBullets;
         target.deathAudio = values.Look.createDeathAudio();
+        if (values.IsBoss || values.Look.IsElite) target.attackStartAudio = values.Look.createDefiance();
         target.healthBarTemplateInstance = new(HealthBars.Alien)
         {
             // The ground's upward direction leans away from the viewer.
@@ -188,6 +189,7 @@ internal static class EnemyBuilder
         var weapon = values.AddWeapon?.Invoke(holder) ?? (values.Spit is null ? addClaws(enemy, holder, values) : addSpit(holder, values));
         if (weapon.IsRanged) weapon.BaseRange = new(0, values.Range);
         weapon.damageByArmourClass = getDamage(values);
+        weapon.damageToWallsMultiplier = values.DamageToWalls;
         weapon.fireAudioClips = values.AttackSounds;
         holder.addChild("Range", range =>
         {
@@ -220,10 +222,10 @@ internal static class EnemyBuilder
             mouth.Transform.LocalPosition = BattleGround.offset(values.Mouth with { Y = 0 }, 0)).Transform;
     });
 
-    /// <summary>The armour of a target tells what it is: towers are Tough, walls Reinforced, the command centre Demon.</summary>
+    /// <summary>Towers have light armour, walls and the command centre a heavy one.</summary>
     private static float[] getDamage(EnemyValues values)
     {
         var (centre, tower) = (values.Damage * values.SecondsPerAttack, values.DamageToTowers * values.SecondsPerAttack);
-        return [tower, tower, tower, centre * values.DamageToWalls, centre];
+        return [tower, tower, tower, centre, centre];
     }
 }

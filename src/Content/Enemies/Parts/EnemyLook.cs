@@ -109,6 +109,14 @@ public sealed class EnemyLook(SpriteSheet walk, SpriteSheet attack, SpriteSheet 
         globalAudioPlaybackRules = arrivalRules,
     });
 
+    /// <summary>Its answer to the first shot, and no more for a while.</summary>
+    public Audio createDefiance() => new()
+    {
+        audioClipList = ArrivalCall,
+        audioPlayBackChannel = AudioChannel.Enemy,
+        suppressLocalPlaybackBeforeSeconds = 15,
+    };
+
     /// <summary>For the target's death; every enemy has its own.</summary>
     public Audio createDeathAudio() => new()
     {

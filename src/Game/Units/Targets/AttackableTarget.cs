@@ -35,6 +35,9 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
 
     public Audio? deathAudio;
 
+    /// <summary>When somebody attacks and nobody did before.</summary>
+    public Audio? attackStartAudio;
+
     private readonly Callback<float, float> onHealthFractionChangedCallback = new();
     private readonly Callback<AttackableTarget> onTargetCanNoLongerBeAttackedCallbacks = new();
     private readonly Callback<Unit> onAttackStartCallbacks = new();
@@ -293,6 +296,7 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
         NumberOfAttackers++;
         if (doShowHealthBar) HealthBar.show();
         onAttackStartCallbacks.invoke(attackingUnit);
+        if (NumberOfAttackers == 1) attackStartAudio?.playRandom(SceneObject);
     }
 
     /// <summary>For every attacker to call when it stops.</summary>

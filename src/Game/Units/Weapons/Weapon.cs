@@ -11,6 +11,9 @@ public abstract partial class Weapon : CompRefEnhancedBehaviour, IDamageInflicto
     /// <summary>One value for each <see cref="ArmourClass"/>, in their order. The last one counts as the least.</summary>
     public float[] damageByArmourClass = new float[5];
 
+    /// <summary>So much more do walls suffer than others with their armour.</summary>
+    public float damageToWallsMultiplier = 1;
+
     /// <summary>How often the sound of a shot is heard, and the seconds between.</summary>
     public int numberOfFireRepetitions = 1;
 
@@ -60,7 +63,8 @@ public abstract partial class Weapon : CompRefEnhancedBehaviour, IDamageInflicto
     public Vector3 GroundPlaneNormalOffset => SceneManager.BaseUpVector * SceneManager.getDistanceToGroundPlane(Position);
 
     public float getDamageToApply(AttackableTarget target) =>
-        damageByArmourClass[(int)target.ArmourClass] * DamageUpgradeBoostMultiplier * DamageBoostCoefficient;
+        damageByArmourClass[(int)target.ArmourClass] * DamageUpgradeBoostMultiplier * DamageBoostCoefficient
+        * (target.isInSecondaryLayer(SecondaryLayer.FortificationWall) ? damageToWallsMultiplier : 1);
 
     /// <summary>False for kinds that its tower never attacks: artillery spares flyers, however low they fly.</summary>
     public bool isMeantFor(AttackableTarget target) =>
