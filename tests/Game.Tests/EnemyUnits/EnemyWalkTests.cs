@@ -243,7 +243,7 @@ public sealed class EnemyWalkTests : EnemyTest
         {
             if (!base.managedUpdate()) return false;
             if (++frames < 10) return true;
-            endStateSuccessfuly();
+            endStateSuccessfully();
             return false;
         }
     }

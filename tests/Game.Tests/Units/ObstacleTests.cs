@@ -200,7 +200,7 @@ public sealed class ObstacleTests : NavigationTest
     {
         private readonly Action<AttackableTarget> onTargetLostAction;
 
-        public ClubbingState() => onTargetLostAction = _ => endStateSuccessfuly();
+        public ClubbingState() => onTargetLostAction = _ => endStateSuccessfully();
 
         public override void onStateEnter()
         {

@@ -167,6 +167,6 @@ internal sealed class FiringState : AttackingTargetState
         if (OffensiveUnit!.getBestInRangeTarget(Weapon) is { } next)
             Weapon.getAttackingState(UnitStateManager).withTargetToAttack(next).executeImmediately();
         else
-            endStateSuccessfuly();
+            endStateSuccessfully();
     }
 }

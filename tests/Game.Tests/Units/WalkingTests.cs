@@ -217,6 +217,24 @@ public sealed class WalkingTests : UnitTest
         Assert.IsType<IdleState>(unit.States.CurrentState);
     }
 
+    [Fact]
+    public void aGlideGoesOnFromWhereItWasInterrupted()
+    {
+        var glide = unit.States.getStateInstance<TweeningAlongPathState>();
+        glide.withPath(new VectorPath([unit.Position, .. bends])).withAverageSpeed(4).executeImmediately();
+        runFrames(75);
+        var place = unit.Position;
+        Assert.Equal((4, 1), (MathF.Round(unit.Velocity.Length()), glide.CurrentDestinationIndexOfPath));
+        unit.States.getStateInstance<IdleState>().withExitDelay(1).divertVia();
+        runFrames(40);
+        Assert.Equal(place, unit.Position, (a, b) => Vector3.Distance(a, b) < 0.2f);
+        runFrames(75);
+        Assert.IsType<TweeningAlongPathState>(unit.States.CurrentState);
+        runFrames(100);
+        Assert.Equal(bends[2], unit.Position, (a, b) => Vector3.Distance(a, b) < 0.001f);
+        Assert.IsType<IdleState>(unit.States.CurrentState);
+    }
+
     private sealed class CountingWalk : SteeringAlongPathState
     {
         public List<string> Events { get; set; } = [];

@@ -20,7 +20,7 @@ public sealed class EnemyMeleeAttackingState : EnemyAttackingState
         attackTarget();
     }
 
-    protected override void lookForNewTarget() => endStateSuccessfuly();
+    protected override void lookForNewTarget() => endStateSuccessfully();
 
     protected override void pauseAttack(float lengthOfPause)
     {
@@ -56,6 +56,6 @@ public sealed class EnemyMeleeAttackingState : EnemyAttackingState
     {
         if (!IsStateActive) return;
         if (CanAttackOtherTargets) attackTarget();
-        else endStateSuccessfuly();
+        else endStateSuccessfully();
     }
 }

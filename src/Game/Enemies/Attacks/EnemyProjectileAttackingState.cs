@@ -40,7 +40,7 @@ public sealed class EnemyProjectileAttackingState : EnemyRangedAttackingState
     {
         if (!IsStillSameAttack || UnitAnimationManager is not { InflictingDamage: true }) return;
         if (CanAttackOtherTargets) playAttackAnimationAndFireProjectile();
-        else endStateSuccessfuly();
+        else endStateSuccessfully();
     }
 
     private void fireProjectile()
@@ -69,6 +69,6 @@ public sealed class EnemyProjectileAttackingState : EnemyRangedAttackingState
     {
         var attack = UnitStateManager.getStateInstance<EnemyProjectileAttackingState>();
         attack.withOverriddenAttackPosition(aim).withTargetToAttack(target).withWeapon(Weapon).executeNext();
-        endStateSuccessfuly();
+        endStateSuccessfully();
     }
 }

@@ -70,7 +70,7 @@ public abstract class EnemyRangedAttackingState : EnemyAttackingState
         if (CanAttackOtherTargets && EnemyUnit.getBestInRangeTarget(Weapon) is { } next)
             Weapon.getAttackingState(UnitStateManager).withTargetToAttack(next).executeImmediately();
         else
-            endStateSuccessfuly();
+            endStateSuccessfully();
     }
 
     protected override void onPrimaryTargetCanNoLongerBeAttacked(AttackableTarget primaryTarget)

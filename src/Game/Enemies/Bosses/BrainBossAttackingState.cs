@@ -21,7 +21,7 @@ public sealed class BrainBossAttackingState : EnemyBossAttackingState
     protected override void onPeriodEnd()
     {
         if (IsTargetToAttackStillAlive && !TargetToAttack!.CanBeSuppressed && CanAttackOtherTargets) shoot();
-        else endStateSuccessfuly();
+        else endStateSuccessfully();
     }
 
     /// <summary>Behind its own shot the boss rests before it looks at the next one.</summary>

@@ -54,7 +54,7 @@ public abstract class EnemyBossAttackingState : EnemyRangedAttackingState
         if (now < startAttackTime) return false;
         if (!canAttack(TargetToAttack!))
         {
-            endStateSuccessfuly();
+            endStateSuccessfully();
             return false;
         }
 
@@ -77,7 +77,7 @@ public abstract class EnemyBossAttackingState : EnemyRangedAttackingState
     /// <summary>The attack had started and is over, whatever has ended it.</summary>
     protected abstract void endAttack();
 
-    protected virtual void onPeriodEnd() => endStateSuccessfuly();
+    protected virtual void onPeriodEnd() => endStateSuccessfully();
 
     /// <summary>An obstacle has come into range during the attack.</summary>
     protected virtual void onObstacleRaised(AttackableTarget obstacle) => tryTurnToObstacle(obstacle);
@@ -89,7 +89,7 @@ public abstract class EnemyBossAttackingState : EnemyRangedAttackingState
         var attack = (EnemyBossAttackingState)Weapon.getAttackingState(UnitStateManager);
         attack.withDelayBeforeAttackStart(SecondsToNoticeWall).withOverriddenAttackPosition(aim).withTargetToAttack(obstacle).executeNext();
         delayBeforeAttackStart = DelayAfterWall;
-        endStateSuccessfuly();
+        endStateSuccessfully();
         return true;
     }
 
@@ -107,7 +107,7 @@ public abstract class EnemyBossAttackingState : EnemyRangedAttackingState
     protected override void onObstructionRaisedUnderneathWhenAttacking(AttackableTarget obstruction, Vector3 way)
     {
         (EnemyUnit as TowerAttackingEnemyUnit)?.doNotAttackTargetUntilMinimumElapsedTime(obstruction);
-        endStateSuccessfuly();
+        endStateSuccessfully();
     }
 
     protected override void pauseAttack(float lengthOfPause)

@@ -87,7 +87,7 @@ public sealed class ThinkerAttackingState : EnemyBossAttackingState
     {
         base.resumeAttackAfterPause();
         if (!IsStateActive || !HasAttackStarted) return;
-        if (TargetToAttack is { CanBeSuppressed: true }) endStateSuccessfuly();
+        if (TargetToAttack is { CanBeSuppressed: true }) endStateSuccessfully();
         else Weapon.resume();
     }
 

@@ -26,6 +26,6 @@ public sealed class EnemyIdleState : IdleState
         if (!IsStateActive || EnemyUnit.CurrentPrimaryWeapon is not { } weapon || !target.isAcceptingMoreAttackers()) return;
         if (!target.IsBlockingObstacle && !EnemyUnit.canAttackTarget(weapon, target)) return;
         weapon.getAttackingState(UnitStateManager).withTargetToAttack(target).executeNext();
-        endStateSuccessfuly();
+        endStateSuccessfully();
     }
 }

@@ -140,7 +140,7 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState
 
             if (CurrentPathPointPosition is not { } next || PathFollowData.HasReachedEnd)
             {
-                endStateSuccessfuly();
+                endStateSuccessfully();
                 return false;
             }
 

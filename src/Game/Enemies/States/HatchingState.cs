@@ -101,6 +101,6 @@ public sealed class HatchingState : State
     {
         if (!IsStateActive) return;
         EnemyUnit.moveAlongPathWhenCurrentStateCompletes(pathToFollow!, approachedBlockingAttackableTarget);
-        endStateSuccessfuly();
+        endStateSuccessfully();
     }
 }

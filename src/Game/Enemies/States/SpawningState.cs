@@ -52,6 +52,6 @@ public sealed class SpawningState : State
     {
         if (!IsStateActive) return;
         callback?.Invoke();
-        endStateSuccessfuly();
+        endStateSuccessfully();
     }
 }

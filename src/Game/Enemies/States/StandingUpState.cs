@@ -31,7 +31,7 @@ public sealed class StandingUpState : State
 
     private void onStandingComplete()
     {
-        if (IsStateActive) endStateSuccessfuly();
+        if (IsStateActive) endStateSuccessfully();
         else logError("onStandingComplete received on inactive state");
     }
 }

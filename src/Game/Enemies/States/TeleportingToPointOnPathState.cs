@@ -71,7 +71,7 @@ public sealed class TeleportingToPointOnPathState : State
         if (template?.Template is null || ResourceManager.loadInstance(template, Position) is not { } effects)
         {
             if (onComplete == onDepartureCompleteAction) leaveBattlefield();
-            else endStateSuccessfuly();
+            else endStateSuccessfully();
             return;
         }
 
@@ -131,7 +131,7 @@ public sealed class TeleportingToPointOnPathState : State
 
     private void onArrivalComplete(EffectBundle effects)
     {
-        if (isStillAbout(effects)) endStateSuccessfuly();
+        if (isStillAbout(effects)) endStateSuccessfully();
     }
 
     /// <summary>Late effects of a teleport that was cut short concern nobody.</summary>

@@ -65,7 +65,7 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
         if (!base.managedUpdate()) return false;
         if (target is not { HasGenerationChanged: false, AttackableTarget: { CanBeAttacked: true } ahead })
         {
-            endStateSuccessfuly();
+            endStateSuccessfully();
             return false;
         }
 
@@ -74,7 +74,7 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
         if (TimeManager.TimeSinceLevelLoaded < nextLook) return true;
         nextLook = TimeManager.TimeSinceLevelLoaded + SecondsBetweenLooks;
         if (!EnemyUnit.PlaceInCrowd.tryMoveUp(ahead)) return true;
-        endStateSuccessfuly();
+        endStateSuccessfully();
         return false;
     }
 

@@ -111,6 +111,6 @@ public sealed class AirDroneCirclingUnitState : MovingState
         var direction = getNormalisedForwardTangentAtCurrentPointOnCircle();
         var exit = AirDroneUnit.AirDroneManager.rayCastPointOnAirUnitBox(Position, direction, AirDroneUnit.getMaxColliderBoundSize());
         AirDroneUnit.leave(exit ?? Position + direction * DistanceOutOfSight);
-        endStateSuccessfuly();
+        endStateSuccessfully();
     }
 }

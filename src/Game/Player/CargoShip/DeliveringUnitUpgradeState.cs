@@ -64,6 +64,6 @@ public sealed class DeliveringUnitUpgradeState : DeliveringUpgradeState
             .withTargetAngle(CargoShipUnit.getAngleOfLookPositionAroundYAxis(ExitPosition)).withTurnSpeed(TurnSpeed).queue();
         UnitStateManager.getStateInstance<MovingToPositionState>().withPosition(ExitPosition).usingTween()
             .withReleaseOnReachDestination().withAverageSpeed(AverageExitSpeed).queue();
-        endStateSuccessfuly();
+        endStateSuccessfully();
     }
 }

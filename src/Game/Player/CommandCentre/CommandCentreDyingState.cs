@@ -8,6 +8,6 @@ public sealed class CommandCentreDyingState : DyingState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        endStateSuccessfuly();
+        endStateSuccessfully();
     }
 }

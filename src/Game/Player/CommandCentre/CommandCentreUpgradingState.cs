@@ -64,6 +64,6 @@ public sealed class CommandCentreUpgradingState : UpgradingState
     {
         // Its gun was mounted while the cover was closed.
         CommandCentreToUpgrade.Turret?.IsWeaponsFree = true;
-        endStateSuccessfuly();
+        endStateSuccessfully();
     }
 }

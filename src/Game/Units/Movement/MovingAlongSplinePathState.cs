@@ -54,7 +54,7 @@ public class MovingAlongSplinePathState : MovingAlongPathState
         faceDirection(Unit!.Velocity);
         positionLastUpdate = position;
         if (!isAtEnd) return true;
-        endStateSuccessfuly();
+        endStateSuccessfully();
         return false;
     }
 

@@ -75,7 +75,7 @@ public class MovingToPositionState : MovingState
         Position = Vector3.Lerp(initialPosition, positionToMoveTo, Math.Clamp(progress, 0, 1));
         if (positionByTime is not null) updateVelocity();
         if (fractionOfTime <= 1) return true;
-        endStateSuccessfuly();
+        endStateSuccessfully();
         return false;
     }
 
@@ -109,7 +109,7 @@ public class MovingToPositionState : MovingState
         movementTween = CachedTransform.moveTo(positionToMoveTo, periodOfMovement)
             .withEase(Ease.InOutQuad)
             .onUpdate(updateVelocity)
-            .onComplete(endStateSuccessfuly);
+            .onComplete(endStateSuccessfully);
     }
 
     private void updateVelocity()

@@ -94,7 +94,7 @@ public class SteeringAlongPathState : MovingAlongPathState
             if (!IsCurrent || IsStateExitPending) return false;
             if (CurrentPathPointPosition is not { } next)
             {
-                endStateSuccessfuly();
+                endStateSuccessfully();
                 return false;
             }
 

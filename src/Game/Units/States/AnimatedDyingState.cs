@@ -9,7 +9,7 @@ public class AnimatedDyingState : DyingState
     private readonly Action onDyingAnimationCompleteAction;
     private bool playDeathAnimation = true;
 
-    public AnimatedDyingState() => onDyingAnimationCompleteAction = endStateSuccessfuly;
+    public AnimatedDyingState() => onDyingAnimationCompleteAction = endStateSuccessfully;
 
     private AttackableTarget? AttackableTarget => field ??= UnitSceneObject.getComponent<AttackableTarget>();
 
@@ -29,7 +29,7 @@ public class AnimatedDyingState : DyingState
             return;
         }
 
-        endStateSuccessfuly();
+        endStateSuccessfully();
     }
 
     public override void resetInternalState()

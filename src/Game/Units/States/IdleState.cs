@@ -72,7 +72,7 @@ public class IdleState : State
     /// <summary>Whether the state has ended.</summary>
     protected virtual bool processStateExitTimerDue()
     {
-        endStateSuccessfuly();
+        endStateSuccessfully();
         return true;
     }
 

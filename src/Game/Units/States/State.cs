@@ -174,7 +174,7 @@ public abstract class State : ReusableWorkItem
         if (status != CompletionStatus.Interrupted) onStateExitCallbacks.clear();
     }
 
-    protected void endStateSuccessfuly() => UnitStateManager.requestCurrentStateExit(CompletionStatus.Successful);
+    protected void endStateSuccessfully() => UnitStateManager.requestCurrentStateExit(CompletionStatus.Successful);
 
     protected void abortState() => UnitStateManager.requestCurrentStateExit(CompletionStatus.Aborted);
 

@@ -38,7 +38,7 @@ public class TurningToAngleState : State
         if (!base.managedUpdate()) return false;
         Unit!.CurrentAngleAroundYAxis = turn.advance(TimeManager.DeltaTime, targetAngle);
         if (!turn.IsComplete) return true;
-        endStateSuccessfuly();
+        endStateSuccessfully();
         return false;
     }
 

@@ -100,7 +100,7 @@ public class TurningToAttackTargetState : State, ITargetSubject
         var lookAngle = Unit!.getAngleOfLookPositionAroundYAxis(PositionToLookAt);
         Unit.CurrentAngleAroundYAxis = turn.advance(TimeManager.DeltaTime, lookAngle);
         if (!turn.IsComplete) return true;
-        endStateSuccessfuly();
+        endStateSuccessfully();
         return false;
     }
 
@@ -126,7 +126,7 @@ public class TurningToAttackTargetState : State, ITargetSubject
 
         // Only the attack for which the unit turns is off: what it did before goes on.
         if (UnitStateManager.peekNext() is AttackingState planned) UnitStateManager.remove(planned);
-        if (newTarget is null) endStateSuccessfuly();
+        if (newTarget is null) endStateSuccessfully();
         else OffensiveUnit!.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(newTarget).executeImmediately();
     }
 

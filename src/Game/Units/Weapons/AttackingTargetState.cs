@@ -75,7 +75,7 @@ public abstract class AttackingTargetState : AttackingState, ITargetSubject
 
     protected virtual void onPrimaryTargetCanNoLongerBeAttacked(AttackableTarget primaryTarget)
     {
-        if (IsStateActive) endStateSuccessfuly();
+        if (IsStateActive) endStateSuccessfully();
     }
 
     protected virtual void onExitAttackRange(AttackableTarget targetExitingAttackRange)

@@ -38,7 +38,7 @@ public sealed class ShockWaveAttackingState : AttackingState
         }
 
         if (time < Length) return true;
-        endStateSuccessfuly();
+        endStateSuccessfully();
         return false;
     }
 

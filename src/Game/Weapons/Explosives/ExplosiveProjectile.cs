@@ -9,7 +9,7 @@ namespace Redoubt;
 /// </summary>
 public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilMaskable
 {
-    private const float MinimumBlastFaction = 0.2f;
+    private const float MinimumBlastFraction = 0.2f;
     private const float HideHealthBarDelay = 1;
 
     private static readonly List<ParticleSystemSpeedController> speedControllers = [];
@@ -118,7 +118,7 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
     protected float getDamageAtDistance(AttackableTarget target, float distance)
     {
         var fraction = 1 - distance / DamageTriggerVolume.Radius;
-        return MathF.Max(fraction, MinimumBlastFaction) * ParentWeapon!.getDamageToApply(target);
+        return MathF.Max(fraction, MinimumBlastFraction) * ParentWeapon!.getDamageToApply(target);
     }
 
     protected override void onImpact()

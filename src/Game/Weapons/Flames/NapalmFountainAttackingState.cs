@@ -5,7 +5,7 @@ public sealed class NapalmFountainAttackingState : AttackingLocationState
 {
     private readonly Action onPouredAction;
 
-    public NapalmFountainAttackingState() => onPouredAction = endStateSuccessfuly;
+    public NapalmFountainAttackingState() => onPouredAction = endStateSuccessfully;
 
     private new TowerFlameCannon Weapon => (TowerFlameCannon)base.Weapon;
 

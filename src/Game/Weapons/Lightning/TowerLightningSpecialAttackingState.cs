@@ -60,6 +60,6 @@ public sealed class TowerLightningSpecialAttackingState : AttackingLocationState
     /// <summary>Perhaps another attack runs by now.</summary>
     private void onBallOver()
     {
-        if (IsStateActive && IsCurrent && !isCharging) endStateSuccessfuly();
+        if (IsStateActive && IsCurrent && !isCharging) endStateSuccessfully();
     }
 }

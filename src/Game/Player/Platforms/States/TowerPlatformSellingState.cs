@@ -93,6 +93,6 @@ public sealed class TowerPlatformSellingState : State
     private void complete()
     {
         TowerPlatform.IsInteractable = true;
-        endStateSuccessfuly();
+        endStateSuccessfully();
     }
 }

@@ -100,7 +100,7 @@ public sealed class TowerPlatformUpgradingState : UpgradingState
             else tower.onTowerBuildComplete();
         }
 
-        endStateSuccessfuly();
+        endStateSuccessfully();
     }
 
     /// <summary>The player may choose the platform again. The state may have ended before.</summary>

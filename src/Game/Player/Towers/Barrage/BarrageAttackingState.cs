@@ -89,7 +89,7 @@ public abstract class BarrageAttackingState : AttackingLocationState
     {
         base.onInflictingDamageComplete();
         if (!IsStateActive) return;
-        if (ShotsFiredInCurrentBarrage >= totalNumberOfShotsToFireInBarrage) endStateSuccessfuly();
+        if (ShotsFiredInCurrentBarrage >= totalNumberOfShotsToFireInBarrage) endStateSuccessfully();
         else if (timeBetweenShots > 0) localWeaponTimer.resume();
         else onWeaponReadyToFire();
     }

@@ -47,7 +47,7 @@ public class TowerActivatingState : State
         if (InCache || !IsCurrent) return;
         if (IsStateExitPending || !attackInRangeTargetsAutomatically)
         {
-            endStateSuccessfuly();
+            endStateSuccessfully();
             return;
         }
 
@@ -60,6 +60,6 @@ public class TowerActivatingState : State
         if (!IsStateActive || !IsCurrent) return;
         if (target is not null)
             TowerUnit.CurrentPrimaryWeapon!.getAttackingState(UnitStateManager).withTargetToAttack(target).executeNext();
-        endStateSuccessfuly();
+        endStateSuccessfully();
     }
 }

@@ -66,6 +66,6 @@ public abstract class TowerBaseDeactivatingState : State
         var folded = UnitStateManager.getStateInstance<TowerDeactivatedState>();
         if (DeactivationPeriod is { } period) folded.withExitDelay(period, deactivationEndedCallback);
         folded.executeNext();
-        endStateSuccessfuly();
+        endStateSuccessfully();
     }
 }

@@ -5,7 +5,7 @@ public sealed class TowerDeactivatedState : TowerIdleState
 {
     public override void onStateEnter()
     {
-        if (UnitStateManager.ItemsQueuedCount > 0) endStateSuccessfuly();
+        if (UnitStateManager.ItemsQueuedCount > 0) endStateSuccessfully();
         else base.onStateEnter();
     }
 

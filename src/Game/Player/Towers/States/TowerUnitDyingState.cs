@@ -16,7 +16,7 @@ public sealed class TowerUnitDyingState : DyingState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        endStateSuccessfuly();
+        endStateSuccessfully();
     }
 
     protected override void onStateExit(CompletionStatus status)
