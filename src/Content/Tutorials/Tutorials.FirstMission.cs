@@ -57,6 +57,7 @@ public static partial class Tutorials
             tutorial.tutorialSequence = script;
             tutorial.towerPlatformHighlightHelper = createHighlights();
             tutorial.heavyTowerTemplates = HeavyTowers;
+            tutorial.cameraPanGraphicalReminder = addReminder(holder, Icons.DragGround);
             var (gunPlatform, flamePlatform) = (findPlatform(firstGunSite), findPlatform(flameThrowerSite));
             script.then(tutorial.blockEverything)
                 .wait(CaptionTime)
@@ -84,6 +85,8 @@ public static partial class Tutorials
                 .thenAwait(tutorial.waitForHighlightedTowersToBeBuilt)
 
                 .then(tutorial.saveCameraPhysicalState)
+                .then(() => tutorial.cameraZoomGraphicalReminder =
+                    addReminder(holder, Input.IsTouchScreenUsed ? Icons.SpreadFingers : Icons.TurnWheel))
                 .ask(() => Input.IsTouchScreenUsed ? "Spread two fingers to look closer." : "Turn the wheel to look closer.")
                 .thenAwait(tutorial.waitForCameraZoom)
                 .wait(1.5f)
@@ -94,6 +97,17 @@ public static partial class Tutorials
                 .say("Each kill pays credits. The next wave comes by itself.")
                 .then(tutorial.onPlutoTutorialCompleted);
         });
+    }
+
+    /// <summary>In the middle of the view, where the player looks, and nothing that he could press.</summary>
+    private static SceneObject addReminder(SceneObject holder, Icon icon)
+    {
+        const float size = 120;
+        var screen = addCanvas(holder, "Reminder", GlobalSortingsLayers.UI, Order);
+        screen.Active = false;
+        screen.addIcon(icon, 0, 0, size, Palette.Amber).at(Place.Middle);
+        screen.add<GraphicFlicker>();
+        return screen;
     }
 
     private static TowerPlatformHighlightHelper createHighlights() => new()

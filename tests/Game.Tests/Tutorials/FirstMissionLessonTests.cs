@@ -55,8 +55,13 @@ public sealed class FirstMissionLessonTests : EngineTest
         hear("One gun won't stop them all");
         build(platformAt(3), UnitClass.FlameThrower);
         hear("Spread two fingers");
+        var reminder = find<PlutoTutorialManager>().cameraZoomGraphicalReminder;
+        Assert.False(reminder.Active);
+        runFrames(60 * 10);
+        Assert.True(reminder.Active);
         Input.wheelTurned(1);
         hear("Drag the ground");
+        Assert.False(reminder.Active);
         tap(Vector3.Zero, movement: new(200, 0));
         hear("Each kill pays credits");
 

@@ -56,6 +56,20 @@ public static partial class Icons
     public static Icon Information { get; } = add("Information",
         solid("M20 4H28V12H20ZM14 18H28V38H34V44H14V38H20V24H14Z"));
 
+    public static Icon TurnWheel { get; } = add("Turn wheel",
+        solid("M12 4H24L30 11V37L24 44H12L6 37V11Z"),
+        cut("M14 9H22V24H14Z"),
+        solid("M16.4 12H19.6V21H16.4Z"),
+        solid("M40 6L46 15H34ZM40 42L34 33H46Z"));
+
+    public static Icon SpreadFingers { get; } = add("Spread fingers",
+        solid(circle(18, 30, 6) + circle(30, 18, 6)),
+        half("M3 45V31L17 45ZM45 3V17L31 3Z"));
+
+    public static Icon DragGround { get; } = add("Drag ground",
+        solid(circle(24, 24, 6.5f)),
+        half("M24 2L32 12H16ZM24 46L16 36H32ZM2 24L12 16V32ZM46 24L36 32V16Z"));
+
     public static Icon TechPoint { get; } = add("Tech point",
         solid("M24 3L37 17L24 45L11 17Z"),
         cutLine(2.2f, "M11 17H37M18 17L24 44L30 17L24 4Z"),

@@ -9,7 +9,10 @@ namespace Redoubt;
 public sealed class PlutoTutorialManager : SingletonManager
 {
     /// <summary>Who doesn't care to move the view isn't asked for ever.</summary>
-    private const float Patience = 15;
+    private const float Patience = 20;
+
+    /// <summary>Seconds until a picture shows what the line asks for.</summary>
+    private const float TimeToReminder = 8;
 
     private const float ViewTime = 1;
 
@@ -37,6 +40,9 @@ public sealed class PlutoTutorialManager : SingletonManager
 
     /// <summary>Taught later in the mission.</summary>
     public Template[] heavyTowerTemplates = [];
+
+    public SceneObject cameraZoomGraphicalReminder = null!;
+    public SceneObject cameraPanGraphicalReminder = null!;
 
     private CameraPhysicalStateDesc savedCameraState;
 
@@ -128,20 +134,22 @@ public sealed class PlutoTutorialManager : SingletonManager
 
     public void waitForCameraZoom(Action proceed)
     {
-        View.registerOneTimeOnZoomCallback(proceed);
-        startRoutine(proceedAfterPatience(proceed));
+        var isDone = false;
+        View.registerOneTimeOnZoomCallback(() => isDone = true);
+        startRoutine(waitWithReminder(() => isDone, cameraZoomGraphicalReminder, proceed));
     }
 
     /// <summary>Until the player has let go again.</summary>
     public void waitForCameraPan(Action proceed)
     {
+        var isDone = false;
         inputManager.OnSingleFingerDragEnd.add(onDragEnd);
-        startRoutine(proceedAfterPatience(onDragEnd));
+        startRoutine(waitWithReminder(() => isDone, cameraPanGraphicalReminder, proceed));
 
         void onDragEnd()
         {
             inputManager.OnSingleFingerDragEnd.remove(onDragEnd);
-            proceed();
+            isDone = true;
         }
     }
 
@@ -186,9 +194,15 @@ public sealed class PlutoTutorialManager : SingletonManager
         tutorialScreen.desaturateAllBut(parts);
     }
 
-    private static IEnumerator<Wait?> proceedAfterPatience(Action proceed)
+    private static IEnumerator<Wait?> waitWithReminder(Func<bool> isDone, SceneObject reminder, Action proceed)
     {
-        yield return Yielders.getWaitScaled(Patience);
+        for (var waited = 0f; !isDone() && waited < Patience; waited += Time.DeltaTime)
+        {
+            if (waited > TimeToReminder) reminder.Active = true;
+            yield return null;
+        }
+
+        reminder.Active = false;
         proceed();
     }
 }

@@ -15,15 +15,16 @@ public sealed class VibrateToggleButton : InjectableEnhancedBehaviour
 
     public void toggleVibrate() => slider.Value = slider.Value < slider.Max ? slider.Max : slider.Min;
 
+    /// <summary>Before anybody could press it.</summary>
+    protected override void onCreated()
+    {
+        base.onCreated();
+        if (!DeviceManager.IsVibrationSupported) SceneObject.Active = false;
+    }
+
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        if (!DeviceManager.IsVibrationSupported)
-        {
-            SceneObject.Active = false;
-            return;
-        }
-
         slider = SceneObject.getComponentInChildren<Slider>(includeInactive: true)!;
         vibrateOnColour = slider.Colours.Normal;
         vibrateOffColour = vibrateOnColour.withAlpha(OffAlpha);
