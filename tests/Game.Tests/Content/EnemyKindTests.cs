@@ -61,14 +61,7 @@ public sealed class EnemyKindTests : EngineTest
     public void aStalkerStaysForATowerUntilItIsGoneOrSomethingEndsTheFight(bool isInterrupted)
     {
         var road = spawner.AllUnitPaths[0];
-        var platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms()
-            .MinBy(place => road.PathPointPositions.Min(point => Vector3.Distance(place.Position, point)))!;
-        platform.deploy(GlobalManagerRegistry.getManager<ResourceManager>()!
-            .loadInstance(Towers.MachineGun.Levels[0].Step, Vector3.Zero).getComponent<TowerUpgrade>()!);
-        runFrames(60 * 6);
-        var tower = platform.CurrentTower!.AttackableTarget!;
-        // Else the stalker wouldn't live that long.
-        platform.CurrentTower.suppressOffensiveCapabilities(playDisabledAudio: false);
+        var tower = buildTowerBeside(road);
         spawner.spawnEnemy(Enemies.Stalker.Template, road, isPrimaryInWave: true);
         var stalker = Scenes.findFirst<TowerAttackingEnemyUnit>(includeInactive: false)!;
         var states = stalker.UnitPrimaryStateManager!;
@@ -79,7 +72,7 @@ public sealed class EnemyKindTests : EngineTest
         Assert.Equal(place, stalker.Position);
         if (isInterrupted)
         {
-            states.endCurrentStateSuccessfuly();
+            states.endCurrentStateSuccessfully();
             runFrames(50);
             var health = tower.Health;
             runFrames(50 * 57);
@@ -100,6 +93,23 @@ public sealed class EnemyKindTests : EngineTest
 
         Assert.InRange(Vector3.Distance(place, stalker.Position), 1, 100);
         Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void aPackSpreadsOverTowers()
+    {
+        var road = spawner.AllUnitPaths[0];
+        var tower = buildTowerBeside(road);
+        for (var i = 0; i < 3; i++)
+        {
+            spawner.spawnEnemy(Enemies.Stalker.Template, road, isPrimaryInWave: true);
+            runFrames(60);
+        }
+
+        runUntil(() => tower.NumberOfAttackers == 2);
+        var most = 0;
+        runUntil(() => (most = Math.Max(most, tower.NumberOfAttackers)) > 2 || !tower.CanBeAttacked);
+        Assert.Equal(2, most);
     }
 
     /// <summary>Nobody fires from where the player can't see him.</summary>
@@ -149,6 +159,18 @@ public sealed class EnemyKindTests : EngineTest
         Assert.All(flock, shrike => Assert.InRange(Vector3.Distance(shrike.Position, centre.Position), 0, 16));
         // On the other side no gun could reach them.
         Assert.All(flock, shrike => Assert.True(shrike.Position.X > centre.Position.X));
+    }
+
+    /// <summary>It holds its fire, as those who attack it wouldn't live long enough.</summary>
+    private static AttackableTarget buildTowerBeside(UnitPath road)
+    {
+        var platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms()
+            .MinBy(place => road.PathPointPositions.Min(point => Vector3.Distance(place.Position, point)))!;
+        platform.deploy(GlobalManagerRegistry.getManager<ResourceManager>()!
+            .loadInstance(Towers.MachineGun.Levels[0].Step, Vector3.Zero).getComponent<TowerUpgrade>()!);
+        runFrames(60 * 6);
+        platform.CurrentTower!.suppressOffensiveCapabilities(playDisabledAudio: false);
+        return platform.CurrentTower.AttackableTarget!;
     }
 
     private static void runUntil(Func<bool> isReached)

@@ -131,6 +131,19 @@ public sealed class WaveSignTests : EngineTest
     }
 
     [Fact]
+    public void signsWaitUntilAnOpenMenuCloses()
+    {
+        Scenes.findFirst<TowerPlatform>(includeInactive: false)!.onSelected();
+        waves.spawnNextWave();
+        while (waves.ScheduledTimeUntilNextWave <= 0) runFrames();
+        runFrames(3);
+        var sign = Scenes.findFirst<NextEnemyWaveVisualisationController>(includeInactive: false)!;
+        Assert.True(sign.IsHidden);
+        GlobalManagerRegistry.getManager<InGameUIManager>()!.closeAllInGameMenusAndDeselectUnits(closeInstantly: true);
+        Assert.False(sign.IsHidden);
+    }
+
+    [Fact]
     public void flyersAreAnnouncedWhereTheyComeIn()
     {
         // "6F 7R"

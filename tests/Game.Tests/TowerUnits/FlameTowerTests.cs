@@ -203,7 +203,7 @@ public sealed class FlameTowerTests : EngineTest
         enemy.Transform.Position = platform.Position + BattleGround.at(place);
         var target = enemy.getComponent<TestTarget>()!;
         (target.baseHealth, target.ArmourClass) = (Health, ArmourClass.None);
-        if (isFlyer) enemy.getComponent<TestUnit>()!.becomeFlyer();
+        if (isFlyer) enemy.getComponent<TestUnit>()!.become(SecondaryLayer.EnemyAirUnit);
         if (isMassive) enemy.addChild("Bulk", bulk => bulk.Layer = GlobalLayers.particleObstruction).add<SphereCollider>(bulk => bulk.Radius = 0.09f);
     }).Target;
 }

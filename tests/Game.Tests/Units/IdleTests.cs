@@ -39,7 +39,7 @@ public sealed class IdleTests : UnitTest
         unit.States.executeImmediately<ProbeState>();
         runFrames(2);
         Assert.Equal((Vector3.Zero, 2), (unit.Velocity, unit.UnitAnimationManager.Speed));
-        unit.States.endCurrentStateSuccessfuly();
+        unit.States.endCurrentStateSuccessfully();
         runFrames(2);
         Assert.Equal(0, unit.UnitAnimationManager.Speed);
     }

@@ -19,7 +19,7 @@ public sealed class StateTests : UnitTest
         Assert.IsType<IdleState>(states.CurrentState);
         probe("a").executeImmediately();
         Assert.Equal("+a", takeEvents());
-        states.endCurrentStateSuccessfuly();
+        states.endCurrentStateSuccessfully();
         Assert.Equal("-a:Successful", takeEvents());
         Assert.IsType<IdleState>(states.CurrentState);
     }
@@ -32,7 +32,7 @@ public sealed class StateTests : UnitTest
         probe("last").queue();
         probe("third").executeNext();
         probe("second").executeNext();
-        for (var i = 0; i < 4; i++) states.endCurrentStateSuccessfuly();
+        for (var i = 0; i < 4; i++) states.endCurrentStateSuccessfully();
         Assert.Equal(
             "+first -first:Successful +second -second:Successful +third -third:Successful +last -last:Successful", takeEvents());
         Assert.True(first.InCache);
@@ -48,8 +48,8 @@ public sealed class StateTests : UnitTest
         Assert.Equal("+work left:Interrupted -work:Interrupted +detour", takeEvents());
         Assert.False(work.InCache);
 
-        states.endCurrentStateSuccessfuly();
-        states.endCurrentStateSuccessfuly();
+        states.endCurrentStateSuccessfully();
+        states.endCurrentStateSuccessfully();
         Assert.Equal("-detour:Successful +work left:Successful -work:Successful", takeEvents());
         Assert.True(work.InCache);
 
@@ -57,7 +57,7 @@ public sealed class StateTests : UnitTest
         Assert.NotSame(work, probe("detour"));
         Assert.Same(work, probe("again"));
         work.executeImmediately();
-        states.endCurrentStateSuccessfuly();
+        states.endCurrentStateSuccessfully();
         Assert.Equal("+again -again:Successful", takeEvents());
         Assert.Equal(0, work.Generation);
     }
@@ -69,15 +69,15 @@ public sealed class StateTests : UnitTest
         work.withPreventInterruption(true).executeImmediately();
         probe("detour").divertVia();
         Assert.Equal("+work", takeEvents());
-        states.endCurrentStateSuccessfuly();
-        states.endCurrentStateSuccessfuly();
+        states.endCurrentStateSuccessfully();
+        states.endCurrentStateSuccessfully();
         Assert.Equal("-work:Successful +detour -detour:Successful +work", takeEvents());
 
         // Running and waiting at once, it must not be parked twice.
         probe("refused").divertVia();
         Assert.Same(work, states.CurrentState);
         states.clearQueuedStates();
-        states.endCurrentStateSuccessfuly();
+        states.endCurrentStateSuccessfully();
         Assert.NotSame(states.getStateInstance<ProbeState>(), states.getStateInstance<ProbeState>());
     }
 
@@ -88,7 +88,7 @@ public sealed class StateTests : UnitTest
         state.withMinimumExitTimeSinceLevelLoaded(Time.SinceLevelStart + 2.5f * FrameTime).executeImmediately();
         runStep();
         Assert.Equal("+a a.step a.frame", takeEvents());
-        states.endCurrentStateSuccessfuly();
+        states.endCurrentStateSuccessfully();
         states.abortCurrentStateAndDispatchNext();
         Assert.True(state.IsStateExitPending && !state.IsStateActive);
         runStep();
@@ -104,7 +104,7 @@ public sealed class StateTests : UnitTest
         state.withMinimumExitTimeSinceLevelLoaded(1000).executeImmediately();
         state.withStateExitCallback(_ => probe("late").executeNext());
         probe("b").queue();
-        states.endCurrentStateSuccessfuly();
+        states.endCurrentStateSuccessfully();
         unit.SceneObject.Active = false;
         Assert.Equal("+a -a:Aborted", takeEvents());
         Assert.Null(states.CurrentState);
@@ -174,7 +174,7 @@ public sealed class StateTests : UnitTest
         later.IsValid = false;
         later.queue();
         Assert.Equal(1, states.ItemsQueuedCount);
-        states.endCurrentStateSuccessfuly();
+        states.endCurrentStateSuccessfully();
         Assert.Equal("+running -running:Successful", takeEvents());
         Assert.IsType<IdleState>(states.CurrentState);
     }

@@ -11,7 +11,7 @@ public sealed class TestUnit : DynamicOffensiveUnit
     /// <summary>The next walk; none for an ordinary one.</summary>
     public SteeringAlongPathState? Walk { get; set; }
 
-    public void becomeFlyer() => SecondaryLayer = SecondaryLayer.EnemyAirUnit;
+    public void become(SecondaryLayer kind) => SecondaryLayer = kind;
 
     public override void moveAlongPathFromSpawnPoint(IPath path) => moveAlongPathImmediately(path);
 

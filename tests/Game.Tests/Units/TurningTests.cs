@@ -111,7 +111,7 @@ public sealed class TurningTests : UnitTest
         Assert.Same(turning, unit.States.CurrentState);
 
         target.Target.forceCanBeAttacked();
-        unit.States.endCurrentStateSuccessfuly();
+        unit.States.endCurrentStateSuccessfully();
         turnTo(target);
         target.Target.forceCannotBeAttacked();
         Assert.IsType<IdleState>(unit.States.CurrentState);

@@ -88,7 +88,7 @@ public abstract class UnitStateManager : CachedInstancedQueue<State>, IUpdateabl
             + "could not be aborted.  Request has been queued"));
     }
 
-    public void endCurrentStateSuccessfuly() => requestCurrentStateExit(CompletionStatus.Successful);
+    public void endCurrentStateSuccessfully() => requestCurrentStateExit(CompletionStatus.Successful);
 
     /// <summary>False when the current state can't be interrupted; it goes on then.</summary>
     public bool interruptCurrentState()

@@ -92,6 +92,31 @@ public sealed class DamageTests : UnitTest
     }
 
     [Fact]
+    public void onlyTheFirstAttackerIsHeard()
+    {
+        var speaker = target.SceneObject.add<EnemyAudioSourceController>();
+        target.attackStartAudio = new()
+        {
+            audioClipList = new[] { AudioClip.fromSamples("roar", new float[AudioClip.SampleRate / 10]) },
+            audioPlayBackChannel = AudioChannel.Enemy,
+        };
+        target.onAttackStart(unit, false);
+        Assert.True(speaker.IsAnyClipPlaying);
+        runFrames(2, 0.25f);
+        target.onAttackStart(unit, false);
+        Assert.False(speaker.IsAnyClipPlaying);
+    }
+
+    [Fact]
+    public void wallsSufferAsMuchAsTheAttackerLikes()
+    {
+        weapon.damageToWallsMultiplier = 25;
+        Assert.Equal(8, weapon.getDamageToApply(target));
+        unit.become(SecondaryLayer.FortificationWall);
+        Assert.Equal(200, weapon.getDamageToApply(target));
+    }
+
+    [Fact]
     public void anAttackerThatLetsGoTooLateDoesNotTouchAParkedTarget()
     {
         var pooled = Pool.loadInstance(Template.define($"Tests/{Guid.NewGuid()}", build), Vector3.Zero).getComponent<TestTarget>()!;
