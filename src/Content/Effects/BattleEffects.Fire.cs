@@ -10,9 +10,9 @@ public static partial class BattleEffects
     private static readonly Template groundFlames = defineGroundFire("Effects/Ground flames", 0.22f, 0.42f, 20, GroundFireTime);
 
     /// <summary>Where fire has been on the ground.</summary>
-    public static Template BurnMark { get; } = defineBurnMark("Effects/Burn mark", 1.1f, 0.3f);
+    public static Template BurnMark { get; } = defineBurnMark("Effects/Burn mark", 1.1f, 0.3f, _ => { });
 
-    public static Template LargeBurnMark { get; } = defineBurnMark("Effects/Large burn mark", 4.6f, 0.6f);
+    public static Template LargeBurnMark { get; } = defineBurnMark("Effects/Large burn mark", 4.6f, 0.6f, addEmbers);
 
     /// <summary>One place of a wall of fire.</summary>
     public static Template WallFlames { get; } = defineGroundFire("Effects/Wall flames", 0.28f, 0.62f, 34, 4);
@@ -102,12 +102,29 @@ public static partial class BattleEffects
         });
     });
 
-    private static Template defineBurnMark(string path, float size, float alpha) =>
+    private static Template defineBurnMark(string path, float size, float alpha, Action<SceneObject> addMore) =>
         defineStain(path, Art.Effects.Scorch, size, Colour.White.withAlpha(alpha), 9, picture =>
         {
             picture.add<FadeableSpriteRenderer>();
             picture.add<FadeInFadeablesOnStart>(fade => (fade.fadeDelay, fade.fadeTime) = (0, 0.8f));
+            addMore(picture);
         });
+
+    /// <summary>The soil glows where the fire was hottest, and cools down.</summary>
+    private static void addEmbers(SceneObject mark)
+    {
+        var embers = mark.addChild("Embers");
+        embers.Transform.LocalScale = new(0.7f * Art.Effects.Scorch.First.Size.X / Art.Effects.Glow.Size.X);
+        var glow = embers.add<SpriteRenderer>(light =>
+        {
+            (light.Sprite, light.SharedMaterial, light.Colour) = (Art.Effects.Glow, Glowing, new(1, 0.32f, 0.08f, 0.5f));
+            (light.SortingLayerId, light.SortingOrder) = (GlobalSortingsLayers.behindDefault, StainOrder + 1);
+        });
+        embers.add<RendererGroupController>();
+        embers.add<FadeOutRendererOnStart>(cooling => (cooling.fadeDelay, cooling.fadeTime, cooling.releaseOnFadeOut) = (0.5f, 4, false));
+        // They cool by a material of their own, which nobody else may replace.
+        mark.Parent!.add<RendererGroupController>(group => group.rendersToExclude.Add(glow));
+    }
 
     private static Template defineGroundFire(string path, float radius, float size, float density, float seconds,
         Action<SceneObject>? addMore = null) => Template.define(path, fire =>

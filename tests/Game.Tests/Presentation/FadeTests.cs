@@ -96,4 +96,28 @@ public sealed class FadeTests : GameTest
             runFrames(2);
         }
     }
+
+    [Fact]
+    public void whatFadesOutGoesHomeAndComesBackWhole()
+    {
+        var paint = new Material(Shader.Sprite);
+        var template = Template.define("Tests/Exit", holder =>
+        {
+            holder.add<SpriteRenderer>(sprite => sprite.SharedMaterial = paint);
+            holder.addChild("Line").add<LineRenderer>(line => line.SharedMaterial = paint);
+            holder.add<RendererGroupController>();
+            holder.add<FadeOutRendererOnStart>(fade => (fade.fadeDelay, fade.fadeTime) = (0.1f, 0.1f));
+        });
+        for (var use = 0; use < 2; use++)
+        {
+            var instance = Pool.loadInstance(template, Vector3.Zero);
+            var line = instance.getComponentInChildren<LineRenderer>(includeInactive: true)!;
+            Assert.True(line.Enabled);
+            Assert.Same(paint, line.SharedMaterial);
+            runFrames(10);
+            Assert.InRange(line.SharedMaterial!.getColour(ShaderProperty.Colour).A, 0.01f, 0.99f);
+            runFrames(8);
+            Assert.False(instance.ActiveInHierarchy);
+        }
+    }
 }

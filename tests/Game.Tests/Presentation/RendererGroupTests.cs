@@ -38,6 +38,9 @@ public sealed class RendererGroupTests : UnitTest
         Assert.Equal((GlobalSortingsLayers.air, -1), (sprite.SortingLayerId, sprite.SortingOrder));
         Assert.Equal((GlobalSortingsLayers.air, -1), (line.SortingLayerId, line.SortingOrder));
 
+        group.overrideRenderLayers(new(null, 5, RenderChangePropagation.Sprites), automaticallyRestoreLayersOnRelease: true);
+        Assert.Equal((5, -1), (sprite.SortingOrder, line.SortingOrder));
+
         Pool.release(thing);
         Assert.Equal((GlobalSortingsLayers.Default, 2), (sprite.SortingLayerId, sprite.SortingOrder));
         Assert.Equal((GlobalSortingsLayers.Default, 0), (line.SortingLayerId, line.SortingOrder));
@@ -52,6 +55,7 @@ public sealed class RendererGroupTests : UnitTest
         rock.add<RendererGroupLayerChangeTriggerVolume>(volume => volume.RenderLayerDesc = new(GlobalSortingsLayers.behindDefault, 7));
         rock.add<MaterialReplacementTriggerVolume>(volume => volume.transparentQueueReplacementMaterial = new(Shader.Desaturate));
         createVolume(20).add<RendererGroupLayerControllerResetTriggerVolume>();
+        createVolume(30).add<StencilMaskGroupChangeTriggerVolume>(volume => volume.stencilValue = 9);
 
         moveTo(0);
         Assert.Equal((GlobalSortingsLayers.behindDefault, 7), (sprite.SortingLayerId, sprite.SortingOrder));
@@ -63,6 +67,11 @@ public sealed class RendererGroupTests : UnitTest
 
         moveTo(20);
         Assert.Equal((GlobalSortingsLayers.Default, 2), (sprite.SortingLayerId, sprite.SortingOrder));
+
+        moveTo(30);
+        Assert.Equal((9, 6), stencilOf(sprite.SharedMaterial!));
+        moveTo(40);
+        Assert.Same(paint, sprite.SharedMaterial);
 
         void moveTo(float x)
         {

@@ -7,7 +7,7 @@ namespace Redoubt.Content;
 internal static class Occlusion
 {
     /// <summary>Below the ids that platforms get.</summary>
-    private const int RockStencil = 9;
+    public const int RockStencil = 9;
 
     private const int Equal = 3;
 

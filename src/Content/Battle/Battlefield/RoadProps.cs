@@ -13,7 +13,12 @@ internal static class RoadProps
     /// <summary>Half of what a pipeline takes across the road, and half of how far before and behind it something counts as near.</summary>
     private static readonly Vector2 pipes = new(1.4f, 0.6f);
 
+    private static readonly Vector2 below = new(1.4f, 0.2f);
+
     private static readonly Vector2 burrow = new(0.7f, 0.5f);
+
+    /// <summary>Half of the ground before a fire, where a bomb lies before the flames and its blast among them.</summary>
+    private static readonly Vector2 fireplace = new(0.5f, 0.3f);
 
     private static readonly Material shade = createShade();
 
@@ -53,6 +58,7 @@ internal static class RoadProps
                     break;
                 case PropKind.Campfire:
                     flames.place(holder);
+                    mark(ground, GlobalNavMeshAreas.renderLayerChangeSpritesDefault1Area, prop with { Y = prop.Y - fireplace.Y }, fireplace);
                     break;
             }
         }
@@ -68,6 +74,8 @@ internal static class RoadProps
         var picture = holder.getComponent<SpriteRenderer>()!;
         picture.SortingOrder = PipesOrder;
         picture.addOverlay(Occlusion.RockMark);
+        addVolume(holder, prop, default, below).add<StencilMaskGroupChangeTriggerVolume>(passage =>
+            (passage.mask, passage.stencilValue) = (enemies, Occlusion.RockStencil));
         mark(ground, GlobalNavMeshAreas.stencilMasked9Area, prop with { Y = prop.Y + pipes.Y }, pipes);
         mark(ground, GlobalNavMeshAreas.renderLayerChangeAllDefault3Area, prop with { Y = prop.Y - pipes.Y }, pipes);
     }

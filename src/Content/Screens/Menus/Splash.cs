@@ -16,7 +16,8 @@ internal static class Splash
         var group = screen.add<CanvasGroup>();
         var column = screen.addColumn(0, 30, 0.5f).at(Place.Middle);
         column.addIcon(Icons.CommandCentre, 0, 0, 130, Palette.Amber);
-        column.addText("REDOUBT", Lettering.GameName);
+        column.addText("REDOUBT", Lettering.GameName).SceneObject.add<FadeableText>();
+        column.add<FadeInFadeablesOnStart>(name => (name.fadeDelay, name.fadeTime) = (0.3f, 0.7f));
         screen.add<SplashScreenManager>(splash => (splash.nextLevel, splash.splashScreenImage) = (SceneLoader.START_MENU_SCENE, group));
         screen.addCurtain();
     }

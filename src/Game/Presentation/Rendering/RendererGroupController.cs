@@ -40,6 +40,7 @@ public sealed class RendererGroupController : EnhancedBehaviour
         initialise();
         foreach (var renderer in renderers)
         {
+            if (renderLayerDesc.Propagation == RenderChangePropagation.Sprites && renderer is not SpriteRenderer) continue;
             renderer.SortingOrder = renderLayerDesc.SortingOrder ?? renderer.SortingOrder;
             renderer.SortingLayerId = renderLayerDesc.SortingLayerId ?? renderer.SortingLayerId;
         }

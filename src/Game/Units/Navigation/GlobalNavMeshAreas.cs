@@ -8,6 +8,9 @@ public static class GlobalNavMeshAreas
     public static readonly RenderChangeArea renderLayerChangeAllDefault3Area =
         new("Render Layer Change All - Default 3", null, new(GlobalSortingsLayers.Default, 3));
 
+    public static readonly RenderChangeArea renderLayerChangeSpritesDefault1Area =
+        new("Render Layer Change Sprites - Default 1", null, new(GlobalSortingsLayers.Default, 1, RenderChangePropagation.Sprites));
+
     public static readonly RenderChangeArea stencilMask9AreaAndRenderLayerChangeAllDefaultMinus1Area =
         new("Effect Stencil Masked - 9, Render Layer Change All - Default -1", 9, new(GlobalSortingsLayers.Default, -1));
 
@@ -15,6 +18,7 @@ public static class GlobalNavMeshAreas
     [
         stencilMasked9Area,
         renderLayerChangeAllDefault3Area,
+        renderLayerChangeSpritesDefault1Area,
         stencilMask9AreaAndRenderLayerChangeAllDefaultMinus1Area,
     ];
 
