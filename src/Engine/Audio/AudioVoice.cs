@@ -160,8 +160,9 @@ public sealed class AudioVoice
         playId++;
         firstFrame = frame;
         state = State.Playing;
+        clip!.open();
         if (mixer.IsHeard)
-            clip!.preload();
+            clip.preload();
         mixer.send(new AudioCommand(AudioCommandKind.Start, this, clip, playId, frame, time));
     }
 }

@@ -2,15 +2,15 @@ namespace Redoubt.Engine;
 
 /// <summary>
 /// A sound that can be played. Its length is known at once, with or without a sound device; the samples are
-/// decoded in the background when they are first wanted. A file that is missing or broken gives one error
+/// decoded in the background when they are first wanted. A file that is missing or no sound gives one error
 /// line and sounds as a short beep.
 /// </summary>
 public sealed class AudioClip
 {
     public const int SampleRate = OpusFile.SampleRate;
     private readonly Lock sync = new();
-    private readonly string? path;
-    private OpusFile? file;
+    // None for samples made at run time.
+    private string? path;
     private volatile short[]? samples;
     private int channels;
     private int frames;
@@ -83,9 +83,10 @@ public sealed class AudioClip
     {
         lock (sync)
         {
-            if (file is null || isDecoding) return;
+            if (path is null || isDecoding || samples is not { } unused) return;
             decodedFrames = 0;
             samples = null;
+            SampleMemory.giveBack(unused);
         }
     }
 
@@ -99,7 +100,8 @@ public sealed class AudioClip
 
     public override string ToString() => Name;
 
-    private void open()
+    /// <summary>Finds the length. For the game's thread: whoever mixes must not wait for files.</summary>
+    internal void open()
     {
         if (isOpened) return;
         lock (sync)
@@ -107,13 +109,12 @@ public sealed class AudioClip
             if (isOpened) return;
             try
             {
-                file = new OpusFile(File.ReadAllBytes(path!));
-                channels = file.Channels;
-                frames = file.Frames;
+                (channels, frames) = OpusFile.readLength(path!);
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
             {
                 reportBroken(error);
+                path = null;
                 setBeep();
             }
             isOpened = true;
@@ -122,11 +123,11 @@ public sealed class AudioClip
 
     private void decode()
     {
-        var decoded = new short[frames * channels];
+        var decoded = SampleMemory.take(frames * channels);
         samples = decoded;
         try
         {
-            file!.decode(decoded, ready => decodedFrames = ready);
+            new OpusFile(File.ReadAllBytes(path!)).decode(decoded, ready => decodedFrames = ready);
         }
         catch (Exception error)
         {

@@ -5,6 +5,7 @@ namespace Redoubt.Engine;
 /// <summary>Reads and writes the Ogg container: packets cut into checked pages, one stream a file.</summary>
 internal static class OggPages
 {
+    public const int LargestPage = HeaderSize + MaxSegments + MaxSegments * MaxSegments;
     private const int HeaderSize = 27;
     private const int MaxSegments = 255;
     private static readonly uint[] checksums = buildChecksums();

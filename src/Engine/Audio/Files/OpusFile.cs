@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Buffers.Binary;
 using System.Text;
 using Concentus;
@@ -12,6 +13,9 @@ namespace Redoubt.Engine;
 public sealed class OpusFile
 {
     public const int SampleRate = 48000;
+    private const int HeadSize = 19;
+    // The first page holds nothing but the head.
+    private const int HeadPageSize = 28 + HeadSize;
     private const int PacketFrames = 960;
     private const int LongestPacketFrames = 5760;
     // The encoder hears so much of the loop's end first that it treats the start like what follows the end. Less would click.
@@ -31,24 +35,38 @@ public sealed class OpusFile
     public OpusFile(ReadOnlySpan<byte> file)
     {
         packets = OggPages.readPackets(file, out var lastGranule);
-        if (packets.Count < 3 || packets[0].Length < 19 || !packets[0].AsSpan(0, 8).SequenceEqual("OpusHead"u8))
-            throw new InvalidDataException("not an Opus sound");
-        ReadOnlySpan<byte> head = packets[0];
-        Channels = head[9];
-        if (Channels is not (1 or 2))
-            throw new InvalidDataException($"{Channels} channels, only one or two can be played");
-        preSkip = BinaryPrimitives.ReadUInt16LittleEndian(head[10..]);
-        gain = BinaryPrimitives.ReadInt16LittleEndian(head[16..]);
-        var frames = lastGranule - preSkip;
-        if (frames is <= 0 or > int.MaxValue / 2)
-            throw new InvalidDataException($"a length of {frames} frames");
-        Frames = (int)frames;
+        if (packets.Count < 3) throw new InvalidDataException("not an Opus sound");
+        (Channels, Frames) = readHead(packets[0], lastGranule);
+        preSkip = BinaryPrimitives.ReadUInt16LittleEndian(packets[0].AsSpan(10));
+        gain = BinaryPrimitives.ReadInt16LittleEndian(packets[0].AsSpan(16));
     }
 
     public int Channels { get; }
 
     /// <summary>The length in samples of one channel.</summary>
     public int Frames { get; }
+
+    /// <summary>Reads no more of the file than its first and its last page.</summary>
+    public static (int Channels, int Frames) readLength(string path)
+    {
+        using var file = File.OpenHandle(path);
+        var size = RandomAccess.GetLength(file);
+        Span<byte> head = stackalloc byte[HeadPageSize];
+        head = head[..RandomAccess.Read(file, head, 0)];
+        var buffer = ArrayPool<byte>.Shared.Rent(OggPages.LargestPage);
+        try
+        {
+            ReadOnlySpan<byte> tail = buffer.AsSpan(0, RandomAccess.Read(file, buffer, Math.Max(0, size - buffer.Length)));
+            var lastPage = tail.LastIndexOf("OggS"u8);
+            if (lastPage < 0 || OggPages.readPackets(head, out _) is not [var first, ..]) throw new InvalidDataException("not an Opus sound");
+            OggPages.readPackets(tail[lastPage..], out var lastGranule);
+            return readHead(first, lastGranule);
+        }
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(buffer);
+        }
+    }
 
     /// <summary>The comment that the writer stored under a key, or none.</summary>
     public string? readComment(string key)
@@ -123,6 +141,16 @@ public sealed class OpusFile
             packets.Add(output[..size]);
         }
         return write(packets, channels, skip, length, comment);
+    }
+
+    private static (int Channels, int Frames) readHead(ReadOnlySpan<byte> head, long lastGranule)
+    {
+        if (head.Length < HeadSize || !head.StartsWith("OpusHead"u8)) throw new InvalidDataException("not an Opus sound");
+        if (head[9] is not (1 or 2) and var channels)
+            throw new InvalidDataException($"{channels} channels, only one or two can be played");
+        var frames = lastGranule - BinaryPrimitives.ReadUInt16LittleEndian(head[10..]);
+        if (frames is <= 0 or > int.MaxValue / 2) throw new InvalidDataException($"a length of {frames} frames");
+        return (head[9], (int)frames);
     }
 
     private static byte[] write(List<byte[]> packets, int channels, int skip, int length, string comment)
