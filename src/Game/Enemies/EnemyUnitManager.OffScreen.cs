@@ -45,14 +45,14 @@ public sealed partial class EnemyUnitManager
         registerOffScreenTracker(tracker);
     }
 
-    /// <summary>Of several that would stand close together the first one stands for all.</summary>
+    /// <summary>Of several that would stand close together the first one stands for all. None lies over the end of the battle.</summary>
     private void hideOffScreenTrackersCloseToOthers()
     {
         occupiedPlaces.Clear();
         foreach (var tracker in visualTrackersForOffScreenEnemies)
         {
             var place = tracker.PositionOnScreen.asVector2();
-            tracker.IsActive = hasRoomForArrow(place, tracker.SizeOnScreen * 2);
+            tracker.IsActive = !sceneManager.IsBattleOver && hasRoomForArrow(place, tracker.SizeOnScreen * 2);
             if (tracker.IsActive) occupiedPlaces.Add(place);
         }
     }

@@ -10,9 +10,9 @@ namespace Redoubt.Content;
 internal sealed class BodyRim : CompRefEnhancedBehaviour
 {
     /// <summary>World units around the body, and how far behind it the rim lies.</summary>
-    private const float Width = 0.035f, Depth = 0.005f;
+    private const float Width = 0.045f, Depth = 0.005f;
 
-    private const float DarkestBody = 0.74f;
+    private const float DarkestBody = 0.66f;
 
     private SpriteRenderer rim = null!;
 
@@ -21,22 +21,26 @@ internal sealed class BodyRim : CompRefEnhancedBehaviour
     public static void addTo(SceneObject enemy) => enemy.addChild("Rim", child =>
     {
         var body = enemy.getComponent<SpriteRenderer>()!;
-        child.add<SpriteRenderer>(rim => (rim.Sprite, rim.Colour) = (body.Sprite, Colour.Black.withAlpha(0.7f)));
+        child.add<SpriteRenderer>(rim =>
+        {
+            (rim.Sprite, rim.Colour) = (body.Sprite, Colour.Black.withAlpha(0.85f));
+            // Flyers lie above all others.
+            rim.SortingLayerId = body.SortingLayerId;
+        });
         child.add<BodyShadow>(follower => follower.body = body);
         child.add<BodyRim>(rim => rim.Body = body);
     });
-
-    public override void onLoadFromCacheComplete()
-    {
-        base.onLoadFromCacheComplete();
-        var light = float.Lerp(DarkestBody, 1, GameRandom.Looks.NextSingle());
-        Body.Colour = new Colour(light, light, light, Body.Alpha);
-    }
 
     protected override void onCreated()
     {
         base.onCreated();
         rim = getRequiredComponent<SpriteRenderer>();
+    }
+
+    protected override void onEnabled()
+    {
+        var light = float.Lerp(DarkestBody, 1, GameRandom.Looks.NextSingle());
+        Body.Colour = new Colour(light, light, light, Body.Alpha);
     }
 
     protected override void onAfterFrame()

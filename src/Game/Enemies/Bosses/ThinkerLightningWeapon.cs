@@ -66,6 +66,8 @@ public sealed class ThinkerLightningWeapon : AnimationDrivenWeapon<ThinkerAttack
 
     protected override void onFrame()
     {
+        // The attack goes on until the body has dissolved.
+        if (tiedTargets.Count > 0 && FiringUnit?.AttackableTarget is { Health: <= 0 }) onAttackSequenceEnd();
         if (tiedTargets.Count == 0 || isPaused || TimeManager.TimeSinceLevelLoaded < nextBoltTime) return;
         var life = lightningBoltTemplate?.Template?.read<LightningFiringEffect>()?.BoltLifeTime ?? 1;
         nextBoltTime = TimeManager.TimeSinceLevelLoaded + life * RenewalPart;

@@ -8,7 +8,7 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
 {
     private const float ColumnWidth = 0.72f;
     private const float ColumnWidthAtWall = 0.62f;
-    private const float WingSpan = 0.95f;
+    private const float WingSpan = 1.15f;
     private const float WingGap = 0.6f;
 
     /// <summary>That of the simplest ones.</summary>
