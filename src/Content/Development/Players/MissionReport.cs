@@ -13,6 +13,7 @@ public sealed class MissionReport : InjectableEnhancedBehaviour, IRunResult
     [InjectManager] private DifficultyManager difficulty = null!;
     [InjectManager] private EnemyWaveSpawnManager waves = null!;
     [InjectManager] private EnemyUnitManager enemies = null!;
+    [InjectManager] private PlayerUnitManager playerUnits = null!;
 
     private readonly List<SceneObject> walkers = [];
 
@@ -24,6 +25,8 @@ public sealed class MissionReport : InjectableEnhancedBehaviour, IRunResult
     private readonly List<float> fronts = [];
     /// <summary>The lowest health of the command centre from the start of each wave to that of the next one.</summary>
     private readonly List<float> lows = [];
+    /// <summary>Towers destroyed in each wave.</summary>
+    private readonly List<int> losses = [];
     private float lowestHealth = 1;
     private float seconds;
     private MissionDebriefController debrief = null!;
@@ -36,12 +39,16 @@ public sealed class MissionReport : InjectableEnhancedBehaviour, IRunResult
     private string Result => scene.IsMissionComplete ? "won" : scene.IsMissionFailed ? "lost" : "open";
 
     public string describe() => string.Create(CultureInfo.InvariantCulture,
-        $"mission: scene=[{Scenes.Active.Name}] mode={difficulty.MissionMode} bot={Player} result={Result} waves={waves.CurrentWaveNumber}/{waves.TotalWaveCount} centre={scene.UnitToProtect?.HealthFraction ?? 0:0.00} lowest={lowestHealth:0.00} credits={score.Credits} earned={score.TotalExperiencePointsEarnedFromKillingEnemies} kills={enemies.TotalEnemiesKilled} score={debrief.TotalScore.FinalScore} seconds={seconds:0} fronts={string.Join(',', fronts.Select(front => $"{100 * front:0}"))} lows={string.Join(',', lows.Select(low => $"{100 * low:0}"))}");
+        $"mission: scene=[{Scenes.Active.Name}] mode={difficulty.MissionMode} bot={Player} result={Result} waves={waves.CurrentWaveNumber}/{waves.TotalWaveCount} centre={scene.UnitToProtect?.HealthFraction ?? 0:0.00} lowest={lowestHealth:0.00} credits={score.Credits} earned={score.TotalExperiencePointsEarnedFromKillingEnemies} kills={enemies.TotalEnemiesKilled} score={debrief.TotalScore.FinalScore} seconds={seconds:0} fronts={string.Join(',', fronts.Select(front => $"{100 * front:0}"))} lows={string.Join(',', lows.Select(low => $"{100 * low:0}"))} losses={string.Join(',', losses)}");
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
         debrief = Scenes.findFirst<MissionDebriefController>(includeInactive: true)!;
+        playerUnits.OnTowerRemovedCallback += tower =>
+        {
+            if (losses.Count > 0 && tower.AttackableTarget is { Health: <= 0 }) losses[^1]++;
+        };
         startRoutine(watch());
     }
 
@@ -62,6 +69,7 @@ public sealed class MissionReport : InjectableEnhancedBehaviour, IRunResult
     {
         while (fronts.Count < waves.CurrentWaveNumber) fronts.Add(0);
         while (lows.Count < waves.CurrentWaveNumber) lows.Add(1);
+        while (losses.Count < waves.CurrentWaveNumber) losses.Add(0);
         if (lows.Count > 0) lows[^1] = MathF.Min(lows[^1], scene.UnitToProtect?.HealthFraction ?? 0);
         Scenes.findWithTag(GlobalTags.IN_PRIMARY_WAVE, walkers);
         foreach (var walker in walkers)
