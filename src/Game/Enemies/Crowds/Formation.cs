@@ -10,7 +10,7 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
 {
     public const int MostRows = 60;
 
-    private const float RowDepth = 0.9f, RowDepthOfFlyers = 1.1f;
+    private const float RowDepth = 0.9f;
 
     /// <summary>How far apart neighbours stand at least, and how far a place behind the first row is moved back or forth at most.</summary>
     private const float Elbowroom = 0.62f, Unevenness = 0.18f;
@@ -32,7 +32,7 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
 
     public Row rowAt(int row)
     {
-        var left = row * (Road is null ? RowDepthOfFlyers : RowDepth);
+        var left = row * RowDepth;
         var (from, back) = (Front, Back);
         for (var i = LastRoadPoint; Road is not null && i >= 0; i--)
         {
