@@ -62,11 +62,11 @@ public static partial class TacticalDatabase
         () => Crusher, () => Art.PlasmaGun3.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo ArcTower = tower(1304, "Arc Tower", 4,
-        "May be overcharged for ten seconds. The manual asks for eight.",
+        "Can be overcharged for ten seconds. The manual asks for eight.",
         () => Crusher, () => Art.ArcTower.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo StormTower = tower(1305, "Storm Tower", 5,
-        "Throws a ball of lightning at any point of the road in reach, or at a flyer. The ball looks for company.",
+        "Throws a ball of lightning at any point of the road within reach, or at a flyer. The ball looks for company.",
         () => Dread, () => Art.StormTower.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo Artillery1 = tower(1401, "Artillery", 1,
@@ -82,7 +82,7 @@ public static partial class TacticalDatabase
         () => Husk, () => Art.Artillery3.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo TwinMortar = tower(1404, "Twin Mortar", 4,
-        "Two tubes. Its special shells stay hot long after they landed.",
+        "Two tubes. Its special shells stay hot long after they land.",
         () => Husk, () => Art.TwinMortar.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo PulseMortar = tower(1405, "Pulse Mortar", 5,

@@ -39,7 +39,7 @@ public static partial class TacticalDatabase
 
     public static readonly TutorialInfo UpgradingTowers = tutorial(3010, "Upgrading towers", Icons.Upgrade,
         "An upgrade takes a few seconds, and the tower is silent meanwhile: don't begin one while they stand in front of it. A sale "
-        + "returns half of what the last step has cost.");
+        + "returns half of what the last step cost.");
 
     public static readonly TutorialInfo CommandCentreUpgrades = tutorial(3011, "Command centre upgrades", Icons.CommandCentre,
         "A second level for more health, a gun for the roof. Unlocked by research, paid in credits.",
@@ -49,7 +49,7 @@ public static partial class TacticalDatabase
         "Towers of level 4 and 5 have one each. The lights on the platform show the charge. Afterwards the tower rests for a moment.");
 
     public static readonly TutorialInfo ThirdTowerLevel = tutorial(3013, "Level 3", Icons.GunTower,
-        "More of everything. Often one good tower at a bend beats two at a straight.",
+        "More of everything. Often one good tower at a bend beats two on a straight.",
         () => Towers.MachineGun.Levels[2].Values.Entry.Film!());
 
     public static readonly TutorialInfo ExperimentalTowers = tutorial(3014, "Experimental towers", Icons.BeamTower,

@@ -10,7 +10,7 @@ public static partial class ResearchTree
             Cost = 5,
             RequiredExperienceLevel = 2,
             UpgradeImage = Icons.GunTower.Sprite,
-            UpgradeDescLong = "Opens a gun for the roof of the command centre, which you buy in battle. Towers are not concerned.",
+            UpgradeDescLong = "Opens a gun for the roof of the command centre, which you buy in battle. Towers stay as they are.",
             TacticalDatabaseInfo = TacticalDatabase.RoofGun,
         },
         new UnitWeaponRangeUpgrade(440, UnitClass.CommandCentreMachineGun, percent: 15)

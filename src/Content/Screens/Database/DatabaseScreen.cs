@@ -164,6 +164,8 @@ internal static partial class DatabaseScreen
 
     private static LivingPicture addLivingPicture(SceneObject window, float margin, float largestPixel)
     {
+        // Long shadows end at the frame.
+        window.add<ViewWindow>();
         var room = window.addBox("Room", 0, 0, 0, 0);
         room.getComponent<RectTransform>()!.stretch(margin, margin, margin, margin);
         return room.add<LivingPicture>(picture =>

@@ -21,7 +21,7 @@ public sealed class OnTowerCanBeUpgradedTutorialSnippet : TowerMenuTutorialSnipp
         startWhenPlayerIsFree(() => findTower() is not null, () => explain<TowerUpgrade>(findTower()!.OwningTowerPlatform!));
     }
 
-    /// <summary>It can't fight while it is rebuilt.</summary>
+    /// <summary>It can't fight while it is being rebuilt.</summary>
     private TowerUnit? findTower() => EnemyWaveSpawnManager.CurrentWaveNumber < EarliestWaveShown ? null
         : PlayerUnits.findFirstTowerUnitThatCanBeUpgradedForCredits(Score.Credits, tower => isQuietAt(tower.Position));
 
