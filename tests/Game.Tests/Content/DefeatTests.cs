@@ -97,7 +97,8 @@ public sealed class DefeatTests : EngineTest
 
     private void loseAndSeeResults()
     {
-        Level.UnitToProtect!.applyDamage(1e6f, applyCreditsIfKilled: false, showHealthBar: false);
+        var alarm = Level.UnitToProtect!.healthLevelLinkedAudio!;
+        Level.UnitToProtect.applyDamage(1e6f, applyCreditsIfKilled: false, showHealthBar: false);
         var damage = Level.UnitToProtectTotalDamageReceived;
         Assert.Equal(Level.UnitToProtect.FullHealthValue, damage);
         for (var frame = 0; !Interface.MissionDebrief!.IsComplete; frame++)
@@ -106,6 +107,7 @@ public sealed class DefeatTests : EngineTest
             runFrames();
         }
 
+        Assert.False(alarm.IsPlaying);
         Assert.Empty(Logged);
     }
 }
