@@ -131,9 +131,7 @@ public sealed class GroundPlan
         /// <summary>How much ground it needs.</summary>
         public float Radius => Kind switch
         {
-            PropKind.Kiln => 1.4f,
             PropKind.LandingPad => 1.05f,
-            PropKind.Mast => 0.5f,
             PropKind.Wreck or PropKind.Bones or PropKind.Ribs or PropKind.Cables or PropKind.Container or PropKind.Rails => 0.6f,
             PropKind.Lamp or PropKind.Antenna => 0.2f,
             _ => 0.35f,

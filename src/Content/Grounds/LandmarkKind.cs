@@ -4,5 +4,5 @@ namespace Redoubt.Content.Grounds;
 public enum LandmarkKind
 {
     Freighter, FrozenGiant, MotherTree, SignalMast, Headframe,
-    Sinkhole, Saltworks, StrandedFreighter, OvergrownBones,
+    Sinkhole, Saltworks, StrandedFreighter, OvergrownBones, SluiceGate, GreatKiln,
 }

@@ -4,7 +4,7 @@ namespace Redoubt.Content.Grounds;
 public enum PropKind
 {
     Crates, Barrels, Lamp, Sandbags, Barrier, Wreck, Antenna, Cables, LandingPad, Bones, Ribs, Skull, Growth, Eggs, Container, Pump, Cart, Rails,
-    Crystals, Mast, Spire, Kiln, Pipeline, Burrow, Campfire,
+    Crystals, Spire, Pipeline, Burrow, Campfire,
 
     // Stores: what each planet's people live on. They are always painted, so none has a picture of its own.
     Freight, SaltSacks, Floats, SluiceParts, SealedCases, FuelSledge, Tyres, FruitBoxes, OreTubs, CableDrums, FireBricks,

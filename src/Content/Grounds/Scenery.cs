@@ -93,7 +93,7 @@ public sealed record Scenery
             for (var i = 0; i < 40; i++)
             {
                 var spot = new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * inner;
-                if (getRoom(plan, spot) < 1.6f && tryAdd(stray, spot, random.Next(8) * 45, 1.2f)) break;
+                if (getRoom(plan, spot) < 1.6f && tryAdd(stray, spot, random.Next(8) * 45, 1.2f, isBehindLandmark(plan, spot))) break;
             }
 
         return [.. props.Skip(setByHand.Length)];
@@ -109,6 +109,10 @@ public sealed record Scenery
             return true;
         }
     }
+
+    /// <summary>What lies there has to be painted: a sprite would lie on top of the landmark.</summary>
+    private static bool isBehindLandmark(GroundPlan plan, Vector2 place) =>
+        Array.Exists(plan.Landmarks, mark => MathF.Abs(place.X - mark.X) < 3 && place.Y > mark.Y && place.Y < mark.Y + 4);
 
     private static float angle(Vector2 direction) => MathF.Atan2(direction.X, direction.Y) * 180 / MathF.PI;
 

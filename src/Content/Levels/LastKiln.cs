@@ -30,8 +30,9 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 111,
-            Outlook = (new(2.7f, 1), -1),
-            Theme = new("#3A2E40", "#7A5560", "#2E2A38", "#6A3A34"),
+            Outlook = (new(-1.2f, -0.9f), 95),
+            Cast = "CRKHRB",
+            Theme = new("#3A3038", "#85705F", "#2B282E", "#5E3A34"),
             Daylight = 0.62f,
             PictureSize = new(34, 19.2f),
             Paths =
@@ -54,13 +55,14 @@ public static partial class Levels
             ],
             CommandCentre = new(-13.3f, 2),
             WallSites = [(new(-1.3f, 0), 90), (new(-1.5f, -5.4f), 90)],
+            Landmarks = [new(LandmarkKind.GreatKiln, 7.6f, -0.4f)],
             RimHeight = 1.9f,
             // Where the brain sleeps.
             Basins = [new(13, 8, 1.3f)],
             // The fire below reaches far, and the one that sleeps has the second warmest place.
             Glows =
             [
-                new(14.8f, -0.7f, 5, "#FF5A1E"), new(13, 8, 2.8f, "#FF5A1E"), new(7.6f, 1.4f, 3.4f, "#E04420"), new(5.8f, -11, 2.6f, "#E04420"),
+                new(7.6f, -0.4f, 4.6f, "#FF5A1E"), new(13, 8, 2.8f, "#FF5A1E"), new(14.8f, -0.7f, 2.4f, "#E04420"), new(5.8f, -11, 2.6f, "#E04420"),
                 new(-0.6f, 8.8f, 2.4f, "#C03A24"), new(-5.8f, 0.4f, 2.2f, "#C03A24"), new(0, -2.8f, 2.4f, "#C03A24"),
             ],
             Scenery = new()
@@ -73,11 +75,10 @@ public static partial class Levels
             },
             Props =
             [
-                new(PropKind.Kiln, 14.8f, -0.7f),
-                // The nest around it, thinner toward the west.
-                new(PropKind.Spire, 8.6f, 2.6f), new(PropKind.Spire, 7, 3.2f, 90), new(PropKind.Spire, 7.8f, 1.2f, 180),
-                new(PropKind.Spire, 9.2f, 0.6f), new(PropKind.Spire, 6.6f, 0.2f, 270), new(PropKind.Spire, 8.2f, -0.8f, 90),
-                new(PropKind.Eggs, 8, 2.2f), new(PropKind.Eggs, 7.2f, 0.6f, 90), new(PropKind.Eggs, 8.8f, -0.2f, 180),
+                // The nest around the kiln, thinner toward the west.
+                new(PropKind.Spire, 10.9f, -2.2f), new(PropKind.Spire, 4.3f, -1.6f, 90), new(PropKind.Spire, 10.4f, 2.2f, 180),
+                new(PropKind.Eggs, 10.4f, -2.9f), new(PropKind.Eggs, 4.9f, -2.3f, 90), new(PropKind.Spire, 14.2f, -0.5f, 270),
+                new(PropKind.Spire, 15.3f, 0.2f), new(PropKind.Eggs, 14.9f, -1.1f, 180),
                 new(PropKind.Spire, 15.2f, -4.4f), new(PropKind.Spire, 16.2f, -5.2f, 90), new(PropKind.Spire, 16, 8, 180),
                 new(PropKind.Spire, 15.4f, 9.2f), new(PropKind.Eggs, 14.8f, 7.4f), new(PropKind.Eggs, 11.6f, 9.2f, 90),
                 new(PropKind.Spire, -0.8f, 8.6f), new(PropKind.Spire, 0, 9.6f, 90), new(PropKind.Eggs, -1.6f, 9, 180),

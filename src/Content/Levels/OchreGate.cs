@@ -28,8 +28,9 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 44,
-            Outlook = (new(-7, -7.9f), -110),
-            Theme = new("#6A4F42", "#C08A58", "#4D4846", "#8A5E46") { Cover = GroundCover.Ripples, Rocks = RockForm.Layered },
+            Outlook = (new(-10.9f, -8.2f), 88),
+            Cast = "RRPRC",
+            Theme = new("#7E5436", "#C48C50", "#574238", "#A4633A") { Cover = GroundCover.Ripples, Rocks = RockForm.Layered },
             PictureSize = new(34, 19.2f),
             HasWalledRoads = true,
             Paths =
@@ -52,6 +53,7 @@ public static partial class Levels
             ],
             CommandCentre = new(0, 8),
             WallSites = [(new(0, 3.5f), 180), (new(7.6f, 7.4f), 90)],
+            Landmarks = [new(LandmarkKind.SluiceGate, -3.3f, -6.5f, 34, 0.88f)],
             Scenery = new()
             {
                 RockHeight = 1.4f,

@@ -30,7 +30,7 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 66,
-            Outlook = (new(-3.4f, 1.6f), 200),
+            Outlook = (new(-9, -7.4f), 57),
             Cast = "CRKRBR",
             // Lighter and bluer than the planet from afar: lakes keep only half of the dust's colour.
             Theme = new("#7F8F9E", "#A4CCEA", "#566472", "#77808A") { Cover = GroundCover.Ripples },

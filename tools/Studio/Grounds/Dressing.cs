@@ -30,10 +30,14 @@ public sealed class Dressing
                 LandmarkKind.Sinkhole => BrokenLander.build,
                 LandmarkKind.Saltworks => BoilingHouse.build,
                 LandmarkKind.StrandedFreighter => StrandedFreighter.build,
+                LandmarkKind.SluiceGate => SluiceGate.build,
+                LandmarkKind.GreatKiln => GreatKiln.build,
                 _ => OvergrownBones.build,
             };
             var isBelowIce = landmark.Kind == LandmarkKind.FrozenGiant;
-            Pieces.Add(new(new(landmark.X, landmark.Y), () => build(landmark.Angle), landmark.Scale, isBelowIce, IsLandmark: true, plan.HasRoof ? OwnLight : 0.9f));
+            var brightness = plan.HasRoof ? OwnLight : landmark.Kind == LandmarkKind.GreatKiln ? 1.25f : 0.9f;
+            Pieces.Add(new(new(landmark.X, landmark.Y), () => build(landmark.Angle), landmark.Scale, isBelowIce, IsLandmark: true, brightness));
+            if (isBelowIce) Pieces.Add(new(new(landmark.X, landmark.Y), () => Relics.thawedRibs(landmark.Angle), landmark.Scale, IsLandmark: true));
         }
 
         var lots = plan.Props.Where(prop => prop.IsPainted).ToLookup(prop => prop.Kind == PropKind.Antenna);
@@ -58,6 +62,8 @@ public sealed class Dressing
         LandmarkKind.Saltworks => new(5.4f, 3.2f),
         LandmarkKind.StrandedFreighter => new(4.4f, 3),
         LandmarkKind.OvergrownBones => new(4, 1.6f),
+        LandmarkKind.SluiceGate => new(3.1f, 2.2f),
+        LandmarkKind.GreatKiln => new(3.4f, 2.8f),
         _ => default,
     };
 

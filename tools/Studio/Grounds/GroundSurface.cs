@@ -164,12 +164,25 @@ public sealed class GroundSurface(Layout layout, Relief relief)
         var bank = (road - 0.66f) / 0.075f;
         colour *= 1 - (0.18f + 0.5f * smooth(0.4f, 0.62f, layered(p * 0.9f + new Vector3(2, 0, 6), 2))) * MathF.Exp(-bank * bank) * low;
         colour = stained(p, colour, fine);
-        if (layout.Plan.HasWalledRoads && MathF.Abs(layout.roadDistance(new(p.X, p.Z)) - CanalWall) < 0.11f && p.Y is > 0.06f and < 0.2f)
-            colour = Vector3.Lerp(coldRock, warmRock, 0.4f + 0.3f * broad) * (0.75f + 0.6f * fine);
+        if (layout.Plan.HasWalledRoads) colour = canal(p, colour, broad, fine);
         if (layout.Plan.Basins.Length > 0) colour = pool(p, road, colour, broad, fine);
         colour *= 1 - 0.5f * wheelTracks.at(new(p.X, p.Z)) * low;
         colour = sinkhole?.paint(p, colour, fine) ?? saltPans?.paint(p, colour, fine) ?? colour;
         return colour * (0.92f + 0.16f * value(p * 45));
+    }
+
+    /// <summary>Concrete banks. Silt has settled at their feet, with a pale line for each level at which the water once stood.</summary>
+    private Vector3 canal(Vector3 p, Vector3 colour, float broad, float fine)
+    {
+        var away = layout.roadDistance(new(p.X, p.Z));
+        if (MathF.Abs(away - CanalWall) < 0.11f && p.Y is > 0.06f and < 0.2f)
+            return Vector3.Lerp(coldRock, warmRock, 0.4f + 0.3f * broad) * (0.75f + 0.6f * fine);
+        if (away > CanalWall) return colour;
+        var reach = away + 0.14f * (layered(p * 0.9f, 3) - 0.5f);
+        var silt = smooth(0.38f, 0.58f, reach) * smooth(0.36f, 0.52f, layered(p * 0.55f + new Vector3(3, 0, 8), 2));
+        colour = Vector3.Lerp(colour, warmRock * (0.38f + 0.45f * fine), 0.75f * silt);
+        var line = MathF.Abs(reach * 14 - MathF.Round(reach * 14));
+        return Vector3.Lerp(colour, dust * 0.8f, 0.4f * silt * smooth(0.2f, 0.08f, line));
     }
 
     /// <summary>Thick on top, and in tongues of many lengths down the sides.</summary>

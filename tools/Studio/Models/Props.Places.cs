@@ -50,49 +50,6 @@ public static partial class Props
             });
     }
 
-    /// <summary>The one mast that speaks for the whole line: three legs, rungs, dishes that look along it.</summary>
-    private static void mast(Model m)
-    {
-        const float top = 3.3f;
-        m.prism(ConcreteDark, 0, 0.06f, 0, 6, 0.52f, 0.46f, 0.06f);
-        m.at(0.30f, 0, 0.22f, 30, 0, 0, () =>
-        {
-            m.box(FadedWhite, 0, 0.25f, 0, 0.13f, 0.14f, 0.10f);
-            m.box(CyanLamp, 0, 0.29f, 0.102f, 0.06f, 0.014f, 0.006f, 0.003f);
-        });
-        const int rungs = 9;
-        for (var rung = 0; rung < rungs; rung++)
-        {
-            float low = rung / (float)rungs, high = (rung + 1f) / rungs;
-            for (var leg = 0; leg < 3; leg++)
-            {
-                m.rod(rung % 3 == 2 ? FadedRed : FadedWhite, at(leg, low), at(leg, high), 0.026f - 0.010f * low);
-                m.rod(Steel, at(leg, low), at(leg + 1, high), 0.011f);
-                m.rod(Steel, at(leg, high), at(leg + 1, high), 0.011f);
-            }
-        }
-
-        dish(1.35f, 25, 0.24f);
-        dish(1.85f, 200, 0.20f);
-        dish(2.35f, 100, 0.17f);
-        m.rod(Steel, v(0, top, 0), v(0, top + 0.5f, 0), 0.014f);
-        m.ball(RedLamp, 0, top + 0.5f, 0, 0.04f);
-        m.ball(RedLamp, 0.12f, 1.62f, 0.1f, 0.03f);
-
-        Vector3 at(int leg, float part)
-        {
-            var (sin, cos) = MathF.SinCos(leg * MathF.Tau / 3);
-            var away = 0.32f - 0.27f * part;
-            return v(sin * away, 0.1f + (top - 0.1f) * part, cos * away);
-        }
-
-        void dish(float height, float yaw, float size) => m.at(0, height, 0, yaw, 0, 0, () => m.at(0, 0, 0.22f, 0, 80, 0, () => m.blend(0, () =>
-        {
-            m.ball(Armour, 0, 0, 0, size, size * 0.45f, size);
-            m.ball(Deck, 0, size * 0.28f, 0, size * 0.9f, size * 0.42f, size * 0.9f, Join.Cut);
-        })));
-    }
-
     /// <summary>A chimney of the nest, with warm air holes.</summary>
     private static void spire(Model m)
     {
@@ -115,31 +72,5 @@ public static partial class Props
             var (sin, cos) = MathF.SinCos(i * 1.05f + 0.4f);
             m.horn(EmberShell, v(sin * 0.26f, 0.02f, cos * 0.24f), v(sin * 0.36f, 0.22f, cos * 0.33f), v(sin * 0.24f, 0.46f, cos * 0.22f), 0.05f);
         }
-    }
-
-    /// <summary>Older than everything else on the line: a low dome of stone that something has grown around, and the fire inside.</summary>
-    private static void kiln(Model m)
-    {
-        m.prism(ConcreteDark, 0, 0.08f, 0, 12, 1.40f, 1.30f, 0.09f);
-        m.prism(Charred, 0, 0.2f, 0, 12, 1.22f, 1.15f, 0.06f);
-        m.blend(0, () =>
-        {
-            // Courses of stone, each set back a little.
-            (float Lower, float Upper)[] courses = [(1.10f, 1.06f), (1.02f, 0.94f), (0.89f, 0.76f), (0.69f, 0.54f), (0.46f, 0.44f)];
-            for (var i = 0; i < courses.Length; i++)
-                m.prism(i % 2 == 0 ? Scrap : Charred, 0, 0.36f + i * 0.25f, 0, 14, courses[i].Lower, courses[i].Upper, 0.128f, 0.03f);
-            m.cylinder(Charred, 0, 1.45f, 0, 0.34f, 0.2f, 0.02f, Join.Cut);
-            m.ball(Charred, 0, 0.3f, 1.0f, 0.46f, 0.5f, 0.5f, Join.Cut);
-        });
-        m.ball(Pilot, 0, 0.34f, 0.72f, 0.36f, 0.36f, 0.2f);
-        m.cylinder(Pilot, 0, 1.3f, 0, 0.33f, 0.03f);
-        m.ringed(9, 0, i =>
-        {
-            if (i is 0 or 1 or 8) return;
-            // Air holes, and the growth that holds the dome together.
-            m.box(Pilot, 0.02f, 0.55f, 1.0f, 0.045f, 0.10f, 0.05f, 0.02f);
-            m.horn(EmberShell, v(0.32f, 0.1f, 1.25f), v(0.30f, 0.85f, 0.98f), v(0.14f, 1.42f, 0.44f), 0.11f, 0.05f, 7);
-        });
-        m.both(_ => m.horn(EmberShell, v(0.60f, 0.05f, 1.22f), v(0.62f, 0.86f, 1.02f), v(0.12f, 1.36f, 0.44f), 0.11f, 0.05f, 7));
     }
 }

@@ -19,7 +19,7 @@ public static partial class Props
             Name = kind.ToString(),
             Facings = kind switch
             {
-                PropKind.Mast or PropKind.Kiln or PropKind.Burrow or PropKind.Campfire => 1,
+                PropKind.Burrow or PropKind.Campfire => 1,
                 PropKind.Pipeline or PropKind.Barrier or PropKind.Sandbags or PropKind.Wreck or PropKind.Container or PropKind.Rails => 8,
                 _ => 4,
             },
@@ -51,9 +51,7 @@ public static partial class Props
             PropKind.Cart => cart,
             PropKind.Rails => rails,
             PropKind.Crystals => crystals,
-            PropKind.Mast => mast,
             PropKind.Spire => spire,
-            PropKind.Kiln => kiln,
             PropKind.Pipeline => pipeline,
             PropKind.Burrow => burrow,
             PropKind.Campfire => campfire,

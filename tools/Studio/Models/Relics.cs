@@ -18,6 +18,7 @@ public static partial class Relics
         LeavesPale = new("#4C302E", 0.95f, softness: 0.25f),
         Ashen = new("#6A5C58", 0.95f, softness: 0.3f),
         AshenPale = new("#8A7A72", 0.95f, softness: 0.3f),
+        FrozenBone = new("#A8B2AE", 0.7f, pattern: Pattern.Bone, second: "#5E7076", grime: 0.8f),
         Fruit = new("#C9A86A", 0.4f, light: 0.10f, pattern: Pattern.Sac, second: "#7A5A48", softness: 0.6f);
 
     /// <summary>A vehicle that has stood in a yard for years: each has lost something else.</summary>
@@ -291,6 +292,25 @@ public static partial class Relics
         m.ball(Black, 0.02f, 0.5f, -0.36f, 0.13f, 0.24f, 0.1f);
         for (var i = 0; i < 5; i++)
             m.ball(Fruit, 0.05f * (i - 2), 0.38f + 0.05f * (i % 2), -0.45f, 0.03f, 0.04f, 0.03f);
+        return m;
+    }
+
+    /// <summary>What of the frozen giant rises above the ice: its ribs still close over what was its heart, but for two that broke.</summary>
+    public static Model thawedRibs(float facing)
+    {
+        var m = new Model(facing);
+        for (var i = 0; i < 6; i++)
+        {
+            float along = (3 + i * 2.4f) / 21f, size = MathF.Sin(0.75f + i * 0.4f), z = 1.6f - 3.9f * along;
+            var spine = 0.85f * MathF.Sin(along * 5.2f) * (0.35f + along);
+            foreach (var side in (float[])[-1, 1])
+            {
+                Vector3 at(float away, float high, float back) => v(spine + side * away * size, high * size, z - back);
+                if (i == (side < 0 ? 3 : 1)) m.horn(FrozenBone, at(0.72f, -0.1f, 0), at(0.95f, 0.3f, 0), at(1.0f, 0.62f, 0.05f), 0.105f, 0.05f, 6);
+                else m.horn(FrozenBone, at(0.72f, -0.1f, 0), at(1.45f, 1.25f, 0.05f), at(0.12f, 1.55f, 0.22f), 0.105f, 0.028f, 10);
+            }
+        }
+
         return m;
     }
 

@@ -18,15 +18,13 @@ internal static class PropLooks
     {
         var sprite = prop.Kind switch
         {
-            PropKind.Mast => Art.Props.Mast,
-            PropKind.Kiln => Art.Props.Kiln,
             PropKind.Burrow => Art.Props.Burrow,
             PropKind.Campfire => Art.Props.Campfire,
             _ => sheetOf(prop.Kind).at(prop.Angle, 0),
         };
         var body = holder.add<SpriteRenderer>(renderer => renderer.Sprite = sprite);
         // In the dark only lamps and what shines by itself keep their colours.
-        if (prop.Kind is not (PropKind.Lamp or PropKind.Crystals or PropKind.Spire or PropKind.Kiln)) body.SharedMaterial = Lifeless;
+        if (prop.Kind is not (PropKind.Lamp or PropKind.Crystals or PropKind.Spire)) body.SharedMaterial = Lifeless;
         if (prop.Kind is PropKind.LandingPad or PropKind.Cables or PropKind.Rails or PropKind.Campfire)
             (body.SortingLayerId, body.SortingOrder) = (GlobalSortingsLayers.behindDefault, FlatOrder + 1);
         if (prop.Kind == PropKind.Eggs) holder.addStirring();
