@@ -13,7 +13,7 @@ public static partial class Levels
             + "shift reports wings. Guns and plasma reach the sky; fire and shells don't.",
         Story = "The salt keeps tracks for weeks. These overlap ours.",
         Land = "Salt flats",
-        Planet = new(2, "#7A7468", "#D2C29A", "#A08C62") { Seas = 10, Clouds = 15 },
+        Planet = new(2, "#7A7468", "#D2C29A", "#A08C62") { Air = "#F0DCA4", Seas = 10, Clouds = 15 },
         Credits = new(Campaign: 140, Survival: 300),
         HighestTowers = new(MachineGun: 2, FlameThrower: 2, PlasmaGun: 2, Artillery: 2),
         GrowthOfHealth = 0.2f,

@@ -13,7 +13,7 @@ public static partial class Levels
             + "beginning in the west. Something walks the road at the pace of a loaded hauler. Put guns beside it and keep the command centre standing.",
         Story = "Nothing here was alive when the survey passed. The survey passed once, at night.",
         Land = "Dry uplands",
-        Planet = new(1, "#5A5450", "#B79A72", "#8A7763") { Clouds = 10, Ice = 5 },
+        Planet = new(1, "#5A5450", "#B79A72", "#8A7763") { Air = "#EDB98E", Clouds = 10, Ice = 5 },
         Credits = new(Campaign: 80, Survival: 300),
         Countdown = 15,
         HighestTowers = new(MachineGun: 2, FlameThrower: 2, PlasmaGun: 1, Artillery: 1),
@@ -23,7 +23,7 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 11,
-            Outlook = (new(9.8f, -3.6f), -32),
+            Outlook = (new(4.6f, 7.9f), 187),
             Cast = "RPRRPR",
             Theme = new("#5A5450", "#A88F6C", "#55585C", "#8A7763") { Rocks = RockForm.Layered },
             PictureSize = new(34, 19.2f),
@@ -52,7 +52,7 @@ public static partial class Levels
                 new(PropKind.Antenna, 13.7f, 3.1f, 180), new(PropKind.Barrels, 14.5f, 2.2f, 90), new(PropKind.Lamp, 14.4f, -0.6f, 270),
             ],
             Landmarks = [new(LandmarkKind.Sinkhole, 2.2f, 0.7f, Scale: 1.12f)],
-            WheelTracks = [[new(9, 1.6f), new(9.6f, -0.6f), new(11, -1.8f), new(12.2f, -3.4f)], [new(8.6f, 2.2f), new(7.2f, 0.2f), new(7.6f, -3.4f), new(8.6f, -6.6f)]],
+            WheelTracks = [[new(8.6f, 2.2f), new(7, 0.4f), new(7.3f, -3.4f), new(8.9f, -6.6f)], [new(8.4f, 1.4f), new(7.5f, -0.6f), new(8.2f, -3), new(10.2f, -5.8f)]],
             Craters = [new(4.8f, -3.4f, 0.6f), new(-14.6f, 5, 0.7f), new(3, 8.2f, 0.5f)],
         },
     };

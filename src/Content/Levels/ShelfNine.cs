@@ -14,7 +14,7 @@ public static partial class Levels
             + "them.",
         Story = "High water at four, low water at ten. They come at any time.",
         Land = "Cold coast",
-        Planet = new(3, "#434C55", "#8D979C", "#5E6264") { Sea = "#1F4357", Seas = 55, Clouds = 20, Ice = 15 },
+        Planet = new(3, "#434C55", "#8D979C", "#5E6264") { Air = "#7FB0E6", Sea = "#1F4357", Seas = 55, Clouds = 20, Ice = 15 },
         Credits = new(Campaign: 200, Survival: 300),
         HighestTowers = new(MachineGun: 3, FlameThrower: 3, PlasmaGun: 3, Artillery: 3),
         GrowthOfHealth = 0.3f,

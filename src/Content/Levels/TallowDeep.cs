@@ -24,7 +24,7 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 99,
-            Outlook = (new(-2.4f, -9.35f), 85),
+            Outlook = (new(8.9f, 3.7f), 189),
             Cast = "BRCKHRP",
             Theme = new("#3A3C42", "#8A7D68", "#33373F", "#5A4E44") { Cover = GroundCover.Scree, Rocks = RockForm.Round, Drips = "#D9A055" },
             PictureSize = new(34, 19.2f),

@@ -55,7 +55,7 @@ public sealed partial class Outlook
             var place = eye + (ahead * distance + right * ((across * 2 - 1) * Spread * distance));
             // They come for the viewer, but not in step and not all straight at him.
             var facing = angle(new(eye.X - place.X, eye.Z - place.Z)) + 34 * MathF.Sin(i * 2.1f + 0.7f);
-            if (relief.at(relief.Heights, place.X, place.Z) < 0.3f)
+            if (relief.at(relief.Heights, place.X, place.Z) is > -0.3f and < 0.3f)
                 cast.Add(new(clip(aliens[names[i % names.Length]], "Walk", facing, i * 0.37f % 1), new(place.X, place.Z), 0.45f));
         }
 
@@ -92,7 +92,8 @@ public sealed partial class Outlook
 
     private Figure? see(Plan plan)
     {
-        var foot = new Vector3(plan.Place.X, relief.at(relief.Heights, plan.Place.X, plan.Place.Y) + plan.Height, plan.Place.Y);
+        // What stands around a pit has its middle above it.
+        var foot = new Vector3(plan.Place.X, MathF.Max(-0.3f, relief.at(relief.Heights, plan.Place.X, plan.Place.Y)) + plan.Height, plan.Place.Y);
         var offset = foot - eye;
         var distance = Vector3.Dot(offset, ahead);
         if (distance is < Nearest or > FarthestFigure) return null;

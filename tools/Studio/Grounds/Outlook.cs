@@ -47,8 +47,8 @@ public sealed partial class Outlook
         var nearest = eye + (ahead * marks[0].Distance) + right * ((marks[0].Across * 2 - 1) * Spread * marks[0].Distance);
         eye.Y = MathF.Max(relief.at(relief.Heights, nearest.X, nearest.Z) + EyeHeight, relief.at(relief.Heights, eye.X, eye.Z) + 0.2f);
         var dust = Colour.fromHex(plan.Theme.Dust);
-        sunset = Vector3.Lerp(new(1.25f, 0.62f, 0.26f), Colour.fromHex(level.Planet.Air) * 1.1f, 0.5f);
-        haze = Vector3.Lerp(dust, new(0.62f, 0.40f, 0.26f), 0.45f) * 0.55f;
+        sunset = Vector3.Lerp(new(1.25f, 0.62f, 0.26f), Colour.fromHex(level.Planet.Air) * 1.1f, 0.68f);
+        haze = Vector3.Lerp(dust, new(0.62f, 0.40f, 0.26f), 0.2f) * 0.55f;
         sky = Vector3.Lerp(Colour.fromHex(plan.Theme.ColdRock), new(0.05f, 0.10f, 0.19f), 0.75f) * 0.45f;
         if (plan.HasRoof) (haze, sky) = (haze * 0.22f, sky * 0.2f);
         lamps = [.. plan.Props.Where(prop => prop.Kind == PropKind.Lamp).Select(lamp =>
@@ -187,8 +187,9 @@ public sealed partial class Outlook
     /// <summary>Another world, half in shade, whose lower rim sinks into the air; and the first stars.</summary>
     private Vector3 neighbour(Vector3 way)
     {
-        const float size = 0.155f;
-        var (x, y) = ((Vector3.Dot(way, right) - 0.27f) / size, (Vector3.Dot(way, up) - 0.20f) / size);
+        // Each world has another one beside it, always on the side away from the sun.
+        var size = lerp(0.05f, 0.19f, random(layout.Plan.Seed, 1, 3));
+        var (x, y) = ((Vector3.Dot(way, right) - lerp(0.06f, 0.42f, random(layout.Plan.Seed, 2, 3))) / size, (Vector3.Dot(way, up) - 0.20f) / size);
         var away = x * x + y * y;
         if (away >= 1)
         {
