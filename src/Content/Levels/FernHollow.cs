@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Content.Grounds;
 using static Redoubt.Content.Grounds.GroundPlan;
 
@@ -75,16 +76,15 @@ public static partial class Levels
                 .. Prop.lots(PropKind.Ribs, 5, new(-3.4f, 5.4f), new(1.3f, 0), 90), new(PropKind.Skull, 3, 5.4f, 90, IsPainted: true),
                 new(PropKind.Antenna, -2.3f, 2.6f, 180),
                 // What grows here keeps to the water, away from the road, where it could be taken for somebody.
-                new(PropKind.Growth, -2.2f, -3.5f), new(PropKind.Growth, -1.2f, -3.9f, 90), new(PropKind.Eggs, -1.6f, -3),
-                new(PropKind.Growth, -3.3f, -3.7f, 180), new(PropKind.Growth, -3.4f, 0.2f, 90), new(PropKind.Growth, -3.8f, 1.1f),
-                new(PropKind.Eggs, -4.4f, 2, 90), new(PropKind.Growth, -5.3f, 2.8f, 180), new(PropKind.Growth, 4.2f, 2.1f),
-                new(PropKind.Growth, 5.2f, 1.5f, 180), new(PropKind.Eggs, 6.1f, 0.7f), new(PropKind.Growth, 7.3f, 4.1f, 90),
-                new(PropKind.Growth, 8, -3.5f), new(PropKind.Growth, 8.7f, -2.6f, 90), new(PropKind.Eggs, 7.8f, -4.6f),
-                new(PropKind.Growth, 8.4f, -5.3f, 270), new(PropKind.Growth, -12.4f, -1.8f), new(PropKind.Growth, -13.6f, -2.3f, 90),
-                new(PropKind.Eggs, -12.8f, -2.8f), new(PropKind.Growth, -11.8f, -3.4f, 180), new(PropKind.Growth, -13.5f, -4, 270),
-                new(PropKind.Growth, -12.2f, -4.8f), new(PropKind.Eggs, -11.2f, -5.1f, 90), new(PropKind.Growth, -10.6f, -6, 90),
-                new(PropKind.Growth, 13.2f, 5.5f), new(PropKind.Growth, 12.4f, 6.6f, 90), new(PropKind.Eggs, 13.6f, 6.6f),
-                new(PropKind.Growth, 14.4f, 4.6f, 180),
+                .. from place in (Vector2[])
+                [
+                    new(-2.2f, -3.5f), new(-1.2f, -3.9f), new(-3.3f, -3.7f), new(-3.4f, 0.2f), new(-3.8f, 1.1f), new(-5.3f, 2.8f), new(4.2f, 2.1f),
+                    new(5.2f, 1.5f), new(7.3f, 4.1f), new(8, -3.5f), new(8.7f, -2.6f), new(8.4f, -5.3f), new(-12.4f, -1.8f), new(-13.6f, -2.3f),
+                    new(-11.8f, -3.4f), new(-13.5f, -4), new(-12.2f, -4.8f), new(-10.6f, -6), new(13.2f, 5.5f), new(12.4f, 6.6f), new(14.4f, 4.6f),
+                ]
+                select new Prop(PropKind.Growth, place.X, place.Y, IsPainted: true),
+                new(PropKind.Eggs, -1.6f, -3), new(PropKind.Eggs, -4.4f, 2, 90), new(PropKind.Eggs, 6.1f, 0.7f), new(PropKind.Eggs, 7.8f, -4.6f),
+                new(PropKind.Eggs, -12.8f, -2.8f), new(PropKind.Eggs, -11.2f, -5.1f, 90), new(PropKind.Eggs, 13.6f, 6.6f),
             ],
         },
     };

@@ -93,7 +93,7 @@ public sealed class Dressing
         var isGone = random.Next(7) == 0;
         if (lot.Kind == PropKind.Growth)
         {
-            if (!isGone) Pieces.Add(new(moved, () => Relics.tree(new(seed), angle), size * 1.1f));
+            if (!isGone) Pieces.Add(new(moved, () => plan.HasFerns ? Fern.build(new(seed)) : Relics.tree(new(seed), angle), size * 1.1f));
             return;
         }
         if (lot.Kind == PropKind.Crystals)

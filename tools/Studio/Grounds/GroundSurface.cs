@@ -166,7 +166,7 @@ public sealed class GroundSurface(Layout layout, Relief relief)
         colour = stained(p, colour, fine);
         if (layout.Plan.HasWalledRoads) colour = canal(p, colour, broad, fine);
         if (layout.Plan.Basins.Length > 0) colour = pool(p, road, colour, broad, fine);
-        colour *= 1 - 0.5f * wheelTracks.at(new(p.X, p.Z)) * low;
+        colour *= 1 - 0.62f * wheelTracks.at(new(p.X, p.Z)) * low;
         colour = sinkhole?.paint(p, colour, fine) ?? saltPans?.paint(p, colour, fine) ?? colour;
         return colour * (0.92f + 0.16f * value(p * 45));
     }
@@ -201,7 +201,7 @@ public sealed class GroundSurface(Layout layout, Relief relief)
     private Vector3 roadway(Vector3 p, float road, float fine)
     {
         var wear = layout.wearAt(new(p.X, p.Z));
-        float damp = smooth(0.42f, 0.66f, layered(new Vector3(p.X, 4, p.Z) * 0.5f, 3)), streak = wear.Streak;
+        float damp = smooth(0.42f, 0.66f, layered(new(0.43f * p.X + 0.25f * p.Z, 2, 0.43f * p.Z - 0.25f * p.X), 3)), streak = wear.Streak;
         var colour = Vector3.Lerp(earth, soil * 1.05f, 0.06f + 0.58f * damp);
         colour *= (0.70f + 0.62f * fine) * (0.74f + 0.40f * wear.Trodden) * (0.66f + 0.68f * streak);
         colour *= 1 - 0.42f * wear.Rut;

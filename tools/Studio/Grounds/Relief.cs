@@ -189,7 +189,7 @@ public sealed class Relief
 
     /// <summary>Where sand or moss has gathered.</summary>
     public static float drift(float x, float z, float road) =>
-        smooth(0.46f, 0.58f, layered(new(x * 0.5f, 17, z * 0.62f), 4)) * smooth(0.72f, 1.1f, road);
+        smooth(0.46f, 0.58f, layered(new(0.43f * x + 0.3f * z, 17, 0.52f * z - 0.25f * x), 4)) * smooth(0.72f, 1.1f, road);
 
     /// <summary>1 on the crests of what the wind has piled up, 0 between them.</summary>
     public static float ripple(float x, float z)

@@ -54,8 +54,9 @@ public sealed class SaltPans
         if (depth < dry)
         {
             // Each tide of the pump has left its line.
-            var ring = MathF.Abs(depth * 13 - MathF.Round(depth * 13));
-            return Vector3.Lerp(crust, Vector3.Lerp(clay, brine, 0.5f) * 0.62f, 0.75f * smooth(0.14f, 0.38f, ring));
+            var ring = MathF.Abs(depth * 7 - MathF.Round(depth * 7));
+            var lasts = smooth(0.3f, 0.62f, layered(p * 1.4f, 3));
+            return Vector3.Lerp(crust, Vector3.Lerp(clay, brine, 0.5f) * 0.62f, lerp(0.1f, 0.5f, lasts) * smooth(0.2f, 0.44f, ring + 0.2f * (fine - 0.5f)));
         }
 
         var deep = smooth(0, 0.5f, depth - dry);

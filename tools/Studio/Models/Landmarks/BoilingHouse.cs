@@ -9,10 +9,11 @@ namespace Redoubt.Studio.Models;
 public static class BoilingHouse
 {
     private static readonly Material
-        Salt = new("#8E887A", 0.98f, grime: 0.7f),
+        Salt = new("#A39D90", 0.98f, grime: 0.5f),
         Wall = new("#9A8F7C", 0.9f, pattern: Pattern.Concrete, grime: 1),
         Roof = new("#6E8B86", 0.75f, 0.1f, 0.8f, pattern: Pattern.Slats, grime: 1),
         RoofRust = new("#7A5240", 0.85f, 0.1f, 0.8f, pattern: Pattern.Slats, grime: 1.2f),
+        Brick = new("#6E4434", 0.9f, grime: 1.3f),
         Planks = new("#6A5844", 0.95f, grime: 1);
 
     public static Model build(float facing)
@@ -55,7 +56,7 @@ public static class BoilingHouse
         m.wedge(Wall, 0, 1.0f, 0, 0.8f, 0.2f, 1.08f, 0.2f, 1.06f);
         foreach (var z in (float[])[-0.65f, 0.65f])
         {
-            m.cylinder(Rust, 1.12f, 1.1f, z, 0.13f, 1.1f, 0.01f);
+            m.cylinder(Brick, 1.12f, 1.1f, z, 0.13f, 1.1f, 0.01f);
             m.cylinder(Charred, 1.12f, 2.2f, z, 0.15f, 0.07f, 0.01f);
             m.cylinder(FadedWhite, 1.12f, 1.75f, z, 0.135f, 0.1f, 0.004f);
         }
@@ -65,15 +66,15 @@ public static class BoilingHouse
         foreach (var z in (float[])[-0.7f, 0, 0.7f]) m.box(Windows, -0.865f, 0.5f, z, 0.01f, 0.11f, 0.17f, 0.004f);
     }
 
-    private static void cone(Model m, Random random, float x, float z, float size) => m.blend(0.06f, () =>
+    private static void cone(Model m, Random random, float x, float z, float size) => m.blend(0.12f * size, () =>
     {
-        m.limb(Salt, v(x, -size * 0.5f, z), v(x, size * 0.82f, z), size * 0.82f, size * 0.05f);
-        // It slides down in tongues.
-        for (var i = 0; i < 7; i++)
+        m.prism(Salt, x, size * 0.38f, z, 16, size * 0.95f, size * 0.06f, size * 0.42f, 0.03f);
+        // Its foot has slipped here and there.
+        for (var i = 0; i < 4; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 0.9f + random.NextSingle() * 0.6f);
-            var reach = size * (0.75f + 0.25f * random.NextSingle());
-            m.limb(Salt, v(x + sin * size * 0.3f, size * 0.3f, z + cos * size * 0.3f), v(x + sin * reach, -0.02f, z + cos * reach), size * 0.08f, size * 0.13f);
+            var (sin, cos) = MathF.SinCos(i * 1.57f + random.NextSingle());
+            var reach = size * (0.6f + 0.15f * random.NextSingle());
+            m.ball(Salt, x + sin * reach, 0, z + cos * reach, size * 0.34f, size * 0.2f, size * 0.34f);
         }
     });
 }

@@ -23,7 +23,7 @@ public static class StrandedFreighter
         var random = new Random(9);
         m.at(0, 0.02f, 0, 0, -2, 9, () => ship(m, random));
         (float X, float Z, float Yaw)[] lost =
-            [(1.3f, 0.8f, 20), (1.45f, -0.15f, 75), (1.35f, 1.75f, 130), (2.05f, 0.45f, 160), (2.2f, 1.5f, 50), (2.15f, -0.75f, 15), (2.95f, 0.95f, 100), (3.1f, -0.2f, 35), (1.5f, -1.6f, 110), (3.2f, 2, 165)];
+            [(1.3f, 0.8f, 20), (1.45f, -0.15f, 75), (1.35f, 1.75f, 130), (2.05f, 0.45f, 160), (2.2f, 1.5f, 50), (2.15f, -0.75f, 15), (2.95f, 0.95f, 100), (3.1f, -0.2f, 35), (1.5f, -1.6f, 110), (1.85f, 2.55f, 165)];
         for (var i = 0; i < lost.Length; i++)
             m.at(lost[i].X, 0.1f, lost[i].Z, lost[i].Yaw, random.Next(16) - 8, random.Next(20) - 10, () => container(m, paints[i * 5 % paints.Length], i % 3 == 1));
 
