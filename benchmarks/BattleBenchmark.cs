@@ -144,12 +144,12 @@ internal static class BattleBenchmark
         {
             base.onRelease();
             Deaths++;
-            ResourceManager.loadInstance(enemy, Vector3.Zero).getComponent<Walker>()!.start(isSomewhere: false);
+            ResourceManager.Instance.loadInstance(enemy, Vector3.Zero).getComponent<Walker>()!.start(isSomewhere: false);
         }
 
         private void onWalkEnd(CompletionStatus status)
         {
-            if (status == CompletionStatus.Successful) ResourceManager.release(SceneObject);
+            if (status == CompletionStatus.Successful) ResourceManager.Instance.release(SceneObject);
         }
     }
 

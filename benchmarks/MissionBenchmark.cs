@@ -32,7 +32,7 @@ internal static class MissionBenchmark
         GameRandom.seed(1);
         Scenes.load(Levels.KarstLanding.Name);
         play(5);
-        GlobalManagerRegistry.getManager<DifficultyManager>()!.enemyDifficultySettings = new(HealthForEver, HealthForEver, HealthForEver);
+        DifficultyManager.Instance.enemyDifficultySettings = new(HealthForEver, HealthForEver, HealthForEver);
         Scenes.findFirst<CommandCentre>(includeInactive: false)!.AttackableTarget!.IsShielded = true;
         var spawner = Scenes.findFirst<EnemyPrimaryWaveSpawner>(includeInactive: false)!;
         var kinds = Enemies.All.Where(kind => kind.Values is { IsFlyer: false, Brood: null }).ToArray();
@@ -55,7 +55,7 @@ internal static class MissionBenchmark
 
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         const float frames = Seconds * FramesPerSecond;
-        var alive = GlobalManagerRegistry.getManager<EnemyUnitManager>()!.TotalNumberOfAliveEnemies;
+        var alive = EnemyUnitManager.Instance.TotalNumberOfAliveEnemies;
         Report.print($"mission: {alive} enemies alive, {towers} towers", seconds * 1e6 / frames, "frame", allocated / frames,
             $"{Seconds / seconds:0} times real time");
     }
@@ -63,13 +63,13 @@ internal static class MissionBenchmark
     /// <summary>Late ones of all families, on both sides of the road.</summary>
     private static void buildTowers(int count)
     {
-        var pool = GlobalManagerRegistry.getManager<ResourceManager>()!;
+        var pool = ResourceManager.Instance;
         var road = Scenes.findFirst<EnemyPrimaryWaveSpawner>(includeInactive: false)!.getRandomPath()!.PathPointPositions;
         TowerLevel[] levels = [.. Towers.All.SelectMany(family => family.Levels.Skip(2))];
         for (var i = 0; i < count; i++)
         {
             var point = 1 + i * (road.Count - 3) / count;
-            var aside = Vector3.Normalize(Vector3.Cross(road[point + 1] - road[point], GlobalManagerRegistry.getManager<SceneManager>()!.BaseUpVector)) * (i % 2 == 0 ? 2 : -2);
+            var aside = Vector3.Normalize(Vector3.Cross(road[point + 1] - road[point], SceneManager.Instance.BaseUpVector)) * (i % 2 == 0 ? 2 : -2);
             pool.loadInstance(levels[i % levels.Length].Template, road[point] + aside).getComponent<TowerUnit>()!.onTowerBuildComplete();
         }
     }

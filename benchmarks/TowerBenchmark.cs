@@ -84,9 +84,9 @@ internal static class TowerBenchmark
 
     private static void build(TowerLevel level)
     {
-        var sites = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms();
+        var sites = PlayerUnitManager.Instance.listAllTowerPlatforms();
         platform = sites.ElementAt(Site);
-        platform.deploy(GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(level.Step, Vector3.Zero).getComponent<TowerUpgrade>()!);
+        platform.deploy(ResourceManager.Instance.loadInstance(level.Step, Vector3.Zero).getComponent<TowerUpgrade>()!);
         while (platform.CurrentTower is not { IsActivated: true }) play(0.1f);
         var points = Scenes.findFirst<EnemyPrimaryWaveSpawner>(includeInactive: false)!.getRandomPath()!.PathPointPositions;
         var reach = MathF.Min(Tower.MaxRange, MostReach) + RoadBeforeReach;
@@ -130,7 +130,7 @@ internal static class TowerBenchmark
     private static void send(EnemyKind kind, ArmourClass armour, float health)
     {
         var start = road.PathPointPositions[0];
-        var enemy = GlobalManagerRegistry.getManager<EnemyUnitManager>()!.loadInstance(kind.Template, start, isPrimaryInWave: false);
+        var enemy = EnemyUnitManager.Instance.loadInstance(kind.Template, start, isPrimaryInWave: false);
         enemy.Position += enemy.getOffsetFromPath();
         (enemy.PathFollowData.Path, enemy.PathFollowData.CurrentIndexOfPath) = (road, 1);
         enemy.moveAlongPathFromSpawnPoint(road);

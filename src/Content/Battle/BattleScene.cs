@@ -105,7 +105,7 @@ internal static class BattleScene
             manager.OnLevelStartCallback += () =>
             {
                 wind.Active = true;
-                GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()?.displayFirstWaveVisualisations();
+                EnemyWaveSpawnManager.IfPresent?.displayFirstWaveVisualisations();
                 // A developer who looks at one place has switched the limits off.
                 camera.getComponent<OrthographicResizeOnStartToMaxSize>()!.Enabled =
                     !level.DoesCommandCentreLand && camera.getComponent<OrthographicCameraConstraints>()!.Enabled;

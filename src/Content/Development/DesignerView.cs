@@ -85,7 +85,7 @@ internal sealed class DesignerView : CompRefEnhancedBehaviour
 
     private void drawGround()
     {
-        var mesh = Scenes.findFirst<NavigationSurface>(includeInactive: false)?.Data?.meshOf(NavigationManager.DefaultAgentType);
+        var mesh = Scenes.findFirst<NavigationSurface>(includeInactive: false)?.Data?.meshOf(NavigationManager.Instance.DefaultAgentType);
         for (var i = 0; i < mesh?.WallCount; i++)
         {
             var (start, end) = mesh.getWall(i);
@@ -128,15 +128,15 @@ internal sealed class DesignerView : CompRefEnhancedBehaviour
     }
 
     private void drawReach(Vector3 centre, float range, Colour colour) =>
-        DebugDraw.drawCircle(SceneManager.getClosestPointOnGround(centre), range, SceneManager.BaseRotation, colour);
+        DebugDraw.drawCircle(SceneManager.Instance.getClosestPointOnGround(centre), range, SceneManager.Instance.BaseRotation, colour);
 
     private void showStates(int count)
     {
-        for (; statusTexts.Count > count; statusTexts.RemoveAt(statusTexts.Count - 1)) ResourceManager.release(statusTexts[^1].SceneObject);
+        for (; statusTexts.Count > count; statusTexts.RemoveAt(statusTexts.Count - 1)) ResourceManager.Instance.release(statusTexts[^1].SceneObject);
         for (var i = 0; i < count; i++)
         {
-            var place = units[i].Position + SceneManager.BaseUpVector * StatusHeight;
-            if (i == statusTexts.Count) statusTexts.Add(ResourceManager.loadInstance(statusText, place).getComponent<StatusText>()!);
+            var place = units[i].Position + SceneManager.Instance.BaseUpVector * StatusHeight;
+            if (i == statusTexts.Count) statusTexts.Add(ResourceManager.Instance.loadInstance(statusText, place).getComponent<StatusText>()!);
             var state = units[i].UnitPrimaryStateManager?.CurrentState?.GetType().Name ?? "None";
             statusTexts[i].show(place, state.EndsWith("State") ? state.AsSpan(..^"State".Length) : state);
         }

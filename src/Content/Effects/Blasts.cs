@@ -11,8 +11,8 @@ internal static class Blasts
     /// <param name="place">To the unit's right, up and front.</param>
     public static void explode(this CompRefEnhancedBehaviour unit, Template blast, Vector3 place)
     {
-        var pool = unit.ResourceManager;
-        var instance = pool.loadInstance(blast, unit.Position + BattleGround.offset(place, 0) - Vector3.UnitZ, unit.SceneManager.BaseRotation);
+        var pool = ResourceManager.Instance;
+        var instance = pool.loadInstance(blast, unit.Position + BattleGround.offset(place, 0) - Vector3.UnitZ, SceneManager.Instance.BaseRotation);
         var impact = instance.getComponent<ImpactEffect>()!;
         impact.onImpact();
         pool.release(instance, impact.Duration);

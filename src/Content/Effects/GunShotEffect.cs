@@ -35,7 +35,7 @@ internal sealed class GunShotEffect : WeaponFiringEffect
         startTime = TimeManager.TimeSinceLevelLoaded;
         roundsFired = 0;
         fireRound();
-        ResourceManager.release(SceneObject, VisibleTime);
+        ResourceManager.Instance.release(SceneObject, VisibleTime);
     }
 
     protected override void onCreated()
@@ -56,9 +56,9 @@ internal sealed class GunShotEffect : WeaponFiringEffect
         flash.play();
         var random = GameRandom.Looks;
         var hit = end + new Vector3(random.NextSingle() * 0.3f - 0.15f, random.NextSingle() * 0.2f - 0.1f, 0);
-        ResourceManager.loadInstance(BattleEffects.Tracer, muzzle).getComponent<TracerFireEffect>()!.apply(muzzle, hit, weapon);
+        ResourceManager.Instance.loadInstance(BattleEffects.Tracer, muzzle).getComponent<TracerFireEffect>()!.apply(muzzle, hit, weapon);
         // The first one hurts already; a splash for each would drown the target in blood and light.
         if (roundsFired == 1)
-            ResourceManager.loadInstance(BattleEffects.BulletHitsFlesh, hit - Vector3.UnitZ * 0.3f).getComponent<ParticleEffect>()!.apply(null);
+            ResourceManager.Instance.loadInstance(BattleEffects.BulletHitsFlesh, hit - Vector3.UnitZ * 0.3f).getComponent<ParticleEffect>()!.apply(null);
     }
 }

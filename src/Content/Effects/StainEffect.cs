@@ -9,7 +9,7 @@ internal sealed class StainEffect : Effect
 
     public override void apply(SceneObject target)
     {
-        ResourceManager.loadInstance(Stain!, target.Transform.Position);
+        ResourceManager.Instance.loadInstance(Stain!, target.Transform.Position);
         onEffectComplete();
     }
 }

@@ -65,7 +65,7 @@ public static partial class Tutorials
                 .say("This is the command centre. If it falls, the outpost is closed.")
                 .then(tutorial.resaturateAllAfterAllButCommandCentreDesaturated)
 
-                .then(() => GlobalManagerRegistry.getManager<PlayerUnitManager>()!.onlyAllowSelectionOfTowerPlatforms(gunPlatform))
+                .then(() => PlayerUnitManager.Instance.onlyAllowSelectionOfTowerPlatforms(gunPlatform))
                 .then(() => tutorial.highlightTowerPlatform(gunPlatform, Towers.MachineGun.Levels[0].Template))
                 .ask("They will come along this road. Choose the marked platform and build a machine gun: press once to look, again to buy.")
                 .thenAwait(tutorial.waitForHighlightedTowersToBeBuilt)
@@ -127,5 +127,5 @@ public static partial class Tutorials
     private static Sequencer ask(this Sequencer sequence, string line) => sequence.ask(() => line);
 
     private static Sequencer ask(this Sequencer sequence, Func<string> line) =>
-        sequence.then(() => GlobalManagerRegistry.getManager<TutorialScreen>()!.say(line(), static () => { }));
+        sequence.then(() => TutorialScreen.Instance.say(line(), static () => { }));
 }

@@ -70,7 +70,7 @@ public static partial class Tutorials
         });
 
         // Who sells it again has still learned it.
-        bool isBought() => hasBought |= !GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.isAbilityLocked(AbilityClass.Bomber);
+        bool isBought() => hasBought |= !PurchasedUpgradeManager.Instance.isAbilityLocked(AbilityClass.Bomber);
     }
 
     private static void addRatingRequest<T>(SceneObject tutorials, int mission) where T : RateGameTutorialSnippet, new() =>

@@ -90,5 +90,5 @@ public static partial class Tutorials
         });
 
     private static Sequencer say(this Sequencer sequence, string line) =>
-        sequence.thenAwait(proceed => GlobalManagerRegistry.getManager<TutorialScreen>()!.say(line, proceed));
+        sequence.thenAwait(proceed => TutorialScreen.Instance.say(line, proceed));
 }

@@ -39,15 +39,15 @@ public sealed partial class InGameMenu : CompRefEnhancedBehaviour
         wasTacticalDatabaseDirectlyOpened = entry is not null;
         if (entry is null) showOwnButtons();
         else displayTacticalDatabase(entry);
-        wasCameraControlEnabled = CameraManager.PlayerOrthographicCameraController is { IsCameraControlEnabled: true };
-        CameraManager.enableCameraControls(false);
-        unfold(1).onComplete(static () => GlobalManagerRegistry.getManager<DeviceManager>()?.startLowPowerMode());
+        wasCameraControlEnabled = CameraManager.Instance.PlayerOrthographicCameraController is { IsCameraControlEnabled: true };
+        CameraManager.Instance.enableCameraControls(false);
+        unfold(1).onComplete(static () => DeviceManager.IfPresent?.startLowPowerMode());
     }
 
     public void hide(Action onHidden)
     {
-        GlobalManagerRegistry.getManager<DeviceManager>()?.startGameMode();
-        if (wasCameraControlEnabled) CameraManager.enableCameraControls(true);
+        DeviceManager.IfPresent?.startGameMode();
+        if (wasCameraControlEnabled) CameraManager.Instance.enableCameraControls(true);
         unfold(0).onComplete(() =>
         {
             SceneObject.Active = false;
@@ -64,7 +64,7 @@ public sealed partial class InGameMenu : CompRefEnhancedBehaviour
     /// <summary>One step: from the database to where the player came from, from the menu into the battle.</summary>
     public void goBack()
     {
-        if (InGameMenuParent.Active || wasTacticalDatabaseDirectlyOpened) InGameUIManager.hideInGameMenu();
+        if (InGameMenuParent.Active || wasTacticalDatabaseDirectlyOpened) InGameUIManager.Instance.hideInGameMenu();
         else showOwnButtons();
     }
 

@@ -18,7 +18,7 @@ public sealed partial class InGameUIManager
     public void fadeOutInGameHUD()
     {
         hideInGameMenu();
-        inputManager?.tryCancelPicking();
+        InputManager.IfPresent?.tryCancelPicking();
         closeAllInGameMenusAndDeselectUnits();
         if (!HUD.exists()) return;
         HUD.BlocksTouches = false;
@@ -27,7 +27,7 @@ public sealed partial class InGameUIManager
 
     public void disableInGameHUD()
     {
-        inputManager?.tryCancelPicking();
+        InputManager.IfPresent?.tryCancelPicking();
         if (HUD.exists()) HUD.SceneObject.Active = false;
     }
 
@@ -43,13 +43,13 @@ public sealed partial class InGameUIManager
     {
         yield return Yielders.getWaitRealTime(SuccessWait);
         hideInGameMenu();
-        inputManager?.tryCancelPicking();
+        InputManager.IfPresent?.tryCancelPicking();
         closeAllInGameMenusAndDeselectUnits();
-        GlobalManagerRegistry.getManager<CameraManager>()?.enableCameraControls(false);
+        CameraManager.IfPresent?.enableCameraControls(false);
         MissionDebrief?.playMissionSuccessfulDebriefTextHeadlineAnimation();
         if (HUD.exists()) fade(HUD, HudFadeTime, 0);
         yield return Yielders.getWaitRealTime(SuccessWait);
-        sceneManager.pause(PauseOwner.Debrief);
+        SceneManager.Instance.pause(PauseOwner.Debrief);
         prepareForInGameModalUI();
         MissionDebrief?.display(isSuccess: true);
     }

@@ -14,8 +14,6 @@ public sealed partial class InGameUIManager
 
     private readonly Callback onHideAllInGameMenusCallbacks = new();
 
-    [InjectManager(Required = false)] private EnemyWaveSpawnManager? enemyWaveSpawnManager;
-
     public TowerMenu? TowerBuildMenu { get; private set; }
 
     public TowerMenu? TowerUpgradeMenu { get; private set; }
@@ -35,7 +33,7 @@ public sealed partial class InGameUIManager
         TowerBuildMenu?.hide(closeInstantly);
         TowerUpgradeMenu?.hide(closeInstantly);
         CommandCentreUpgradeMenu?.hide(closeInstantly);
-        inputManager?.forceDeselectAllInstantly();
+        InputManager.IfPresent?.forceDeselectAllInstantly();
         UpgradeMenu?.hide(closeInstantly);
         onHideAllInGameMenusCallbacks.invokeOnce();
     }
@@ -54,13 +52,13 @@ public sealed partial class InGameUIManager
     private T? createMenu<T>(Template? template) where T : UnitMenu
     {
         if (template is null || ForegroundUIParentObject is not { } parent) return null;
-        var instance = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(template, parent.Transform);
+        var instance = ResourceManager.Instance.loadInstance(template, parent.Transform);
         instance.Transform.LocalScale = new(1);
         instance.Active = false;
         var menu = instance.getComponent<T>()!;
-        menu.OnMenuDisplayedCallback.add(() => enemyWaveSpawnManager?.hideNextWaveVisualisations());
-        menu.OnMenuDisplayedCallback.add(() => GlobalManagerRegistry.getManager<SpecialAbilityManager>()?.minimiseSpecialAbilityPanel());
-        menu.OnMenuHiddenCallback.add(() => enemyWaveSpawnManager?.unHideNextWaveVisualisations());
+        menu.OnMenuDisplayedCallback.add(() => EnemyWaveSpawnManager.IfPresent?.hideNextWaveVisualisations());
+        menu.OnMenuDisplayedCallback.add(() => SpecialAbilityManager.IfPresent?.minimiseSpecialAbilityPanel());
+        menu.OnMenuHiddenCallback.add(() => EnemyWaveSpawnManager.IfPresent?.unHideNextWaveVisualisations());
         return menu;
     }
 }

@@ -9,8 +9,6 @@ public sealed partial class InGameUIManager
     public UnitSelectionReticleTemplateInstance enemySelectionReticleTemplateInstance = new();
     public UnitSelectionReticleTemplateInstance playUnitSelectionReticleTemplateInstance = new();
 
-    [InjectManager(Required = false)] private InputManager? inputManager;
-
     /// <summary>None in a level without such a mark.</summary>
     public UnitSelectionReticle? EnemySelectionReticle => getReticle(enemySelectionReticleTemplateInstance);
 
@@ -20,8 +18,8 @@ public sealed partial class InGameUIManager
     {
         base.onFirstActivated();
         createMenus();
-        inputManager?.OnToggleUI.add(toggleHud);
-        inputManager?.OnBackgroundPointerClickReleaseCallback.add(closeAllInGameMenusAndDeselectUnits);
+        InputManager.IfPresent?.OnToggleUI.add(toggleHud);
+        InputManager.IfPresent?.OnBackgroundPointerClickReleaseCallback.add(closeAllInGameMenusAndDeselectUnits);
     }
 
     /// <summary>It only goes out of sight: the abilities in it go on.</summary>
@@ -33,7 +31,7 @@ public sealed partial class InGameUIManager
     private static UnitSelectionReticle? getReticle(UnitSelectionReticleTemplateInstance holder)
     {
         if (holder.Instance is not null || holder.Template is null) return holder.Instance;
-        var reticle = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(holder, Vector3.Zero);
+        var reticle = ResourceManager.Instance.loadInstance(holder, Vector3.Zero);
         reticle?.hide();
         return reticle;
     }

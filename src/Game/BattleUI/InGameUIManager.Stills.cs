@@ -24,18 +24,18 @@ public sealed partial class InGameUIManager
     private void prepareForInGameModalUI()
     {
         if (CameraImposterImage is null || desaturateCameraHelper is not null
-            || GlobalManagerRegistry.getManager<CameraManager>() is not { } cameras) return;
+            || CameraManager.IfPresent is not { } cameras) return;
         foreach (var effect in activeHighlightEffects) effect.pauseEffect();
         cameras.drawAllButUI();
         desaturateCameraHelper = cameras.renderScreenshotToImageAndDesaturate(
-            CameraImposterImage, sceneManager.IsPaused, EndSaturation, DesaturationTime);
+            CameraImposterImage, SceneManager.Instance.IsPaused, EndSaturation, DesaturationTime);
         cameras.onlyDrawModalUI();
     }
 
     private void returnFromInGameModalUI()
     {
         if (desaturateCameraHelper is null) return;
-        GlobalManagerRegistry.getManager<CameraManager>()!.drawAll();
+        CameraManager.Instance.drawAll();
         desaturateCameraHelper.release();
         desaturateCameraHelper = null;
         for (var i = activeHighlightEffects.Count - 1; i >= 0; i--) activeHighlightEffects[i].resumeEffect();

@@ -5,8 +5,6 @@ namespace Redoubt;
 /// <summary>The battle's interface.</summary>
 public sealed partial class InGameUIManager : SingletonManager
 {
-    [InjectManager(Required = false)] private SceneManager sceneManager = null!;
-
     public HUDHealthVisualisation? HUDHealth { get; set; }
 
     public InGameMenu? InGameMenu { get; set; }
@@ -24,7 +22,7 @@ public sealed partial class InGameUIManager : SingletonManager
     public Callback OnInGameMenuClosedCallback { get; } = new();
 
     private bool CanOpenMenu =>
-        sceneManager is { IsStarted: true, IsLeaving: false, IsBattleOver: false };
+        SceneManager.IfPresent is { IsStarted: true, IsLeaving: false, IsBattleOver: false };
 
     /// <summary>The pause button. The battle stands still as long as the menu is open, and longer if a tutorial holds it too.</summary>
     public void toggleMainInGameMenu()
@@ -42,7 +40,7 @@ public sealed partial class InGameUIManager : SingletonManager
 
     public void hideInGameMenu()
     {
-        if (!IsInGameMenuOpen || sceneManager.IsLeaving) return;
+        if (!IsInGameMenuOpen || SceneManager.Instance.IsLeaving) return;
         IsInGameMenuOpen = false;
         returnFromInGameModalUI();
         if (InGameMenu.exists()) InGameMenu.hide(letGo);
@@ -53,7 +51,7 @@ public sealed partial class InGameUIManager : SingletonManager
     {
         // Nobody loses a battle behind another window.
         if (!Input.IsAttended) showInGameMenu();
-        else if (Input.wasPressed(Key.Escape) && !IsInGameMenuOpen && inputManager?.tryStepBack() == true) return;
+        else if (Input.wasPressed(Key.Escape) && !IsInGameMenuOpen && InputManager.IfPresent?.tryStepBack() == true) return;
         else if (Input.wasPressed(Key.Escape) && IsInGameMenuOpen && InGameMenu.exists()) InGameMenu.goBack();
         else if (Input.wasPressed(Key.Escape) || Input.wasPressed(Key.Space)) toggleMainInGameMenu();
     }
@@ -62,7 +60,7 @@ public sealed partial class InGameUIManager : SingletonManager
     {
         if (IsInGameMenuOpen || !CanOpenMenu) return;
         IsInGameMenuOpen = true;
-        sceneManager.pause(PauseOwner.Menu);
+        SceneManager.Instance.pause(PauseOwner.Menu);
         prepareForInGameModalUI();
         OnInGameMenuOpenCallback.invoke();
         InGameMenu?.display(entry);
@@ -70,7 +68,7 @@ public sealed partial class InGameUIManager : SingletonManager
 
     private void letGo()
     {
-        sceneManager.unPause(PauseOwner.Menu);
+        SceneManager.Instance.unPause(PauseOwner.Menu);
         OnInGameMenuClosedCallback.invoke();
     }
 }

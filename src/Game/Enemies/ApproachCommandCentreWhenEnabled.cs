@@ -26,7 +26,7 @@ public sealed class ApproachCommandCentreWhenEnabled : CompRefEnhancedBehaviour
     {
         base.onEnabled();
         if (isOver || listenedTo is not null) return;
-        listenedTo = GlobalManagerRegistry.getManager<CommandCentreManager>();
+        listenedTo = CommandCentreManager.IfPresent;
         listenedTo?.OnCommandCentreEnabledCallback += moveDownPathToCommandCentre;
     }
 
@@ -54,7 +54,7 @@ public sealed class ApproachCommandCentreWhenEnabled : CompRefEnhancedBehaviour
         if (AttackableTarget is not { CanBeAttacked: true }) yield break;
         var half = centre.Size / 2;
         var aim = centre.Centre + new Vector3(inside(half.X), -half.Y, inside(half.Z));
-        var navigation = GlobalManagerRegistry.getManager<NavigationManager>()!;
+        var navigation = NavigationManager.Instance;
         var radius = MathF.Max(centre.Size.X, centre.Size.Y);
         if (navigation.getPath(Position, centre.Transform.toWorldPoint(aim), navigation.DefaultAgentType, radius) is not { } path)
         {

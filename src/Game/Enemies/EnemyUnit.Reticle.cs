@@ -12,21 +12,21 @@ public partial class EnemyUnit
 
     private void showSelection()
     {
-        if (!InputManager.exists()) return;
-        if (InputManager.CurrentSelection != this) InGameUIManager?.closeAllInGameMenusAndDeselectUnits();
-        InGameUIManager?.EnemySelectionReticle?.display(this);
-        if (UnitInfo is not null) InGameUIManager?.showEnemyUnitInfoBox(UnitInfo, this);
-        InputManager.CurrentSelection = this;
+        if (InputManager.IfPresent is null) return;
+        if (InputManager.Instance.CurrentSelection != this) InGameUIManager.IfPresent?.closeAllInGameMenusAndDeselectUnits();
+        InGameUIManager.IfPresent?.EnemySelectionReticle?.display(this);
+        if (UnitInfo is not null) InGameUIManager.IfPresent?.showEnemyUnitInfoBox(UnitInfo, this);
+        InputManager.Instance.CurrentSelection = this;
         AttackableTarget?.registerOnTargetCanNoLongerBeAttackedCallback(letGoOfTargetAction ??= _ => deselect());
         OnReleaseCallback.add(letGoAction ??= forceDeselectInstantly);
     }
 
     private void hideSelection(bool instantly)
     {
-        if (!InputManager.exists()) return;
-        InGameUIManager?.EnemySelectionReticle?.hide();
-        InGameUIManager?.hideEnemyUnitInfoBox(instantly ? 0 : InfoBoxHideTime);
-        if (InputManager.CurrentSelection == this) InputManager.CurrentSelection = null;
+        if (InputManager.IfPresent is null) return;
+        InGameUIManager.IfPresent?.EnemySelectionReticle?.hide();
+        InGameUIManager.IfPresent?.hideEnemyUnitInfoBox(instantly ? 0 : InfoBoxHideTime);
+        if (InputManager.Instance.CurrentSelection == this) InputManager.Instance.CurrentSelection = null;
         if (letGoOfTargetAction is not null) AttackableTarget?.deregisterOnTargetCanNoLongerBeAttackedCallback(letGoOfTargetAction);
         if (letGoAction is not null) OnReleaseCallback.remove(letGoAction);
     }

@@ -56,7 +56,7 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
     /// <summary>Plays the call of an arriving enemy. False without one, or in mission modes that leave it out.</summary>
     public bool playSpawnAudio() =>
         spawnAudio is { } call
-        && (call.MissionModes & GlobalManagerRegistry.getManager<DifficultyManager>()?.MissionMode) is > 0
+        && (call.MissionModes & DifficultyManager.IfPresent?.MissionMode) is > 0
         && call.Audio.playRandom(SceneObject) is not null;
 
     public override void moveAlongPathFromSpawnPoint(IPath path)
@@ -104,7 +104,7 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
         forgetObstacles();
         forceDeselectInstantly();
         laneOffset = null;
-        GlobalManagerRegistry.getManager<EnemyTrafficManager>()?.remove(this);
+        EnemyTrafficManager.IfPresent?.remove(this);
     }
 
     public override void onLoadFromCacheComplete()
@@ -128,15 +128,15 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
         onSpawn();
     }
 
-    private Vector3 takeLane() => GlobalManagerRegistry.getManager<EnemyTrafficManager>()?.takeLane() is { } lane
-        ? SceneManager.BaseRightVector * lane.X + SceneManager.BaseForwardVector * lane.Y
+    private Vector3 takeLane() => EnemyTrafficManager.IfPresent?.takeLane() is { } lane
+        ? SceneManager.Instance.BaseRightVector * lane.X + SceneManager.Instance.BaseForwardVector * lane.Y
         : default;
 
     private void onSpawn()
     {
-        if (EnemyUnitLevel == EnemyUnitLevel.Elite) GlobalManagerRegistry.getManager<EnemyUnitManager>()?.onEliteUnitSpawn();
+        if (EnemyUnitLevel == EnemyUnitLevel.Elite) EnemyUnitManager.IfPresent?.onEliteUnitSpawn();
         startSpecialParticleEffect();
-        if (!IsAirUnit) GlobalManagerRegistry.getManager<EnemyTrafficManager>()?.add(this);
+        if (!IsAirUnit) EnemyTrafficManager.IfPresent?.add(this);
     }
 
     /// <summary>The initial state starts at the same moment: the walk queues up behind it.</summary>
@@ -149,7 +149,7 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
     private void startSpecialParticleEffect()
     {
         if (specialParticleEffect is not { Template: not null, Instance: null } effect) return;
-        if (ResourceManager.loadInstance(effect, Transform) is not { } particles) return;
+        if (ResourceManager.Instance.loadInstance(effect, Transform) is not { } particles) return;
         effect.Instance = particles;
         if (effect.ConstantEmissionRateOverride is { } rate) particles.ConstantEmissionRateOverTime = rate;
         if (effect.ParticleStartSizeOverride is { } size) particles.StartSize = size;
@@ -161,7 +161,7 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
     {
         if (specialParticleEffect?.Instance is not { } particles) return;
         getComponent<RendererGroupController>()?.removeParticleSystemController(particles);
-        ResourceManager.release(particles.SceneObject);
+        ResourceManager.Instance.release(particles.SceneObject);
         specialParticleEffect.Instance = null;
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class EnemyUnitManager
             nextOffScreenPointerUpdateTime = TimeManager.TimeSinceLevelLoaded + OffScreenPointerOverlapCheckPeriod;
         }
 
-        if (uiManager is { IsInGameMenuOpen: true }) return;
+        if (InGameUIManager.IfPresent is { IsInGameMenuOpen: true }) return;
         foreach (var tracker in visualTrackersForOffScreenEnemies)
             if (tracker.IsActive) tracker.updateTransform();
     }
@@ -40,7 +40,7 @@ public sealed partial class EnemyUnitManager
     private void addOffScreenTracker(EnemyUnit enemy)
     {
         if (primaryWaveEnemyOffScreenTrackerTemplate is not { } template) return;
-        if (resourceManager.loadInstance(template, enemy.Position) is not { } tracker) return;
+        if (ResourceManager.Instance.loadInstance(template, enemy.Position) is not { } tracker) return;
         tracker.UnitToTrack = enemy;
         registerOffScreenTracker(tracker);
     }
@@ -52,7 +52,7 @@ public sealed partial class EnemyUnitManager
         foreach (var tracker in visualTrackersForOffScreenEnemies)
         {
             var place = tracker.PositionOnScreen.asVector2();
-            tracker.IsActive = !sceneManager.IsBattleOver && hasRoomForArrow(place, tracker.SizeOnScreen * 2);
+            tracker.IsActive = !SceneManager.Instance.IsBattleOver && hasRoomForArrow(place, tracker.SizeOnScreen * 2);
             if (tracker.IsActive) occupiedPlaces.Add(place);
         }
     }

@@ -22,18 +22,11 @@ public sealed partial class EnemyUnitManager : SingletonManager
     /// <summary>Not in Survival.</summary>
     public bool endMissionOnBossDeath;
 
-    [InjectManager] private ResourceManager resourceManager = null!;
-    [InjectManager] private SceneManager sceneManager = null!;
-    [InjectManager] private DifficultyManager difficultyManager = null!;
-    [InjectManager] private EnemyWaveSpawnManager enemySpawnManager = null!;
-    [InjectManager(Required = false)] private EnemyBossEventBroker? enemyBossEventBroker;
-    [InjectManager(Required = false)] private InGameUIManager? uiManager;
-
     private readonly Callback onAllEnemiesDeadCallbacks = new();
     private readonly Callback onAllPrimaryWaveEnemiesDeadCallbacks = new();
     private readonly List<SceneObject> taggedEnemies = [];
 
-    public bool IsWonByDeathOfBoss => endMissionOnBossDeath && difficultyManager.DifficultyLevel != DifficultyLevel.Survival;
+    public bool IsWonByDeathOfBoss => endMissionOnBossDeath && DifficultyManager.Instance.DifficultyLevel != DifficultyLevel.Survival;
 
     public int TotalEnemiesKilled { get; private set; }
 
@@ -62,7 +55,7 @@ public sealed partial class EnemyUnitManager : SingletonManager
             field = notNegative(value);
             if (isFirst) firstEnemySpawnedAudio?.playRandom(SceneObject);
             // Who dies before the first wave is no victory.
-            if (field != 0 || enemySpawnManager.CurrentWaveNumber <= 0) return;
+            if (field != 0 || EnemyWaveSpawnManager.Instance.CurrentWaveNumber <= 0) return;
             allEnemiesDeadAudio?.playRandom(SceneObject);
             onAllEnemiesDeadCallbacks.invoke();
         }
@@ -78,7 +71,7 @@ public sealed partial class EnemyUnitManager : SingletonManager
     /// <param name="isPrimaryInWave">The wave is over only when all of these are dead.</param>
     public EnemyUnit loadInstance(Template templateToInstantiate, Vector3 position, bool isPrimaryInWave)
     {
-        var enemy = resourceManager.loadInstance(templateToInstantiate, position).getComponent<EnemyUnit>()!;
+        var enemy = ResourceManager.Instance.loadInstance(templateToInstantiate, position).getComponent<EnemyUnit>()!;
         (enemy.AttackableTarget as TargetOfPlayerUnit)?.takeHealthOfWave();
         discover(enemy);
         if (enemy.IsAirUnit) OnAirUnitSpawnedCallback.callEach();
@@ -116,9 +109,9 @@ public sealed partial class EnemyUnitManager : SingletonManager
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        enemySpawnManager.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
-        sceneManager.OnLevelStartCallback += registerAndEnableEnemiesPresentOnStart;
-        if (IsWonByDeathOfBoss) enemyBossEventBroker?.OnBossDeadCallback += onBossKilled;
+        EnemyWaveSpawnManager.Instance.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
+        SceneManager.Instance.OnLevelStartCallback += registerAndEnableEnemiesPresentOnStart;
+        if (IsWonByDeathOfBoss) EnemyBossEventBroker.IfPresent?.OnBossDeadCallback += onBossKilled;
     }
 
     private int notNegative(int count)
@@ -147,7 +140,7 @@ public sealed partial class EnemyUnitManager : SingletonManager
 
     private void onBossKilled()
     {
-        enemySpawnManager.abortAllWavesAndStopSpawners();
+        EnemyWaveSpawnManager.Instance.abortAllWavesAndStopSpawners();
         killAllEnemies();
     }
 

@@ -40,7 +40,7 @@ public partial class TargetOfPlayerUnit : AttackableTarget
     /// <summary>At its arrival. When it can first be attacked, the next wave may have begun, which is tougher.</summary>
     public void takeHealthOfWave()
     {
-        Toughness = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()?.Toughness ?? 1;
+        Toughness = EnemyWaveSpawnManager.IfPresent?.Toughness ?? 1;
         setMaxHealth(baseHealth);
     }
 
@@ -51,7 +51,7 @@ public partial class TargetOfPlayerUnit : AttackableTarget
     }
 
     protected override float getHealthCoefficient() =>
-        (GlobalManagerRegistry.getManager<DifficultyManager>()?.getEnemyHealthCoefficient() ?? 1) * Toughness;
+        (DifficultyManager.IfPresent?.getEnemyHealthCoefficient() ?? 1) * Toughness;
 
     protected override float getTotalRemainingDistanceAlongCurrentPathInternal(bool returnDistanceSqr)
     {
@@ -66,21 +66,21 @@ public partial class TargetOfPlayerUnit : AttackableTarget
     {
         if (!doApplyDeathSpecialEffects && deathEffectBundle is not null)
         {
-            ResourceManager.release(deathEffectBundle.SceneObject);
+            ResourceManager.Instance.release(deathEffectBundle.SceneObject);
             deathEffectBundle = null;
         }
 
         base.onDie(deathEffectBundle, applyCredit);
         enemyUnit?.deselect();
         if (applyCredit) payCredits();
-        GlobalManagerRegistry.getManager<EnemyUnitManager>()?.registerDeath(this);
+        EnemyUnitManager.IfPresent?.registerDeath(this);
     }
 
     private void payCredits()
     {
         if (IsVisibleToCamera && deathCreditsVisualisationTemplate is { } template)
-            ResourceManager.loadInstance(template, PositionOnDeath!.Value + SceneManager.BaseUpVector * CreditsHeight)?.CreditValue = DeathCredits;
-        GlobalManagerRegistry.getManager<ScoreManager>()?.onEnemyTargetKilled(this);
+            ResourceManager.Instance.loadInstance(template, PositionOnDeath!.Value + SceneManager.Instance.BaseUpVector * CreditsHeight)?.CreditValue = DeathCredits;
+        ScoreManager.IfPresent?.onEnemyTargetKilled(this);
     }
 
     private IEnumerator<Wait?> killLater(float delay)

@@ -7,14 +7,10 @@ public sealed partial class PlayerUnitManager
 {
     private readonly List<EffectBundle> activeHighlightEffectInstances = new(20);
 
-    [InjectManager] private ResourceManager resourceManager = null!;
-    [InjectManager(Required = false)] private InputManager? inputManager;
-    [InjectManager(Required = false)] private CommandCentreManager? commandCentreManager;
-
     /// <summary>Laid over each unit that can be picked.</summary>
     public Template? HighLightEffectTemplate { get; set; }
 
-    private bool IsPickingUnit => inputManager is { InputMode: InputMode.SelectPlayerUnitForSpecialAbility };
+    private bool IsPickingUnit => InputManager.IfPresent is { InputMode: InputMode.SelectPlayerUnitForSpecialAbility };
 
     public int getNumberOfUnitsEligibleForSupportBySpecialAbility() => listUnitsEligibleForSupport().Count();
 
@@ -22,13 +18,13 @@ public sealed partial class PlayerUnitManager
     {
         if (activeHighlightEffectInstances.FindLast(effect => effect.SceneObjectToApplyEffectTo == unit) is not { } highlight) return;
         activeHighlightEffectInstances.Remove(highlight);
-        resourceManager.release(highlight.SceneObject);
+        ResourceManager.Instance.release(highlight.SceneObject);
     }
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        inputManager?.OnInputModeChangeCallback.add(onInputModeChange);
+        InputManager.IfPresent?.OnInputModeChangeCallback.add(onInputModeChange);
     }
 
     private void onInputModeChange(InputMode oldMode, InputMode newMode)
@@ -39,7 +35,7 @@ public sealed partial class PlayerUnitManager
         }
         else if (oldMode == InputMode.SelectPlayerUnitForSpecialAbility)
         {
-            foreach (var effect in activeHighlightEffectInstances) resourceManager.release(effect.SceneObject);
+            foreach (var effect in activeHighlightEffectInstances) ResourceManager.Instance.release(effect.SceneObject);
             activeHighlightEffectInstances.Clear();
         }
     }
@@ -51,11 +47,11 @@ public sealed partial class PlayerUnitManager
     {
         foreach (var tower in activeTowerUnits)
             if (tower.OwningTowerPlatform is { } platform && !isSupported(tower)) yield return platform.SceneObject;
-        if (commandCentreManager?.CommandCentre is { } centre && !isSupported(centre)) yield return centre.SceneObject;
+        if (CommandCentreManager.IfPresent?.CommandCentre is { } centre && !isSupported(centre)) yield return centre.SceneObject;
     }
 
     private static bool isSupported(Unit unit) =>
-        GlobalManagerRegistry.getManager<SpecialAbilityManager>()?.isUnitSupportedBySpecialAbility(unit) is true;
+        SpecialAbilityManager.IfPresent?.isUnitSupportedBySpecialAbility(unit) is true;
 
     private void highlight(SceneObject unit)
     {
@@ -65,7 +61,7 @@ public sealed partial class PlayerUnitManager
             return;
         }
 
-        var effect = resourceManager.loadInstance(HighLightEffectTemplate, unit.Transform.Position).getRequiredComponent<EffectBundle>();
+        var effect = ResourceManager.Instance.loadInstance(HighLightEffectTemplate, unit.Transform.Position).getRequiredComponent<EffectBundle>();
         effect.apply(unit, automaticallyReleaseOnCompletion: false);
         activeHighlightEffectInstances.Add(effect);
     }

@@ -38,7 +38,7 @@ public sealed class DifficultyManager : SingletonManager
 
     public float getPlayerHealthCoefficient() => playerDifficultySettings[DifficultyLevel];
 
-    private static MissionMode? loadMissionMode() => GlobalManagerRegistry.getManager<SceneManager>() is { } level
+    private static MissionMode? loadMissionMode() => SceneManager.IfPresent is { } level
         ? SceneManager.getMissionData(level.MissionId).SelectedMissionMode
         : null;
 }

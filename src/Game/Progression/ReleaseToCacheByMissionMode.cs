@@ -5,14 +5,11 @@ public sealed class ReleaseToCacheByMissionMode : InjectableEnhancedBehaviour
 {
     private const float ReleaseDelay = 0.5f;
 
-    [InjectManager] private DifficultyManager difficultyManager = null!;
-    [InjectManager] private ResourceManager resourceManager = null!;
-
     public MissionMode missionModes;
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        if ((missionModes & difficultyManager.MissionMode) != 0) resourceManager.release(SceneObject, ReleaseDelay);
+        if ((missionModes & DifficultyManager.Instance.MissionMode) != 0) ResourceManager.Instance.release(SceneObject, ReleaseDelay);
     }
 }

@@ -11,6 +11,4 @@ public abstract partial class CompRefEnhancedBehaviour
     public UnitSecondaryStateManager? UnitSecondaryStateManager => UnitComponentAggregator.UnitSecondaryStateManager;
 
     public UnitAnimationManager? UnitAnimationManager => UnitComponentAggregator.UnitAnimationManager;
-
-    public SceneManager SceneManager => UnitComponentAggregator.SceneManager;
 }

@@ -7,7 +7,6 @@ public sealed partial class ComponentAggregator
     private ComponentRef<UnitPrimaryStateManager>? unitPrimaryStateManager;
     private ComponentRef<UnitSecondaryStateManager>? unitSecondaryStateManager;
     private ComponentRef<UnitAnimationManager>? unitAnimationManager;
-    private ManagerRef<SceneManager>? sceneManager;
 
     public Unit? Unit => sibling(ref unit);
 
@@ -18,6 +17,4 @@ public sealed partial class ComponentAggregator
     public UnitSecondaryStateManager? UnitSecondaryStateManager => sibling(ref unitSecondaryStateManager);
 
     public UnitAnimationManager? UnitAnimationManager => sibling(ref unitAnimationManager);
-
-    public SceneManager SceneManager => onceRegistered(ref sceneManager);
 }

@@ -69,7 +69,7 @@ public abstract partial class DynamicOffensiveUnit : OffensiveUnit
         UnitPrimaryStateManager!.getStateInstance<SteeringAlongPathState>();
 
     /// <summary>From a point of the followed path to where the unit is drawn.</summary>
-    public virtual Vector3 getOffsetFromPath() => renderingOffset ??= SceneManager.BaseUpVector * renderingHeightOffset;
+    public virtual Vector3 getOffsetFromPath() => renderingOffset ??= SceneManager.Instance.BaseUpVector * renderingHeightOffset;
 
     public float getFractionOfOriginalSpeed(float newSpeed) => newSpeed / MaxSpeed;
 

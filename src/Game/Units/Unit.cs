@@ -41,13 +41,13 @@ public abstract partial class Unit : CompRefEnhancedBehaviour
         }
     }
 
-    public Vector3 Forward => SceneManager.getLookVectorFromAngleAroundYAxis(currentAngleAroundYAxis);
+    public Vector3 Forward => SceneManager.Instance.getLookVectorFromAngleAroundYAxis(currentAngleAroundYAxis);
 
     /// <summary>The angle that the unit's picture shows; sprites know only some directions.</summary>
     public float SnappedAngleAroundYAxis => UnitAnimationManager?.AngleAroundLocalYAxis ?? currentAngleAroundYAxis;
 
     public Quaternion SnappedRotation =>
-        Quaternion.CreateFromAxisAngle(SceneManager.BaseUpVector, float.DegreesToRadians(SnappedAngleAroundYAxis));
+        Quaternion.CreateFromAxisAngle(SceneManager.Instance.BaseUpVector, float.DegreesToRadians(SnappedAngleAroundYAxis));
 
     /// <summary>The point of the followed path that the unit stands on or hovers over.</summary>
     public virtual Vector3 PositionOnPath => Position;
@@ -61,8 +61,8 @@ public abstract partial class Unit : CompRefEnhancedBehaviour
     /// <summary>Whole degrees from 0 to 360, both included.</summary>
     public float getAngleOfLookVectorAroundYAxis(Vector3 lookVector)
     {
-        var onGround = SceneManager.getProjectionOnToGroundPlane(lookVector);
-        var angle = SceneManager.getAngleOfLookVectorAroundYAxis(onGround);
+        var onGround = SceneManager.Instance.getProjectionOnToGroundPlane(lookVector);
+        var angle = SceneManager.Instance.getAngleOfLookVectorAroundYAxis(onGround);
         return (int)MathF.Round(angle * 10) / 10;
     }
 

@@ -28,12 +28,12 @@ public sealed class SpecialAttackButtonTests : EngineTest
         GameContent.define();
         Scenes.load(Levels.KarstLanding.Name);
         runFrames(120);
-        screen = GlobalManagerRegistry.getManager<InGameUIManager>()!;
-        camera = GlobalManagerRegistry.getManager<CameraManager>()!.MainCamera;
+        screen = InGameUIManager.Instance;
+        camera = CameraManager.Instance.MainCamera;
         screen.OnMenuActionRefusedCallback.add(refusals.Add);
     }
 
-    private static InputManager Hands => GlobalManagerRegistry.getManager<InputManager>()!;
+    private static InputManager Hands => InputManager.Instance;
 
     [Fact]
     public void anOverdriveIsOrderedByOneTapOnceItIsCharged()
@@ -67,7 +67,7 @@ public sealed class SpecialAttackButtonTests : EngineTest
     [Fact]
     public void aPlaceOnTheRoadIsPickedWithinReachOnly()
     {
-        var abilities = GlobalManagerRegistry.getManager<SpecialAbilityManager>() ?? new SceneObject("Abilities").add<SpecialAbilityManager>();
+        var abilities = SpecialAbilityManager.IfPresent ?? new SceneObject("Abilities").add<SpecialAbilityManager>();
         build(thrower);
         runFrames(20 * 121, 0.05f);
         var tower = (Thrower)platform.CurrentTower!;
@@ -112,7 +112,7 @@ public sealed class SpecialAttackButtonTests : EngineTest
         tap(platform.Position);
         tap(findButton().Button.Transform.Position);
         var place = Vector3.Lerp(platform.Position, findRoad().MinBy(point => Vector3.Distance(point, platform.Position)), 0.4f);
-        var flyer = GlobalManagerRegistry.getManager<EnemyUnitManager>()!.loadInstance(Enemies.Shrike.Template, place, isPrimaryInWave: false);
+        var flyer = EnemyUnitManager.Instance.loadInstance(Enemies.Shrike.Template, place, isPrimaryInWave: false);
         runFrames();
         tap(flyer.Position);
         Assert.True(platform.CurrentTower!.IsSpecialAttackInProgress);
@@ -161,9 +161,9 @@ public sealed class SpecialAttackButtonTests : EngineTest
 
     private void build(TowerLevel level)
     {
-        platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms()
+        platform = PlayerUnitManager.Instance.listAllTowerPlatforms()
             .First(place => place.CurrentTower is null && isInView(place.Position));
-        var step = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(level.Step, Vector3.Zero).getComponent<TowerUpgrade>()!;
+        var step = ResourceManager.Instance.loadInstance(level.Step, Vector3.Zero).getComponent<TowerUpgrade>()!;
         platform.deploy(step);
         while (platform is not { IsInteractable: true, CurrentTower.IsActivated: true }) runFrames();
     }

@@ -21,7 +21,7 @@ public sealed class TowerRangeTests : EngineTest
         runFrames(30);
         (gun, artillery) = (Towers.MachineGun.Levels[0].Template.read<TowerUnit>()!, Towers.Artillery.Levels[0].Template.read<TowerUnit>()!);
         // Where no rock is near.
-        range = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms()
+        range = PlayerUnitManager.Instance.listAllTowerPlatforms()
             .First(platform => !Physics.checkSphere(platform.Position, gun.MaxRange * Boost, Layers.mask(GlobalLayers.obstruction)))
             .TowerRangeVisualisationController!;
     }
@@ -110,8 +110,8 @@ public sealed class TowerRangeTests : EngineTest
     [Fact]
     public void thePathIsLitWhileAPlaceOnItIsPicked()
     {
-        var hands = GlobalManagerRegistry.getManager<InputManager>()!;
-        var path = GlobalManagerRegistry.getManager<PathAreaVisualisationManager>()!.visualisationRenderer;
+        var hands = InputManager.Instance;
+        var path = PathAreaVisualisationManager.Instance.visualisationRenderer;
         var material = path.SharedMaterial;
         Assert.False(path.Enabled);
         hands.switchToPickPointOnPathInputMode(_ => { }, () => { });

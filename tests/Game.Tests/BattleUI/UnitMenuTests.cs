@@ -20,11 +20,11 @@ public sealed class UnitMenuTests : EngineTest
         GameContent.define();
         Scenes.load(Levels.KarstLanding.Name);
         runFrames(120);
-        screen = GlobalManagerRegistry.getManager<InGameUIManager>()!;
-        score = GlobalManagerRegistry.getManager<ScoreManager>()!;
-        camera = GlobalManagerRegistry.getManager<CameraManager>()!.MainCamera;
+        screen = InGameUIManager.Instance;
+        score = ScoreManager.Instance;
+        camera = CameraManager.Instance.MainCamera;
         screen.OnMenuActionRefusedCallback.add(refusals.Add);
-        var free = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms()
+        var free = PlayerUnitManager.Instance.listAllTowerPlatforms()
             .Where(place => place.CurrentTower is null && Vector2.Distance(camera.worldToViewport(place.Position).asVector2(), new(0.5f)) < 0.35f)
             .ToArray();
         (platform, other) = (free[0], free[^1]);
@@ -147,8 +147,8 @@ public sealed class UnitMenuTests : EngineTest
     {
         score.Credits = 1000;
         // Where nothing can be researched nothing is locked.
-        GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.sharedPurchasableUpgradeRegistry = new();
-        var centre = GlobalManagerRegistry.getManager<CommandCentreManager>()!.CommandCentre!;
+        PurchasedUpgradeManager.Instance.sharedPurchasableUpgradeRegistry = new();
+        var centre = CommandCentreManager.Instance.CommandCentre!;
         tap(centre.Position);
         var roofGun = findButtons<ImmediateUpgradeButton>().Single(button => button.MenuAction is CommandCentreTurretUpgrade).Button.Transform.Position;
         // Impatient hands.
@@ -172,8 +172,8 @@ public sealed class UnitMenuTests : EngineTest
     public void aMenuOfTheOldCommandCentreClosesWhenTheNewOneRises()
     {
         score.Credits = 1000;
-        GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.sharedPurchasableUpgradeRegistry = new();
-        var centre = GlobalManagerRegistry.getManager<CommandCentreManager>()!.CommandCentre!;
+        PurchasedUpgradeManager.Instance.sharedPurchasableUpgradeRegistry = new();
+        var centre = CommandCentreManager.Instance.CommandCentre!;
         tap(centre.Position);
         var rise = findButtons<ImmediateUpgradeButton>().Single(button => button.MenuAction is not CommandCentreTurretUpgrade).Button;
         tap(rise.Transform.Position);
@@ -189,7 +189,7 @@ public sealed class UnitMenuTests : EngineTest
     [Fact]
     public void theCommandCentreTellsOfItsLevelAlsoWithoutAMenu()
     {
-        var centre = GlobalManagerRegistry.getManager<CommandCentreManager>()!.CommandCentre!;
+        var centre = CommandCentreManager.Instance.CommandCentre!;
         var box = screen.CommandCentreInfoBox!;
         tap(centre.Position);
         Assert.Empty(findButtons<ImmediateUpgradeButton>());
@@ -247,7 +247,7 @@ public sealed class UnitMenuTests : EngineTest
         Assert.Empty(Logged);
     }
 
-    private static InputManager Hands => GlobalManagerRegistry.getManager<InputManager>()!;
+    private static InputManager Hands => InputManager.Instance;
 
     private static T[] findButtons<T>() where T : ActionButton
     {

@@ -31,10 +31,10 @@ public sealed class BattlefieldTests : EngineTest
         {
             Scenes.load(level.Name);
             runFrames(5);
-            GlobalManagerRegistry.getManager<SpecialAbilityManager>()!.SceneObject.Active = true;
+            SpecialAbilityManager.Instance.SceneObject.Active = true;
             runFrames(100, LongFrame);
-            var camera = GlobalManagerRegistry.getManager<CameraManager>()!.MainCamera;
-            foreach (var platform in GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms())
+            var camera = CameraManager.Instance.MainCamera;
+            foreach (var platform in PlayerUnitManager.Instance.listAllTowerPlatforms())
                 foreach (var spot in spots)
                 {
                     Input.touchBegan(0, camera.worldToScreen(platform.Position.plus(spot)).asVector2());
@@ -54,7 +54,7 @@ public sealed class BattlefieldTests : EngineTest
         var level = Levels.All.Single(level => level.Name == name);
         Scenes.load(name);
         runFrames(5);
-        foreach (var wall in GlobalManagerRegistry.getManager<PlayerUnitManager>()!.FortificationPlatformBases)
+        foreach (var wall in PlayerUnitManager.Instance.FortificationPlatformBases)
         {
             wall.wallHealth = 1e9f;
             wall.deploy(wall.menuController.getUpgradeOfType<UnitUpgrade>()!);
@@ -77,7 +77,7 @@ public sealed class BattlefieldTests : EngineTest
     /// <summary>Where three of a kind stand that the wall stops.</summary>
     private static List<Vector3> meet(EnemyKind kind, Level level, Vector3 wall)
     {
-        var enemies = GlobalManagerRegistry.getManager<EnemyUnitManager>()!;
+        var enemies = EnemyUnitManager.Instance;
         var way = level.Ground.Paths.Select(BattleGround.along).MinBy(way => way.Min(point => Vector3.Distance(point, wall)))!;
         var nearest = Array.IndexOf(way, way.MinBy(point => Vector3.Distance(point, wall)));
         var path = new VectorPath(way[Math.Max(0, nearest - 8)..]);

@@ -25,10 +25,10 @@ public sealed class ButtonTests : EngineTest
             press("RESEARCH TREE");
             runFrames(70);
             // With something to sell.
-            var research = GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!;
+            var research = PurchasedUpgradeManager.Instance;
             research.sellAllPurchases();
             research.registerNewPurchase(ResearchTree.All.getPurchasableUpgrade(100)!);
-            GlobalManagerRegistry.getManager<TechPointsManager>()!.Points = 10;
+            TechPointsManager.Instance.Points = 10;
         }
         ),
         ["loading"] = (SceneLoader.MAIN_MENU_SCENE, () =>
@@ -39,16 +39,16 @@ public sealed class ButtonTests : EngineTest
         ),
         ["battle"] = ("Test range", () => { }
         ),
-        ["pause"] = ("Test range", () => GlobalManagerRegistry.getManager<InGameUIManager>()!.toggleMainInGameMenu()),
+        ["pause"] = ("Test range", () => InGameUIManager.Instance.toggleMainInGameMenu()),
         ["pause, database"] = ("Test range", () =>
         {
-            GlobalManagerRegistry.getManager<InGameUIManager>()!.toggleMainInGameMenu();
+            InGameUIManager.Instance.toggleMainInGameMenu();
             press("TACTICAL DATABASE");
         }
         ),
         ["debrief"] = (Levels.KarstLanding.Name, () =>
         {
-            GlobalManagerRegistry.getManager<SceneManager>()!.onLevelCompleted();
+            SceneManager.Instance.onLevelCompleted();
             runFrames(700);
         }
         ),

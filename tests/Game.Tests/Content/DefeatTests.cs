@@ -17,11 +17,11 @@ public sealed class DefeatTests : EngineTest
         runFrames(60);
     }
 
-    private static InGameUIManager Interface => GlobalManagerRegistry.getManager<InGameUIManager>()!;
+    private static InGameUIManager Interface => InGameUIManager.Instance;
 
-    private static SceneManager Level => GlobalManagerRegistry.getManager<SceneManager>()!;
+    private static SceneManager Level => SceneManager.Instance;
 
-    private static TowerPlatform Platform => GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms().Last();
+    private static TowerPlatform Platform => PlayerUnitManager.Instance.listAllTowerPlatforms().Last();
 
     public override void Dispose()
     {
@@ -71,7 +71,7 @@ public sealed class DefeatTests : EngineTest
     [Fact]
     public void whileATargetIsPicked()
     {
-        GlobalManagerRegistry.getManager<InputManager>()!.switchToPickPointOnPathInputMode(static _ => { }, static () => { });
+        InputManager.Instance.switchToPickPointOnPathInputMode(static _ => { }, static () => { });
         loseAndSeeResults();
     }
 
@@ -85,11 +85,11 @@ public sealed class DefeatTests : EngineTest
     {
         Platform.deploy(Platform.TowerMenuController!.AvailableMenuActions.OfType<UnitUpgrade>().First());
         while (Platform is not { IsInteractable: true, CurrentTower: not null }) runFrames();
-        var waves = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!;
+        var waves = EnemyWaveSpawnManager.Instance;
         waves.tryCallNextWave();
         while (waves.ScheduledTimeUntilNextWave <= 0) runFrames();
         waves.tryCallNextWave();
-        GlobalManagerRegistry.getManager<ScoreManager>()!.Credits = 100;
+        ScoreManager.Instance.Credits = 100;
         runFrames(frames);
         Assert.Equal(frames > 0, Level.IsPaused);
         loseAndSeeResults();

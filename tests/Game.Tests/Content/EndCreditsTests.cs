@@ -15,7 +15,7 @@ public sealed class EndCreditsTests : EngineTest
         GameContent.define();
         Scenes.load(SceneLoader.END_CREDITS_SCENE);
         run(0.2f);
-        credits = GlobalManagerRegistry.getManager<EndGameCreditManager>()!;
+        credits = EndGameCreditManager.Instance;
     }
 
     [Fact]

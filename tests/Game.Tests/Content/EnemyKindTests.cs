@@ -22,7 +22,7 @@ public sealed class EnemyKindTests : EngineTest
     [Fact]
     public void eggsBecomeSpawnlingsThatCountAsTheirParentDoes()
     {
-        var enemies = GlobalManagerRegistry.getManager<EnemyUnitManager>()!;
+        var enemies = EnemyUnitManager.Instance;
         spawner.spawnEnemy(Enemies.Brooder.Template, spawner.AllUnitPaths[0], isPrimaryInWave: true);
         var brooder = Scenes.findFirst<SpawningEnemyUnit>(includeInactive: false)!;
         runFrames(60 * 16);
@@ -128,19 +128,19 @@ public sealed class EnemyKindTests : EngineTest
     [Fact]
     public void theDeathOfTheBrainEndsTheMission()
     {
-        GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!.spawnNextWave();
+        EnemyWaveSpawnManager.Instance.spawnNextWave();
         runFrames(120);
         spawner.spawnEnemy(Enemies.Brain.Template, spawner.AllUnitPaths[0], isPrimaryInWave: true);
         Scenes.findFirst<EnemyBossUnitEventController>(includeInactive: false)!.getComponent<TargetOfPlayerUnit>()!.kill(0);
         runFrames(60 * 10);
-        Assert.True(GlobalManagerRegistry.getManager<SceneManager>()!.IsMissionComplete);
+        Assert.True(SceneManager.Instance.IsMissionComplete);
         Assert.Empty(Logged);
     }
 
     [Fact]
     public void aLargeFlockStaysWhereGunsReachIt()
     {
-        var centre = GlobalManagerRegistry.getManager<SceneManager>()!.UnitToProtect!;
+        var centre = SceneManager.Instance.UnitToProtect!;
         for (var i = 0; i < 120; i++)
         {
             spawner.spawnEnemy(Enemies.Shrike.Template, spawner.AllUnitPaths[0], isPrimaryInWave: true);
@@ -164,9 +164,9 @@ public sealed class EnemyKindTests : EngineTest
     /// <summary>It holds its fire, as those who attack it wouldn't live long enough.</summary>
     private static AttackableTarget buildTowerBeside(UnitPath road)
     {
-        var platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms()
+        var platform = PlayerUnitManager.Instance.listAllTowerPlatforms()
             .MinBy(place => road.PathPointPositions.Min(point => Vector3.Distance(place.Position, point)))!;
-        platform.deploy(GlobalManagerRegistry.getManager<ResourceManager>()!
+        platform.deploy(ResourceManager.Instance
             .loadInstance(Towers.MachineGun.Levels[0].Step, Vector3.Zero).getComponent<TowerUpgrade>()!);
         runFrames(60 * 6);
         platform.CurrentTower!.suppressOffensiveCapabilities(playDisabledAudio: false);

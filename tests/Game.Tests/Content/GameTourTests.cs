@@ -89,7 +89,7 @@ public sealed class GameTourTests : EngineTest
     public void whoLeavesWhileTheBattleAppearsSeesItFadeOutForGood()
     {
         Scenes.load("Test range");
-        runUntil(() => GlobalManagerRegistry.getManager<SceneManager>() is { IsStarted: true });
+        runUntil(() => SceneManager.IfPresent is { IsStarted: true });
         runFrames(20);
         var camera = manager<CameraManager>().MainCamera;
         manager<SceneManager>().loadMainMenu(0);
@@ -136,9 +136,9 @@ public sealed class GameTourTests : EngineTest
     private static string fight(Action begin)
     {
         new SceneObject("Chance").add<Chance>();
-        var old = GlobalManagerRegistry.getManager<SceneManager>();
+        var old = SceneManager.IfPresent;
         begin();
-        runUntil(() => GlobalManagerRegistry.getManager<SceneManager>() is { IsStarted: true } now && now != old);
+        runUntil(() => SceneManager.IfPresent is { IsStarted: true } now && now != old);
         runFrames(1000);
         return Scenes.findFirst<IRunResult>(includeInactive: false)!.describe();
     }

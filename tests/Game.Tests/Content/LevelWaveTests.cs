@@ -20,7 +20,7 @@ public sealed class LevelWaveTests : GameTest
         managers.Active = true;
         WaveBuilder.build(level);
         runFrames();
-        var manager = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!;
+        var manager = EnemyWaveSpawnManager.Instance;
         Assert.Equal(waves, manager.TotalWaveCount);
         Assert.Empty(Logged);
 

@@ -9,9 +9,9 @@ public sealed class MissionListTests : EngineTest
 {
     public MissionListTests() => GameContent.define();
 
-    private static MainMenuManager Menu => GlobalManagerRegistry.getManager<MainMenuManager>()!;
+    private static MainMenuManager Menu => MainMenuManager.Instance;
 
-    private static TechPointsManager TechPoints => GlobalManagerRegistry.getManager<TechPointsManager>()!;
+    private static TechPointsManager TechPoints => TechPointsManager.Instance;
 
     [Fact]
     public void aVictoryOpensTheNextMissionAndHandsItsModeOn()
@@ -64,7 +64,7 @@ public sealed class MissionListTests : EngineTest
         for (var mission = 1; mission < 4; mission++) win(mission, MissionMode.Medium);
         visit();
         choose(2);
-        var loader = GlobalManagerRegistry.getManager<SceneLoader>()!;
+        var loader = SceneLoader.Instance;
         loader.loadLevelASync(Menu.SelectedLevel!);
         for (var i = 0; i < 600 && !loader.IsLevelReady; i++) runFrames(1);
         visit();
@@ -83,7 +83,7 @@ public sealed class MissionListTests : EngineTest
         for (var mission = 1; mission < 4; mission++) win(mission, MissionMode.Medium);
         visit();
         foreach (var mission in (int[])[1, 2, 3, 4]) choose(mission);
-        var camera = GlobalManagerRegistry.getManager<CameraManager>()!.MainCamera;
+        var camera = CameraManager.Instance.MainCamera;
         runFrames(100);
         Assert.Equal(["Ochre Gate"], findWorlds());
         var seen = camera.worldToViewport(Scenes.findFirst<LevelMenuVisualisation>(false)!.VirtualCamera.LookAt!.Position);
@@ -117,7 +117,7 @@ public sealed class MissionListTests : EngineTest
         }
 
         runFrames(60);
-        Assert.True(GlobalManagerRegistry.getManager<SceneLoader>()!.IsLoading);
+        Assert.True(SceneLoader.Instance.IsLoading);
     }
 
     [Fact]

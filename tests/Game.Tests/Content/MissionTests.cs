@@ -49,7 +49,7 @@ public sealed class MissionTests : EngineTest
         {
             Scenes.load(Levels.LastKiln.Name);
             runFrames(5);
-            Assert.False(GlobalManagerRegistry.getManager<DiscoveryManager>()!.isEnemyUnitDiscovered(TacticalDatabase.Brain.UniqueId));
+            Assert.False(DiscoveryManager.Instance.isEnemyUnitDiscovered(TacticalDatabase.Brain.UniqueId));
         }
 
         Assert.Empty(Logged);
@@ -62,7 +62,7 @@ public sealed class MissionTests : EngineTest
         PersistenceManager.save(Levels.OchreGate.Number, new MissionData { SelectedMissionMode = MissionMode.Hard });
         Scenes.load(Levels.OchreGate.Name);
         runFrames(5);
-        for (var wave = 1; wave <= 3; wave++) GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!.spawnNextWave();
+        for (var wave = 1; wave <= 3; wave++) EnemyWaveSpawnManager.Instance.spawnNextWave();
         var (enemies, seenOutside) = (new List<EnemyUnit>(), new HashSet<string>());
         for (var i = 0; i < 60; i++)
         {
@@ -83,8 +83,8 @@ public sealed class MissionTests : EngineTest
     {
         Scenes.load(Levels.LastKiln.Name);
         runFrames(60);
-        var centres = GlobalManagerRegistry.getManager<CommandCentreManager>()!;
-        var enemies = GlobalManagerRegistry.getManager<EnemyUnitManager>()!;
+        var centres = CommandCentreManager.Instance;
+        var enemies = EnemyUnitManager.Instance;
         Assert.Null(centres.CommandCentre);
         Assert.True(enemies.TotalNumberOfAliveEnemies > Levels.LastKiln.Nests.Length, "The boss sleeps there, too.");
         runFrames(60 * 20);
@@ -92,7 +92,7 @@ public sealed class MissionTests : EngineTest
         enemies.killAllRemainingSecondaryEnemies();
         runFrames(120);
         Assert.Equal(0, enemies.TotalNumberOfAliveEnemies);
-        Assert.False(GlobalManagerRegistry.getManager<SceneManager>()!.IsMissionComplete);
+        Assert.False(SceneManager.Instance.IsMissionComplete);
         Assert.Empty(Logged);
     }
 

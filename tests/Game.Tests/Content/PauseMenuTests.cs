@@ -15,8 +15,8 @@ public sealed class PauseMenuTests : EngineTest
         GameContent.define();
         Scenes.load("Test range");
         runFrames(60);
-        battleUI = GlobalManagerRegistry.getManager<InGameUIManager>()!;
-        level = GlobalManagerRegistry.getManager<SceneManager>()!;
+        battleUI = InGameUIManager.Instance;
+        level = SceneManager.Instance;
     }
 
     private (bool Menu, bool Database) Shown => (Scenes.findFirst<RestartLevelButton>(includeInactive: false) is not null,
@@ -64,7 +64,7 @@ public sealed class PauseMenuTests : EngineTest
     [Fact]
     public void whatATutorialHoldsStaysHeld()
     {
-        var cameras = GlobalManagerRegistry.getManager<CameraManager>()!;
+        var cameras = CameraManager.Instance;
         foreach (var isHeld in (bool[])[true, false])
         {
             cameras.enableCameraControls(!isHeld);
@@ -79,7 +79,7 @@ public sealed class PauseMenuTests : EngineTest
 
     private static void openNotification(TacticalDatabaseInfo entry)
     {
-        GlobalManagerRegistry.getManager<PlayerNotificationManager>()!.showTacticalDatabase!(entry);
+        PlayerNotificationManager.Instance.showTacticalDatabase!(entry);
         runFrames(20);
     }
 

@@ -54,7 +54,7 @@ public sealed class ReferenceTests : EngineTest
         {
             Scenes.load(level.Name);
             runFrames();
-            var effects = GlobalManagerRegistry.getManager<SceneVfxManager>()!;
+            var effects = SceneVfxManager.Instance;
             Template?[] templates = [effects.TeleportArriveEffectBundle.Template, effects.TeleportArriveFastEffectBundle.Template,
                 effects.TeleportDepartEffectBundle.Template, effects.TeleportDepartFastEffectBundle.Template];
             Assert.All(templates, Assert.NotNull);
@@ -69,7 +69,7 @@ public sealed class ReferenceTests : EngineTest
             from type in assembly.GetTypes()
             where !type.IsAssignableTo(typeof(InjectableEnhancedBehaviour))
             from field in type.GetFields(OwnFields)
-            where field.IsDefined(typeof(InjectAttribute))
+            where field.IsDefined(typeof(InjectComponentAttribute))
             select $"{type.Name}.{field.Name}");
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class TemplateTests : EngineTest
         GameContent.define();
         Scenes.load(Levels.TestRange.Name);
         runFrames(5);
-        var pool = GlobalManagerRegistry.getManager<ResourceManager>()!;
+        var pool = ResourceManager.Instance;
         var faulty = new List<string>();
         foreach (var template in Template.All.Where(template => !template.Path.StartsWith("Tests/")).ToList())
         {

@@ -58,7 +58,7 @@ public sealed class TestRangeTests : EngineTest
     public void aTapShowsWhatABuildingDoesUntilTheViewMoves()
     {
         runFrames(100);
-        var interfaceManager = GlobalManagerRegistry.getManager<InGameUIManager>()!;
+        var interfaceManager = InGameUIManager.Instance;
         var turret = Scenes.findFirst<TowerUnit>(includeInactive: false)!;
         Scenes.findFirst<PlayerOrthographicCameraController>(includeInactive: false)!.moveWithinLimits(new(-50, 0));
         tap(turret.Position);
@@ -79,7 +79,7 @@ public sealed class TestRangeTests : EngineTest
     [Fact]
     public void aShotThatIsOverIsNotSeenOnceMore()
     {
-        var shot = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(BattleEffects.Tracer, Vector3.Zero);
+        var shot = ResourceManager.Instance.loadInstance(BattleEffects.Tracer, Vector3.Zero);
         var effect = shot.getComponent<TracerFireEffect>()!;
         effect.apply(Vector3.Zero, Vector3.UnitX, Scenes.findFirst<Weapon>(includeInactive: false)!);
         while (!effect.IsInCacheOrIsBeingPreparedForCached) runFrames(1, 0.007f);
@@ -95,7 +95,7 @@ public sealed class TestRangeTests : EngineTest
         Scenes.findAll(units, includeInactive: false);
         foreach (var unit in units) if (unit is TowerUnit or EnemyUnit) unit.SceneObject.destroy();
         var centre = Scenes.findFirst<CommandCentre>(includeInactive: false)!.Position;
-        var pool = GlobalManagerRegistry.getManager<ResourceManager>()!;
+        var pool = ResourceManager.Instance;
         var rippers = new List<EnemyUnit>();
         for (var i = 0; i < 7; i++)
         {

@@ -18,7 +18,7 @@ public sealed class WaveSignTests : EngineTest
         GameContent.define();
         Scenes.load(Levels.OchreGate.Name);
         runSeconds(1.5f);
-        (waves, score) = (GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!, GlobalManagerRegistry.getManager<ScoreManager>()!);
+        (waves, score) = (EnemyWaveSpawnManager.Instance, ScoreManager.Instance);
     }
 
     [Fact]
@@ -83,7 +83,7 @@ public sealed class WaveSignTests : EngineTest
         runSeconds(1.5f);
         // Its enemies come as a surprise.
         Scenes.findFirst<EnemySpecialEventSpawner>(includeInactive: false)!.Enabled = false;
-        var manager = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!;
+        var manager = EnemyWaveSpawnManager.Instance;
         var last = manager.TotalWaveCount;
         manager.stopDisplayingNextWaveVisualisations();
         Scenes.findFirst<EnemyPrimaryWaveSpawner>(includeInactive: false)!.displayWaveVisualisation(last, 10);
@@ -139,7 +139,7 @@ public sealed class WaveSignTests : EngineTest
         runFrames(3);
         var sign = Scenes.findFirst<NextEnemyWaveVisualisationController>(includeInactive: false)!;
         Assert.True(sign.IsHidden);
-        GlobalManagerRegistry.getManager<InGameUIManager>()!.closeAllInGameMenusAndDeselectUnits(closeInstantly: true);
+        InGameUIManager.Instance.closeAllInGameMenusAndDeselectUnits(closeInstantly: true);
         Assert.False(sign.IsHidden);
     }
 
@@ -163,9 +163,9 @@ public sealed class WaveSignTests : EngineTest
     [Fact]
     public void signsStayOnTheScreenAndClearOfTheCorners()
     {
-        var cameras = GlobalManagerRegistry.getManager<CameraManager>()!;
+        var cameras = CameraManager.Instance;
         var view = cameras.MainCamera.getComponent<PlayerOrthographicCameraController>()!;
-        var corners = GlobalManagerRegistry.getManager<InGameUIManager>()!.RectTransformDescsToAvoid.FindAll(corner => corner.RectTransform.IsActiveAndEnabled);
+        var corners = InGameUIManager.Instance.RectTransformDescsToAvoid.FindAll(corner => corner.RectTransform.IsActiveAndEnabled);
         var signs = new List<NextWaveStartButton>();
         Scenes.findAll(signs, includeInactive: false);
         view.resizeWithinLimits(6);
@@ -193,8 +193,8 @@ public sealed class WaveSignTests : EngineTest
     [Fact]
     public void thePausedBattleIsAStillWithoutHighlights()
     {
-        var manager = GlobalManagerRegistry.getManager<InGameUIManager>()!;
-        var camera = GlobalManagerRegistry.getManager<CameraManager>()!.MainCamera;
+        var manager = InGameUIManager.Instance;
+        var camera = CameraManager.Instance.MainCamera;
         var radar = Scenes.findFirst<CommandCentre>(includeInactive: false)!.RadarSceneObject!.getComponent<SpriteRenderer>()!;
         Assert.Same(Shader.Highlight, radar.SharedMaterial!.Shader);
         manager.toggleMainInGameMenu();

@@ -62,7 +62,7 @@ public sealed class ElectricShellTests : EnemyTest
     private static void fireShell()
     {
         var weapon = new SceneObject("Weapon").add<TowerGun>(gun => gun.damageByArmourClass = [5, 5, 5, 5, 5]);
-        var electric = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(shell, Vector3.UnitY)
+        var electric = ResourceManager.Instance.loadInstance(shell, Vector3.UnitY)
             .getComponent<EmpProjectileExplosive>()!;
         electric.ParentWeapon = weapon;
         electric.fire(Vector3.UnitY, new(20, 0, 0), 45);

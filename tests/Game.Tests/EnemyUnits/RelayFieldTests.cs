@@ -16,12 +16,12 @@ public sealed class RelayFieldTests : EngineTest
         Scenes.load(Levels.WhiteAnvil.Name);
         runFrames(5);
         var field = BattleGround.at(Levels.WhiteAnvil.RelayFields[0]);
-        var platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms()
+        var platform = PlayerUnitManager.Instance.listAllTowerPlatforms()
             .Where(place => Vector3.Distance(place.Position, field) > 3.2f).MinBy(place => Vector3.Distance(place.Position, field))!;
         var tower = (isArtillery ? Towers.Artillery : Towers.MachineGun).Levels[0];
-        platform.deploy(GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(tower.Step, Vector3.Zero).getComponent<TowerUpgrade>()!);
+        platform.deploy(ResourceManager.Instance.loadInstance(tower.Step, Vector3.Zero).getComponent<TowerUpgrade>()!);
         while (platform is not { CurrentTower.IsActivated: true }) runFrames();
-        var enemy = GlobalManagerRegistry.getManager<EnemyUnitManager>()!.loadInstance(Enemies.Crusher.Template, field, isPrimaryInWave: false);
+        var enemy = EnemyUnitManager.Instance.loadInstance(Enemies.Crusher.Template, field, isPrimaryInWave: false);
         runFrames(60 * 12);
         var target = enemy.AttackableTarget!;
         Assert.Equal(isArtillery, target.Health == target.FullHealthValue);

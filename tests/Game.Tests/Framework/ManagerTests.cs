@@ -11,7 +11,7 @@ public sealed class ManagerTests : GameTest
         var second = new SceneObject("Second").add<Score>();
         Assert.Contains("Trying to register second instance of singleton manager of type [", Assert.Single(Logged));
         second.SceneObject.destroyImmediately();
-        Assert.Same(first, GlobalManagerRegistry.getManager<Score>());
+        Assert.Same(first, Score.IfPresent);
         first.SceneObject.destroyImmediately();
         Assert.False(GlobalManagerRegistry.isManagerRegistered<Score>());
     }
@@ -27,12 +27,12 @@ public sealed class ManagerTests : GameTest
         }));
         Scenes.load("Menu");
         runFrames(2);
-        var first = GlobalManagerRegistry.getManager<Score>();
+        var first = Score.IfPresent;
         Assert.NotNull(first);
         Scenes.load("Menu");
         runFrames(2);
         Assert.True(first.exists());
-        Assert.Same(first, GlobalManagerRegistry.getManager<Score>());
+        Assert.Same(first, Score.IfPresent);
         Assert.Empty(Logged);
         Assert.Equal(1, Score.Registrations);
         var all = new List<Score>();
@@ -49,32 +49,13 @@ public sealed class ManagerTests : GameTest
         var ownLabel = own.addChild("Below").add<Label>();
         var user = own.add<User>();
         root.Active = true;
-        Assert.Equal((ownLabel, sibling, null), (user.Below, user.Above, user.Manager));
+        Assert.Equal((ownLabel, sibling), (user.Below, user.Above));
 
-        // The manager comes later, and its creation hook has not even run when the user asks for it.
-        var manager = new SceneObject("Score").add<Score>();
-        runFrames();
-        Assert.Same(manager, user.Manager);
         Assert.Empty(Logged);
 
         var alone = new SceneObject("Alone").add<User>();
         Assert.Null(alone.Below);
         Assert.Contains("Component [Label] not found on [Alone]", Logged[0]);
-    }
-
-    [Fact]
-    public void referencesAreSharedByTheObjectAndWaitForTheirManager()
-    {
-        GlobalManagerRegistry.getManager<ResourceManager>()!.SceneObject.destroyImmediately();
-        var owner = new SceneObject("Unit");
-        var first = owner.add<Follower>();
-        var second = owner.add<Follower>();
-        Assert.Same(first.UnitComponentAggregator, second.UnitComponentAggregator);
-        Assert.Null(first.ResourceManager);
-        var pool = new SceneObject("Pool").add<ResourceManager>();
-        Assert.Same(pool, first.ResourceManager);
-        pool.SceneObject.destroyImmediately();
-        Assert.Null(second.ResourceManager);
     }
 
     private sealed class Score : SingletonManager
@@ -84,17 +65,7 @@ public sealed class ManagerTests : GameTest
         protected override void onRegistered() => Registrations++;
     }
 
-    private sealed class Follower : CompRefEnhancedBehaviour;
-
-    private abstract class UserBase : InjectableEnhancedBehaviour
-    {
-        [InjectManager(Required = false)]
-        private Score? manager = null;
-
-        public Score? Manager => manager;
-    }
-
-    private sealed class User : UserBase
+    private sealed class User : InjectableEnhancedBehaviour
     {
         [InjectComponent]
         private Label? below = null;

@@ -266,6 +266,6 @@ public sealed class ResourceManagerTests : GameTest
 
     private sealed class ReleaseOnEnter : CompRefEnhancedBehaviour
     {
-        protected override void onTriggerEnter(Collider other) => ResourceManager.release(other.SceneObject);
+        protected override void onTriggerEnter(Collider other) => ResourceManager.Instance.release(other.SceneObject);
     }
 }

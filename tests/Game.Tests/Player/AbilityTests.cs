@@ -14,11 +14,11 @@ public sealed class AbilityTests : EngineTest
 
     public AbilityTests() => GameContent.define();
 
-    private static SpecialAbilityManager Panel => GlobalManagerRegistry.getManager<SpecialAbilityManager>()!;
+    private static SpecialAbilityManager Panel => SpecialAbilityManager.Instance;
 
-    private static InputManager Hands => GlobalManagerRegistry.getManager<InputManager>()!;
+    private static InputManager Hands => InputManager.Instance;
 
-    private static Camera View => GlobalManagerRegistry.getManager<CameraManager>()!.MainCamera;
+    private static Camera View => CameraManager.Instance.MainCamera;
 
     private static CommandCentreQuickRepairButton Repair => find<CommandCentreQuickRepairButton>();
 
@@ -34,12 +34,12 @@ public sealed class AbilityTests : EngineTest
         run(50.5f);
         Assert.Equal(0.5f, Repair.FractionCharged, 0.011f);
         Assert.Equal(0, Strike.FractionCharged - Repair.FractionCharged, 0.001f);
-        GlobalManagerRegistry.getManager<ScoreManager>()!.onEarlyWaveCall(12);
+        ScoreManager.Instance.onEarlyWaveCall(12);
         run(0.6f);
         Assert.Equal(0.7f, Repair.FractionCharged, 0.02f);
 
         // The rest at once: it counts as full without another step.
-        GlobalManagerRegistry.getManager<RechargeableButtonManager>()!.onEarlyWaveCall(30);
+        RechargeableButtonManager.Instance.onEarlyWaveCall(30);
         run(0.55f);
         Assert.Equal(1, Repair.FractionCharged);
         Assert.Empty(Logged);
@@ -51,17 +51,17 @@ public sealed class AbilityTests : EngineTest
     public void aQuickRepairHealsFiveTimesAsFastAndThenTheButtonChargesAgain(float seconds, params int[] research)
     {
         begin(research);
-        var centre = GlobalManagerRegistry.getManager<CommandCentreManager>()!.CommandCentre!;
+        var centre = CommandCentreManager.Instance.CommandCentre!;
         click(Repair);
         Assert.Equal(15, centre.HealthRegenerationTimePerHealthPoint);
         charge();
         click(Repair);
         Assert.Equal((3, 0), (centre.HealthRegenerationTimePerHealthPoint, Repair.FractionCharged));
         run(seconds - 0.5f);
-        Assert.True(GlobalManagerRegistry.getManager<CommandCentreManager>()!.IsQuickRepairInProgress);
+        Assert.True(CommandCentreManager.Instance.IsQuickRepairInProgress);
         Assert.Equal((3, 0), (centre.HealthRegenerationTimePerHealthPoint, Repair.FractionCharged));
         run(3);
-        Assert.False(GlobalManagerRegistry.getManager<CommandCentreManager>()!.IsQuickRepairInProgress);
+        Assert.False(CommandCentreManager.Instance.IsQuickRepairInProgress);
         Assert.Equal(15, centre.HealthRegenerationTimePerHealthPoint);
         Assert.InRange(Repair.FractionCharged, 0.01f, 0.03f);
         Assert.Equal(1, Panel.getNumberOfTimesAbilityUsed(AbilityClass.QuickRepair));
@@ -98,7 +98,7 @@ public sealed class AbilityTests : EngineTest
             Assert.Equal((false, InputMode.Standard, 1), (Strike.IsInputModeActive, Hands.InputMode, Strike.FractionCharged));
         }
 
-        Assert.False(GlobalManagerRegistry.getManager<InGameUIManager>()!.IsInGameMenuOpen);
+        Assert.False(InGameUIManager.Instance.IsInGameMenuOpen);
         Assert.Equal(0, Panel.getNumberOfTimesAbilityUsed(AbilityClass.Bomber));
 
         // Beside the road the player may try again.
@@ -115,7 +115,7 @@ public sealed class AbilityTests : EngineTest
         charge();
         click(Strike);
         var strike = Strike;
-        GlobalManagerRegistry.getManager<InGameUIManager>()!.disableInGameHUD();
+        InGameUIManager.Instance.disableInGameHUD();
         tap(target);
         Assert.Equal((false, InputMode.Standard, 1), (strike.IsInputModeActive, Hands.InputMode, strike.FractionCharged));
         Assert.Empty(Logged);
@@ -151,7 +151,7 @@ public sealed class AbilityTests : EngineTest
 
     private static T find<T>() where T : Component => Scenes.findFirst<T>(includeInactive: false)!;
 
-    private static void startWaves() => GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!.tryCallNextWave();
+    private static void startWaves() => EnemyWaveSpawnManager.Instance.tryCallNextWave();
 
     private static void run(float seconds) => runFrames((int)MathF.Round(seconds / FrameTime));
 
@@ -188,7 +188,7 @@ public sealed class AbilityTests : EngineTest
     {
         Scenes.load(Levels.KarstLanding.Name);
         runFrames(3);
-        var owned = GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!;
+        var owned = PurchasedUpgradeManager.Instance;
         owned.sellAllPurchases();
         foreach (var id in research) owned.registerNewPurchase(ResearchTree.All.getPurchasableUpgrade(id)!);
         Scenes.load(Levels.KarstLanding.Name);
@@ -201,16 +201,16 @@ public sealed class AbilityTests : EngineTest
     /// <summary>Begins the waves, too, but nobody comes.</summary>
     private static void charge()
     {
-        GlobalManagerRegistry.getManager<RechargeableButtonManager>()!.InstantChargeForTesting = true;
-        var waves = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!;
+        RechargeableButtonManager.Instance.InstantChargeForTesting = true;
+        var waves = EnemyWaveSpawnManager.Instance;
         if (waves.CurrentWaveNumber == 0) startWaves();
         run(1.2f);
-        GlobalManagerRegistry.getManager<RechargeableButtonManager>()!.InstantChargeForTesting = false;
+        RechargeableButtonManager.Instance.InstantChargeForTesting = false;
     }
 
     private AttackableTarget addVictim(float distance)
     {
-        var enemy = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(Enemies.Ripper.Template, target + Vector3.UnitX * distance);
+        var enemy = ResourceManager.Instance.loadInstance(Enemies.Ripper.Template, target + Vector3.UnitX * distance);
         var victim = enemy.getComponent<AttackableTarget>()!;
         victim.baseHealth = 1e5f;
         return victim;

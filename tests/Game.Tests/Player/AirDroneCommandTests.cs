@@ -12,9 +12,9 @@ public sealed class AirDroneCommandTests : EngineTest
 
     public AirDroneCommandTests() => GameContent.define();
 
-    private static AirDroneManager Drones => GlobalManagerRegistry.getManager<AirDroneManager>()!;
+    private static AirDroneManager Drones => AirDroneManager.Instance;
 
-    private static InputMode Mode => GlobalManagerRegistry.getManager<InputManager>()!.InputMode;
+    private static InputMode Mode => InputManager.Instance.InputMode;
 
     private static AirDroneButton Main => find<AirDroneButton>();
 
@@ -68,7 +68,7 @@ public sealed class AirDroneCommandTests : EngineTest
         Assert.Equal((false, InputMode.Standard), (isShown(Missiles) || isShown(Move), Mode));
         run(3);
         Assert.InRange(Main.FractionCharged, 0.01f, 0.05f);
-        Assert.Equal(1, GlobalManagerRegistry.getManager<SpecialAbilityManager>()!.getNumberOfTimesAbilityUsed(AbilityClass.AirDrone));
+        Assert.Equal(1, SpecialAbilityManager.Instance.getNumberOfTimesAbilityUsed(AbilityClass.AirDrone));
         Assert.Empty(Logged);
     }
 
@@ -80,7 +80,7 @@ public sealed class AirDroneCommandTests : EngineTest
         call(findTower(11));
         run(4);
         var place = BattleGround.at(new(1.2f, 4));
-        var enemy = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(Enemies.Ripper.Template, place);
+        var enemy = ResourceManager.Instance.loadInstance(Enemies.Ripper.Template, place);
         var victim = enemy.getComponent<AttackableTarget>()!;
         run(0.1f);
         victim.setMaxHealth(1000);
@@ -143,7 +143,7 @@ public sealed class AirDroneCommandTests : EngineTest
     {
         Scenes.load(Levels.TestRange.Name);
         runFrames(3);
-        var owned = GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!;
+        var owned = PurchasedUpgradeManager.Instance;
         owned.sellAllPurchases();
         foreach (var id in research) owned.registerNewPurchase(ResearchTree.All.getPurchasableUpgrade(id)!);
         Scenes.load(Levels.TestRange.Name);
@@ -152,7 +152,7 @@ public sealed class AirDroneCommandTests : EngineTest
 
     private static void charge()
     {
-        var buttons = GlobalManagerRegistry.getManager<RechargeableButtonManager>()!;
+        var buttons = RechargeableButtonManager.Instance;
         buttons.InstantChargeForTesting = true;
         run(1.2f);
         buttons.InstantChargeForTesting = false;
@@ -165,7 +165,7 @@ public sealed class AirDroneCommandTests : EngineTest
     }
 
     private static TowerUnit findTower(int site) =>
-        GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms().ElementAt(site).CurrentTower!;
+        PlayerUnitManager.Instance.listAllTowerPlatforms().ElementAt(site).CurrentTower!;
 
     private static T find<T>() where T : Component => Scenes.findFirst<T>(includeInactive: true)!;
 
@@ -181,7 +181,7 @@ public sealed class AirDroneCommandTests : EngineTest
 
     private static void tap(Vector3 place)
     {
-        var pixel = GlobalManagerRegistry.getManager<CameraManager>()!.MainCamera.worldToScreen(place).asVector2();
+        var pixel = CameraManager.Instance.MainCamera.worldToScreen(place).asVector2();
         Input.touchBegan(1, pixel);
         runFrames();
         Input.touchEnded(1, pixel);

@@ -17,11 +17,11 @@ public sealed class AirDroneTests : EngineTest
         GameContent.define();
         Scenes.load(Levels.TestRange.Name);
         runFrames(100);
-        drones = GlobalManagerRegistry.getManager<AirDroneManager>()!;
+        drones = AirDroneManager.Instance;
         drones.OnActionExecutedCallback.add(flights.Add);
         drones.OnUnitEntersSupportRangeCallback.add(unit => Events.Add($"+{unit.Unit!.Name}"));
         drones.OnUnitExitsSupportRangeCallback.add(unit => Events.Add($"-{unit.Unit!.Name}"));
-        platforms = [.. GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms()];
+        platforms = [.. PlayerUnitManager.Instance.listAllTowerPlatforms()];
     }
 
     private static AirDroneUnit? Drone => Scenes.findFirst<AirDroneUnit>(includeInactive: false) is { IsInCacheOrIsBeingPreparedForCached: false } drone ? drone : null;
@@ -41,7 +41,7 @@ public sealed class AirDroneTests : EngineTest
             fly(5);
             Assert.Equal($"+{First.Name}", takeEvents());
             Assert.Equal(1.3f, First.CurrentPrimaryWeapon!.DamageBoostCoefficient);
-            Assert.Equal(drones.radius, Vector3.Distance(Drone!.Position, First.Position + Drone.SceneManager.BaseUpVector * drones.height), 0.01f);
+            Assert.Equal(drones.radius, Vector3.Distance(Drone!.Position, First.Position + SceneManager.Instance.BaseUpVector * drones.height), 0.01f);
             Assert.True(drones.IsValidToMoveToDifferentPosition && drones.IsValidToShieldUnit);
 
             drones.moveToDifferentPlayerUnit(Second);

@@ -14,10 +14,10 @@ public sealed class CommandCentreTests : EngineTest
         GameContent.define();
         Scenes.load("Karst Landing");
         runFrames(5);
-        centre = GlobalManagerRegistry.getManager<CommandCentreManager>()!.CommandCentre!;
+        centre = CommandCentreManager.Instance.CommandCentre!;
         target = centre.AttackableTarget!;
         // Where nothing can be researched nothing is locked.
-        GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.sharedPurchasableUpgradeRegistry = new();
+        PurchasedUpgradeManager.Instance.sharedPurchasableUpgradeRegistry = new();
     }
 
     [Fact]
@@ -31,7 +31,7 @@ public sealed class CommandCentreTests : EngineTest
 
         // Five times as fast, for ten seconds.
         hurt(10);
-        GlobalManagerRegistry.getManager<CommandCentreManager>()!.executeQuickRepair(5, 10);
+        CommandCentreManager.Instance.executeQuickRepair(5, 10);
         run(9.5f);
         Assert.Equal(12, target.Health);
         run(1);
@@ -42,7 +42,7 @@ public sealed class CommandCentreTests : EngineTest
     [Fact]
     public void itIsNotMendedUnderTheHandsOfTheLastEnemies()
     {
-        var waves = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!;
+        var waves = EnemyWaveSpawnManager.Instance;
         hurt(2);
         target.onAttackStart(centre, doShowHealthBar: false);
         run(16);
@@ -79,7 +79,7 @@ public sealed class CommandCentreTests : EngineTest
         run(3);
         var gun = centre.Turret!;
         Assert.True(gun.IsWeaponsFree);
-        var towers = GlobalManagerRegistry.getManager<PlayerUnitManager>()!;
+        var towers = PlayerUnitManager.Instance;
         var numberOfTowers = towers.TotalNumberOfActiveTowers;
         Assert.DoesNotContain(listSteps(), step => step is CommandCentreTurretUpgrade);
 
@@ -114,7 +114,7 @@ public sealed class CommandCentreTests : EngineTest
     {
         centre.deploy(findStep<CommandCentreTurretUpgrade>());
         run(3);
-        var enemies = GlobalManagerRegistry.getManager<EnemyUnitManager>()!;
+        var enemies = EnemyUnitManager.Instance;
         AttackableTarget[] crowd = [.. from side in new[] { -0.5f, 0, 0.5f }
                                        select enemies.loadInstance(Enemies.Crusher.Template, centre.Position + BattleGround.at(new(side, -1.9f)), false).AttackableTarget!];
         run(8);
@@ -135,7 +135,7 @@ public sealed class CommandCentreTests : EngineTest
         }
 
         run(1);
-        if (isCalledElsewhere) GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!.spawnNextWave(expectedWaveNumber: 1);
+        if (isCalledElsewhere) EnemyWaveSpawnManager.Instance.spawnNextWave(expectedWaveNumber: 1);
         run(3);
         Assert.Equal(isCalledElsewhere, Scenes.findFirst<CommandCentreWaveStartButton>(includeInactive: false) is null);
         Assert.Empty(Logged);

@@ -18,13 +18,13 @@ public sealed class PlatformTests : EngineTest
         GameContent.define();
         Scenes.load("Karst Landing");
         runFrames(5);
-        playerUnits = GlobalManagerRegistry.getManager<PlayerUnitManager>()!;
+        playerUnits = PlayerUnitManager.Instance;
         var free = playerUnits.listAllTowerPlatforms().Where(place => place.CurrentTower is null).ToArray();
         (platform, other) = (free[0], free[1]);
         towersAtFirst = playerUnits.TotalNumberOfActiveTowers;
     }
 
-    private static ScoreManager Score => GlobalManagerRegistry.getManager<ScoreManager>()!;
+    private static ScoreManager Score => ScoreManager.Instance;
 
     private static int FirstPrice => Towers.MachineGun.Levels[0].Values.Price;
 
@@ -103,7 +103,7 @@ public sealed class PlatformTests : EngineTest
     [Fact]
     public void anOrderThatNoShipCanBringIsPlacedAtOnce()
     {
-        var ships = GlobalManagerRegistry.getManager<CargoShipManager>()!;
+        var ships = CargoShipManager.Instance;
         ships.pathBoundingCollider.Transform.Position = new(0, 500, 0);
         order(platform, "Machine gun 1");
         Assert.Contains(Logged, line => line.Contains("Could not find path entry point"));
@@ -114,7 +114,7 @@ public sealed class PlatformTests : EngineTest
     {
         var step = findStep(platform, tower);
         platform.onUpgradeRequested(step);
-        GlobalManagerRegistry.getManager<CargoShipManager>()!.deliverUpgrade(platform, step);
+        CargoShipManager.Instance.deliverUpgrade(platform, step);
     }
 
     private static UnitUpgrade findStep(TowerPlatform platform, string tower) =>

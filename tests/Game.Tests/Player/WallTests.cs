@@ -17,7 +17,7 @@ public sealed class WallTests : EngineTest
         GameContent.define();
         Scenes.load("Karst Landing");
         runFrames(5);
-        wallBase = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.FortificationPlatformBases[0];
+        wallBase = PlayerUnitManager.Instance.FortificationPlatformBases[0];
         menu = wallBase.menuController;
         wallBase.OnFullyChargedCallback += _ => events.Add("charged");
         wallBase.OnWallDeployedCallback += _ => events.Add("deployed");
@@ -34,13 +34,13 @@ public sealed class WallTests : EngineTest
         Scenes.findFirst<CommandCentre>(includeInactive: false)!.AttackableTarget!.IsShielded = true;
         run(3);
         Assert.False(wallBase.IsAvailableForSelection);
-        GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!.spawnNextWave();
+        EnemyWaveSpawnManager.Instance.spawnNextWave();
         run(60);
         Assert.Equal(0.5f, wallBase.FractionCharged, 0.02f);
         Assert.False(wallBase.tryRaiseWall());
         run(61);
         wallBase.wallHealth = 300;
-        GlobalManagerRegistry.getManager<EnemyUnitManager>()!.killAllEnemies();
+        EnemyUnitManager.Instance.killAllEnemies();
         Assert.True(wallBase.tryRaiseWall());
         Assert.False(menu.SceneObject.Active);
         var obstruction = Wall.SceneObject.getComponentInChildren<MovableObstruction>(includeInactive: false)!;
@@ -79,7 +79,7 @@ public sealed class WallTests : EngineTest
     {
         var way = wallBase.Forward;
         var path = new VectorPath([wallBase.Position + way * 4, wallBase.Position, wallBase.Position - way * 12]);
-        var ripper = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(Enemies.Ripper.Template, path.PathPointPositions[0])
+        var ripper = ResourceManager.Instance.loadInstance(Enemies.Ripper.Template, path.PathPointPositions[0])
             .getComponent<EnemyUnit>()!;
         ripper.moveAlongPathFromSpawnPoint(path);
         return ripper;

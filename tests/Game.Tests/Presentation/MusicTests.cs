@@ -14,9 +14,9 @@ public sealed class MusicTests : WaveTest
     public MusicTests() => new SceneObject("Music").add<InGameMusicManager>(music =>
         (music.introMusic, music.mainGameplayMusic, music.bossMusic) = (calm, battle, boss));
 
-    private static InGameMusicManager Music => GlobalManagerRegistry.getManager<InGameMusicManager>()!;
+    private static InGameMusicManager Music => InGameMusicManager.Instance;
 
-    private static AudioClip? Current => GlobalManagerRegistry.getManager<GlobalMusicManager>()?.LastPlayedAudioClip;
+    private static AudioClip? Current => GlobalMusicManager.IfPresent?.LastPlayedAudioClip;
 
     private static List<AudioSource> Playing
     {

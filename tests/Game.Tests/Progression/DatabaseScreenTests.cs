@@ -14,8 +14,8 @@ public sealed class DatabaseScreenTests : EngineTest
         GameContent.define();
         Scenes.load(SceneLoader.MAIN_MENU_SCENE);
         runFrames(2);
-        menu = GlobalManagerRegistry.getManager<MainMenuManager>()!;
-        discoveries = GlobalManagerRegistry.getManager<DiscoveryManager>()!;
+        menu = MainMenuManager.Instance;
+        discoveries = DiscoveryManager.Instance;
     }
 
     private TacticalDatabaseTowerClassInfoDisplayManager Humans => menu.tacticalDatabaseMenuManager.TacticalDatabaseTowerClassInfoDisplayManager;
@@ -111,7 +111,7 @@ public sealed class DatabaseScreenTests : EngineTest
     {
         discoveries.addDiscoveredEnemyUnit(TacticalDatabase.Ripper.UniqueId);
         discoveries.addDiscoveredEnemyUnit(TacticalDatabase.Crusher.UniqueId);
-        var notifications = GlobalManagerRegistry.getManager<PlayerNotificationManager>()!.SceneObject;
+        var notifications = PlayerNotificationManager.Instance.SceneObject;
         Assert.True(notifications.ActiveInHierarchy);
         open();
         Assert.False(notifications.ActiveInHierarchy);

@@ -96,11 +96,11 @@ public sealed class DebriefTests : EngineTest
         Scenes.load(Levels.KarstLanding.Name);
         runFrames(5);
         debrief = Scenes.findFirst<MissionDebriefController>(includeInactive: true)!;
-        score = GlobalManagerRegistry.getManager<ScoreManager>()!;
+        score = ScoreManager.Instance;
         var enemy = new SceneObject("Enemy", active: false);
         enemy.add<SpriteRenderer>();
         score.onEnemyTargetKilled(enemy.add<TargetOfPlayerUnit>(target => target.DeathCredits = Credits));
-        var level = GlobalManagerRegistry.getManager<SceneManager>()!;
+        var level = SceneManager.Instance;
         if (isSuccess) level.onLevelCompleted();
         else level.UnitToProtect!.applyDamage(1e6f, null, 0, doShowHealthBar: false);
         // Damage takes effect with the next frame.

@@ -38,7 +38,7 @@ public sealed class RemoteConfigTests : GameTest
 
     private static RemoteConfigManager start(RemoteAnswer? answer)
     {
-        GlobalManagerRegistry.getManager<RemoteConfigManager>()?.SceneObject.destroyImmediately();
+        RemoteConfigManager.IfPresent?.SceneObject.destroyImmediately();
         var manager = new SceneObject("Remote").add<RemoteConfigManager>(manager => manager.Source = new Answering(answer));
         runFrames();
         return manager;

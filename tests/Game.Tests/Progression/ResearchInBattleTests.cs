@@ -61,7 +61,7 @@ public sealed class ResearchInBattleTests : EngineTest
         buy(430);
         Assert.Equal("CommandCentreTurretUpgrade CommandCentreUpgrade", listSteps());
 
-        static string listSteps() => string.Join(' ', GlobalManagerRegistry.getManager<CommandCentreManager>()!.CommandCentre!.SceneObject
+        static string listSteps() => string.Join(' ', CommandCentreManager.Instance.CommandCentre!.SceneObject
             .getComponentInChildren<UnitMenuController>(includeInactive: false)!
             .AvailableMenuActions.OfType<UnitUpgrade>().Where(step => !step.IsLocked).Select(step => step.GetType().Name));
     }
@@ -96,7 +96,7 @@ public sealed class ResearchInBattleTests : EngineTest
     private static float fight(TowerLevel level, float distance)
     {
         const float health = 1e5f;
-        var tower = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(level.Template, BattleGround.at(default))
+        var tower = ResourceManager.Instance.loadInstance(level.Template, BattleGround.at(default))
             .getComponent<TowerUnit>()!;
         runFrames();
         tower.onTowerBuildComplete();
@@ -119,7 +119,7 @@ public sealed class ResearchInBattleTests : EngineTest
     {
         Scenes.load(Levels.KarstLanding.Name);
         runFrames(5);
-        return GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!;
+        return PurchasedUpgradeManager.Instance;
     }
 
     /// <summary>Between two missions.</summary>

@@ -17,9 +17,9 @@ public sealed class ResearchScreenTests : EngineTest
         runFrames(2);
         Scenes.findFirst<ResearchTreeMainMenuButton>(includeInactive: false)!.Button.click();
         runFrames(70);
-        screen = GlobalManagerRegistry.getManager<ResearchTreeUIManager>()!;
-        techPoints = GlobalManagerRegistry.getManager<TechPointsManager>()!;
-        research = GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!;
+        screen = ResearchTreeUIManager.Instance;
+        techPoints = TechPointsManager.Instance;
+        research = PurchasedUpgradeManager.Instance;
     }
 
     private bool CanBuy => screen.buyButton.IsInteractable;
@@ -27,7 +27,7 @@ public sealed class ResearchScreenTests : EngineTest
     [Fact]
     public void theFirstPointsBuyTheAirstrikeAndItsSubjectOpens()
     {
-        var discovery = GlobalManagerRegistry.getManager<DiscoveryManager>()!;
+        var discovery = DiscoveryManager.Instance;
         screen.registerOneTimeOnAbilityClassUnlockCallback(() => Events.Add("unlocked"), AbilityClass.Bomber, AbilityClass.AirDrone);
         Assert.Equal(("", false), (screen.upgradeName.Text, CanBuy));
         select("Airstrike");

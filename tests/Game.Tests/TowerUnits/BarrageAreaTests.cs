@@ -11,7 +11,7 @@ public sealed class BarrageAreaTests : NavigationTest
     public BarrageAreaTests()
     {
         createGround();
-        area = new(GlobalManagerRegistry.getManager<SceneManager>()!, Navigation);
+        area = new(SceneManager.Instance, Navigation);
     }
 
     [Theory]

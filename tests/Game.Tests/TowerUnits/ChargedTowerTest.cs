@@ -16,7 +16,7 @@ public abstract class ChargedTowerTest : EngineTest
         GameContent.define();
         Scenes.load("Karst Landing");
         runFrames(5);
-        Platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms().First(place => place.CurrentTower is null);
+        Platform = PlayerUnitManager.Instance.listAllTowerPlatforms().First(place => place.CurrentTower is null);
     }
 
     protected TowerPlatform Platform { get; }
@@ -27,7 +27,7 @@ public abstract class ChargedTowerTest : EngineTest
 
     protected void build(TowerLevel level)
     {
-        var step = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(level.Step, Vector3.Zero).getComponent<TowerUpgrade>()!;
+        var step = ResourceManager.Instance.loadInstance(level.Step, Vector3.Zero).getComponent<TowerUpgrade>()!;
         Platform.deploy(step);
         run(135);
         Assert.True(Tower.IsSpecialAttackAvailable);

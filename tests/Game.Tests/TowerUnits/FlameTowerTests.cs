@@ -19,7 +19,7 @@ public sealed class FlameTowerTests : EngineTest
         GameContent.define();
         Scenes.load("Karst Landing");
         runFrames(5);
-        platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms().First(place => place.CurrentTower is null);
+        platform = PlayerUnitManager.Instance.listAllTowerPlatforms().First(place => place.CurrentTower is null);
     }
 
     private TowerUnit Tower => platform.CurrentTower!;
@@ -85,7 +85,7 @@ public sealed class FlameTowerTests : EngineTest
     [Fact]
     public void aWallBurnsOutFromItsBeginningAsFastAsItGrew()
     {
-        var pool = GlobalManagerRegistry.getManager<ResourceManager>()!;
+        var pool = ResourceManager.Instance;
         var (wall, point) = (createWall(), createWall());
         run(1.5f);
         wall.growWallToIncludePoint(wall.Position + Vector3.UnitZ * 6);
@@ -192,7 +192,7 @@ public sealed class FlameTowerTests : EngineTest
 
     private void build(int level)
     {
-        platform.deploy(GlobalManagerRegistry.getManager<ResourceManager>()!
+        platform.deploy(ResourceManager.Instance
             .loadInstance(Towers.FlameThrower.Levels[level - 1].Step, Vector3.Zero).getComponent<TowerUpgrade>()!);
         run(135);
     }

@@ -8,7 +8,7 @@ public sealed class MissilePathTests : UnitTest
 {
     private readonly MissilePathPlanner planner;
 
-    public MissilePathTests() => planner = new(GlobalManagerRegistry.getManager<SceneManager>()!);
+    public MissilePathTests() => planner = new(SceneManager.Instance);
 
     [Theory]
     [InlineData(12, 5, 0)]

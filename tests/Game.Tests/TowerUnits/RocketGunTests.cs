@@ -88,7 +88,7 @@ public sealed class RocketGunTests : ChargedTowerTest
     public void beyondTheReachOfTheGunTheRocketsCoverTheRoad()
     {
         build(Towers.MachineGun.Levels[3]);
-        var navigation = GlobalManagerRegistry.getManager<NavigationManager>()!;
+        var navigation = NavigationManager.Instance;
         var place = Enumerable.Range(0, 36)
             .Select(i => Platform.Position + Vector3.Transform(new(Tower.MaxRange + 0.8f, 0, 0), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, i * MathF.PI / 18)))
             .Select(point => navigation.getClosestPointOnNavMesh(point, navigation.DefaultAgentType)!.Value)

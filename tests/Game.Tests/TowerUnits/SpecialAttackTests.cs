@@ -21,7 +21,7 @@ public sealed class SpecialAttackTests : EngineTest
         GameContent.define();
         Scenes.load("Karst Landing");
         runFrames(5);
-        platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms().First(place => place.CurrentTower is null);
+        platform = PlayerUnitManager.Instance.listAllTowerPlatforms().First(place => place.CurrentTower is null);
         lights = platform.SpecialAbilityLightProgressBar!;
     }
 
@@ -188,7 +188,7 @@ public sealed class SpecialAttackTests : EngineTest
 
     private void build(TowerLevel level)
     {
-        var step = GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(level.Step, Vector3.Zero).getComponent<TowerUpgrade>()!;
+        var step = ResourceManager.Instance.loadInstance(level.Step, Vector3.Zero).getComponent<TowerUpgrade>()!;
         platform.deploy(step);
         for (var time = 0f; platform is not { IsInteractable: true, CurrentTower.IsActivated: true }; time += Step)
         {

@@ -36,7 +36,7 @@ public sealed class TowerExchangeTests : EngineTest
         GameContent.define();
         Scenes.load("Test range");
         runFrames(5);
-        var platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms().First(place => place.CurrentTower is not null);
+        var platform = PlayerUnitManager.Instance.listAllTowerPlatforms().First(place => place.CurrentTower is not null);
         var tower = platform.CurrentTower!;
         platform.sell(0.5f);
         runFrames(50 * 10);

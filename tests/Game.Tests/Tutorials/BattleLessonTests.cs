@@ -14,13 +14,13 @@ public sealed class BattleLessonTests : EngineTest
         Lessons.AreShown = true;
     }
 
-    private static TutorialScreen Screen => GlobalManagerRegistry.getManager<TutorialScreen>()!;
+    private static TutorialScreen Screen => TutorialScreen.Instance;
 
-    private static TutorialProgressionData Progress => GlobalManagerRegistry.getManager<TutorialSnippetManager>()!.Progress;
+    private static TutorialProgressionData Progress => TutorialSnippetManager.Instance.Progress;
 
-    private static ScoreManager Score => GlobalManagerRegistry.getManager<ScoreManager>()!;
+    private static ScoreManager Score => ScoreManager.Instance;
 
-    private static bool IsPaused => GlobalManagerRegistry.getManager<SceneManager>()!.IsPaused;
+    private static bool IsPaused => SceneManager.Instance.IsPaused;
 
     public override void Dispose()
     {
@@ -36,21 +36,21 @@ public sealed class BattleLessonTests : EngineTest
         Assert.False(IsPaused);
         Score.Credits = 100;
         runUntil(() => Screen.textBox.Active);
-        var menu = GlobalManagerRegistry.getManager<InGameUIManager>()!.TowerUpgradeMenu!;
+        var menu = InGameUIManager.Instance.TowerUpgradeMenu!;
         Assert.True(IsPaused && menu.isDisplayedForUnit(platform));
         Assert.Equal([true, false, false], platform.TowerMenuController!.AvailableMenuActions
             .Select(action => action.IsInteractable).OrderDescending());
 
         // The pause menu is never out of reach.
-        GlobalManagerRegistry.getManager<InGameUIManager>()!.toggleMainInGameMenu();
+        InGameUIManager.Instance.toggleMainInGameMenu();
         runFrames(300);
         Assert.True(IsPaused && Screen is { textBox.Active: true, content.Active: false });
-        GlobalManagerRegistry.getManager<InGameUIManager>()!.toggleMainInGameMenu();
+        InGameUIManager.Instance.toggleMainInGameMenu();
         runUntil(() => !IsPaused);
         runFrames(60);
         Assert.False(Screen.textBox.Active || menu.IsActive);
         Assert.All(platform.TowerMenuController.AvailableMenuActions, action => Assert.True(action.IsInteractable));
-        Assert.True(GlobalManagerRegistry.getManager<DiscoveryManager>()!.isTutorialEntryDiscovered(TacticalDatabase.UpgradingTowers.UniqueId));
+        Assert.True(DiscoveryManager.Instance.isTutorialEntryDiscovered(TacticalDatabase.UpgradingTowers.UniqueId));
         Assert.True(PersistenceManager.load<TutorialProgressionData>()!.IsTowerUpgradeTutorialComplete);
         Score.Credits = 200;
         runFrames(100);
@@ -62,7 +62,7 @@ public sealed class BattleLessonTests : EngineTest
     public void nothingTakesTheMenuAwayThatThePlayerReads()
     {
         var platform = beginSecondWaveWithATower();
-        var menu = GlobalManagerRegistry.getManager<InGameUIManager>()!.TowerUpgradeMenu!;
+        var menu = InGameUIManager.Instance.TowerUpgradeMenu!;
         platform.showUpgradeMenu(doShowMenuInstantly: true);
         Score.Credits = 100;
         runFrames(10);
@@ -71,14 +71,14 @@ public sealed class BattleLessonTests : EngineTest
         runUntil(() => !menu.IsActive);
         Score.Credits = 101;
         runUntil(() => Screen.textBox.Active);
-        GlobalManagerRegistry.getManager<InputManager>()!.onBackgroundPointerClickRelease();
+        InputManager.Instance.onBackgroundPointerClickRelease();
         runFrames(60);
         Assert.True(menu.IsActive);
         menu.previewUpgrade(platform.TowerMenuController!.AvailableMenuActions.OfType<UnitUpgrade>().First(), platform);
         runUntil(() => !IsPaused);
         runFrames(60);
         Assert.True(menu.IsActive);
-        GlobalManagerRegistry.getManager<InputManager>()!.onBackgroundPointerClickRelease();
+        InputManager.Instance.onBackgroundPointerClickRelease();
         runUntil(() => !menu.IsActive);
         Assert.Empty(Logged);
     }
@@ -87,7 +87,7 @@ public sealed class BattleLessonTests : EngineTest
     public void nobodyIsAskedToRebuildATowerInAFight()
     {
         var platform = beginSecondWaveWithATower();
-        var enemy = GlobalManagerRegistry.getManager<EnemyUnitManager>()!.loadInstance(Enemies.Ripper.Template, platform.Position, isPrimaryInWave: true);
+        var enemy = EnemyUnitManager.Instance.loadInstance(Enemies.Ripper.Template, platform.Position, isPrimaryInWave: true);
         Score.Credits = 100;
         runFrames(60);
         Assert.False(IsPaused);
@@ -116,7 +116,7 @@ public sealed class BattleLessonTests : EngineTest
         Scenes.load(Levels.FernHollow.Name);
         runFrames(50);
         runUntil(() => Progress.IsUranusExperimentalTurretsUnlockedTutorialComplete);
-        var platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms().First();
+        var platform = PlayerUnitManager.Instance.listAllTowerPlatforms().First();
         for (var level = 1; level <= 4; level++) improve(platform);
         runUntil(() => Screen.textBox.Active);
         Assert.IsType<TowerSpecialAttackMenuAction>(platform.TowerMenuController!.AvailableMenuActions.Single(action => action.IsInteractable));
@@ -130,13 +130,13 @@ public sealed class BattleLessonTests : EngineTest
     {
         Scenes.load(Levels.Dustwater.Name);
         runFrames(50);
-        var bomber = GlobalManagerRegistry.getManager<BomberManager>()!;
-        var input = GlobalManagerRegistry.getManager<InputManager>()!;
+        var bomber = BomberManager.Instance;
+        var input = InputManager.Instance;
         input.switchToPickPointOnPathInputMode(bomber.executeBombingRun, static () => { });
         bomber.onPathSelectionModeEnabled();
         runUntil(() => IsPaused);
         Assert.Equal(InputMode.PickPositionOnPath, input.InputMode);
-        bomber.executeBombingRun(GlobalManagerRegistry.getManager<PathAreaVisualisationManager>()!.paths[0][2]);
+        bomber.executeBombingRun(PathAreaVisualisationManager.Instance.paths[0][2]);
         runFrames(2);
         Assert.False(IsPaused || Screen.textBox.Active);
         Assert.True(Progress.IsBomberTutorialComplete);
@@ -149,11 +149,11 @@ public sealed class BattleLessonTests : EngineTest
         const int secondLevel = 400;
         Scenes.load(SceneLoader.MAIN_MENU_SCENE);
         runFrames(2);
-        GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.registerNewPurchase(ResearchTree.All.getPurchasableUpgrade(secondLevel)!);
+        PurchasedUpgradeManager.Instance.registerNewPurchase(ResearchTree.All.getPurchasableUpgrade(secondLevel)!);
         Scenes.load(Levels.ShelfNine.Name);
         runFrames(2);
         runUntil(() => Screen.textBox.Active);
-        Assert.True(IsPaused && GlobalManagerRegistry.getManager<InGameUIManager>()!.CommandCentreUpgradeMenu!.IsActive);
+        Assert.True(IsPaused && InGameUIManager.Instance.CommandCentreUpgradeMenu!.IsActive);
         var first = Screen.text.Text;
         runUntil(() => Screen.text.Text != first);
         Assert.True(Progress.IsCommandCentreUpgradeTutorialComplete);
@@ -177,9 +177,9 @@ public sealed class BattleLessonTests : EngineTest
         Scenes.load(Levels.Dustwater.Name);
         runFrames(50);
         // Far from where they come.
-        var platform = GlobalManagerRegistry.getManager<PlayerUnitManager>()!.listAllTowerPlatforms().Last();
+        var platform = PlayerUnitManager.Instance.listAllTowerPlatforms().Last();
         improve(platform);
-        var waves = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!;
+        var waves = EnemyWaveSpawnManager.Instance;
         Score.Credits = 0;
         waves.tryCallNextWave();
         runUntil(() => waves.ScheduledTimeUntilNextWave > 0);

@@ -15,13 +15,13 @@ public sealed class MenuLessonTests : EngineTest
         visit();
     }
 
-    private static TutorialScreen Screen => GlobalManagerRegistry.getManager<TutorialScreen>()!;
+    private static TutorialScreen Screen => TutorialScreen.Instance;
 
-    private static ResearchTreeUIManager Research => GlobalManagerRegistry.getManager<ResearchTreeUIManager>()!;
+    private static ResearchTreeUIManager Research => ResearchTreeUIManager.Instance;
 
-    private static int Points => GlobalManagerRegistry.getManager<TechPointsManager>()!.Points;
+    private static int Points => TechPointsManager.Instance.Points;
 
-    private static bool OwnsAirstrike => !GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.isAbilityLocked(AbilityClass.Bomber);
+    private static bool OwnsAirstrike => !PurchasedUpgradeManager.Instance.isAbilityLocked(AbilityClass.Bomber);
 
     public override void Dispose()
     {
@@ -45,7 +45,7 @@ public sealed class MenuLessonTests : EngineTest
         assertLine("What you buy here");
 
         // Without money he is free to leave.
-        GlobalManagerRegistry.getManager<TechPointsManager>()!.Points = 0;
+        TechPointsManager.Instance.Points = 0;
         Assert.False(Research.purchaseCurrentlySelectedUpgrade());
         open<LevelSelectionMainMenuButton>();
         visit();
@@ -53,7 +53,7 @@ public sealed class MenuLessonTests : EngineTest
         buyAirstrike();
         assertLine("That will do");
         Assert.Contains(Research.upgradeSubjectButtons, subject => subject.Button.Interactable);
-        GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.sellAllPurchases();
+        PurchasedUpgradeManager.Instance.sellAllPurchases();
         runFrames();
         assertLine("That will do");
 
@@ -62,7 +62,7 @@ public sealed class MenuLessonTests : EngineTest
         Scenes.findFirst<LevelSelectionButton>(includeInactive: false)!.Button.click();
         runFrames(2);
         assertLine("Read the briefing");
-        GlobalManagerRegistry.getManager<MainMenuManager>()!.onBriefingButtonClicked();
+        MainMenuManager.Instance.onBriefingButtonClicked();
         runFrames(400);
         Assert.False(Screen.textBox.Active);
         visit();
@@ -73,11 +73,11 @@ public sealed class MenuLessonTests : EngineTest
     [Fact]
     public void whoGoesStraightToAMissionIsLeftAlone()
     {
-        var menu = GlobalManagerRegistry.getManager<MainMenuManager>()!;
+        var menu = MainMenuManager.Instance;
         Scenes.findFirst<LevelSelectionButton>(includeInactive: false)!.Button.click();
         menu.onBriefingButtonClicked();
         runFrames(400);
-        Assert.False(Screen.textBox.Active || GlobalManagerRegistry.getManager<MainMenuTutorialManager>()!.highlight.SceneObject.Active);
+        Assert.False(Screen.textBox.Active || MainMenuTutorialManager.Instance.highlight.SceneObject.Active);
         open<ResearchTreeMainMenuButton>();
         assertLine("Choose the airstrike");
     }
@@ -106,7 +106,7 @@ public sealed class MenuLessonTests : EngineTest
     public void newsOfExperienceComeOneAfterTheOtherAndOnce()
     {
         buyAirstrike();
-        var experience = GlobalManagerRegistry.getManager<ExperiencePointsManager>()!;
+        var experience = ExperiencePointsManager.Instance;
         experience.Points = 1_000_000;
         experience.saveExperiencePointsToDisk();
         visit();

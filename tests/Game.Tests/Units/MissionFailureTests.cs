@@ -9,7 +9,7 @@ public sealed class MissionFailureTests : UnitTest
 
     public MissionFailureTests()
     {
-        level = GlobalManagerRegistry.getManager<SceneManager>()!;
+        level = SceneManager.Instance;
         var centre = new SceneObject("Command centre", active: false);
         centre.add<SpriteRenderer>();
         centre.add<UpdateManager>();

@@ -43,7 +43,7 @@ public sealed class PathTests : UnitTest
         paths.Active = true;
         Assert.Equal(
             [teleport, boss],
-            GlobalManagerRegistry.getManager<EnemyPathManager>()!.getPaths(UnitPathTag.Teleport | UnitPathTag.Boss));
+            EnemyPathManager.Instance.getPaths(UnitPathTag.Teleport | UnitPathTag.Boss));
     }
 
     [Fact]

@@ -91,7 +91,7 @@ internal static class Airstrikes
 
     /// <summary>With research, as the bomb that falls there.</summary>
     public static float getBlastRadius() =>
-        BlastRadius * GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.getWeaponRangeMultiplier(UnitClass.Bomber);
+        BlastRadius * PurchasedUpgradeManager.Instance.getWeaponRangeMultiplier(UnitClass.Bomber);
 
     /// <summary>On the ground, and as much farther from the sun as the bomber flies higher than its shadow was baked for.</summary>
     private static Vector3 findShadow()

@@ -19,14 +19,14 @@ internal sealed class StrikeAim : CompRefEnhancedBehaviour
 
     protected override void onAfterFrame()
     {
-        var place = button.IsInputModeActive && Pointer is { } pixel ? InputManager.getPositionOnPath(pixel) : null;
+        var place = button.IsInputModeActive && Pointer is { } pixel ? InputManager.Instance.getPositionOnPath(pixel) : null;
         if (place is null)
         {
             mark?.Active = false;
             return;
         }
 
-        mark ??= ResourceManager.loadInstance(Airstrikes.Mark, place.Value, SceneManager.BaseRotation);
+        mark ??= ResourceManager.Instance.loadInstance(Airstrikes.Mark, place.Value, SceneManager.Instance.BaseRotation);
         mark.Active = true;
         mark.Transform.Position = place.Value;
     }

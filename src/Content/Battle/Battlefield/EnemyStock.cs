@@ -1,7 +1,7 @@
 namespace Redoubt.Content;
 
 /// <summary>Makes the enemies of a mission while it loads: none of them, nor its pictures, is waited for in the battle.</summary>
-internal sealed class EnemyStock : InjectableEnhancedBehaviour
+internal sealed class EnemyStock : EnhancedBehaviour
 {
     /// <summary>Of one kind. The endless waves of Survival make the rest as they grow.</summary>
     private const int Most = 60;
@@ -9,16 +9,13 @@ internal sealed class EnemyStock : InjectableEnhancedBehaviour
     /// <summary>Eggs and hatchlings of one parent.</summary>
     private const int Brood = 4;
 
-    [InjectManager] private ResourceManager pool = null!;
-    [InjectManager] private DifficultyManager difficulty = null!;
-
     public Level Level { get; set; } = null!;
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
         var largest = new Dictionary<Template, int>();
-        foreach (var wave in WaveTable.read(Level, difficulty.MissionMode).Concat(Level.SideWaves?.read(difficulty.MissionMode) ?? []))
+        foreach (var wave in WaveTable.read(Level, DifficultyManager.Instance.MissionMode).Concat(Level.SideWaves?.read(DifficultyManager.Instance.MissionMode) ?? []))
             foreach (var group in wave)
             {
                 if (group.Template is not { } template) continue;
@@ -26,13 +23,13 @@ internal sealed class EnemyStock : InjectableEnhancedBehaviour
                 if (group.Kind!.Values.Brood is { } brood) need(brood.Template, group.Number * Brood);
             }
 
-        if (difficulty.MissionMode != MissionMode.Medium)
+        if (DifficultyManager.Instance.MissionMode != MissionMode.Medium)
             foreach (var extra in Level.Extras) need(extra.Template, 2);
 
         foreach (var (template, number) in largest)
         {
             template.preparePictures();
-            pool.prepare(template, Math.Min(number, Most));
+            ResourceManager.Instance.prepare(template, Math.Min(number, Most));
         }
 
         void need(Template template, int number) => largest[template] = Math.Max(largest.GetValueOrDefault(template), number);

@@ -3,10 +3,8 @@ using Redoubt.Engine;
 namespace Redoubt.Content;
 
 /// <summary>Lays a boss beside the road, where it sleeps until its wave starts. Not in Survival.</summary>
-internal sealed class SleepingBoss : InjectableEnhancedBehaviour
+internal sealed class SleepingBoss : EnhancedBehaviour
 {
-    [InjectManager] private DifficultyManager difficulty = null!;
-
     public EnemyKind Kind { get; set; } = null!;
 
     public UnitPath Road { get; set; } = null!;
@@ -16,7 +14,7 @@ internal sealed class SleepingBoss : InjectableEnhancedBehaviour
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        if (difficulty.MissionMode == MissionMode.Survival) return;
+        if (DifficultyManager.Instance.MissionMode == MissionMode.Survival) return;
         // The level wakes all below its enemies when it starts.
         var boss = Kind.Template.place(SceneObject.addChild("Asleep", holder => holder.Active = false));
         boss.Transform.Position = Road.PathPointPositions[0];

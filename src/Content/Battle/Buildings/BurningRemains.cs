@@ -25,7 +25,7 @@ internal sealed class BurningRemains : CompRefEnhancedBehaviour
     private void burn()
     {
         goOut();
-        fire = ResourceManager.loadInstance(BattleEffects.DamageSmoke, Position).getRequiredComponent<ParticleSystemController>();
+        fire = ResourceManager.Instance.loadInstance(BattleEffects.DamageSmoke, Position).getRequiredComponent<ParticleSystemController>();
         fire.play();
     }
 
@@ -33,7 +33,7 @@ internal sealed class BurningRemains : CompRefEnhancedBehaviour
     {
         if (fire is null) return;
         fire.stop();
-        ResourceManager.release(fire.SceneObject, LongestLife);
+        ResourceManager.Instance.release(fire.SceneObject, LongestLife);
         fire = null;
     }
 }

@@ -125,6 +125,6 @@ internal static class CargoShips
     }
 
     private static void blowDust(Animator ship) =>
-        GlobalManagerRegistry.getManager<ResourceManager>()!.loadInstance(downwash,
+        ResourceManager.Instance.loadInstance(downwash,
             ship.Transform.Position - BattleGround.at(default, Art.CargoShip.Altitude.Y));
 }

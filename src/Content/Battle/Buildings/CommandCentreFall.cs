@@ -77,6 +77,6 @@ internal sealed class CommandCentreFall : CompRefEnhancedBehaviour
     private IEnumerator<Wait?> silenceMusic()
     {
         yield return Yielders.getWaitScaled(Struggle - Silence - TimeToFallSilent);
-        GlobalManagerRegistry.getManager<InGameMusicManager>()?.fallSilent(TimeToFallSilent);
+        InGameMusicManager.IfPresent?.fallSilent(TimeToFallSilent);
     }
 }

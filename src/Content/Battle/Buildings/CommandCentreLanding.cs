@@ -4,15 +4,13 @@ using Redoubt.Engine;
 namespace Redoubt.Content;
 
 /// <summary>The command centre comes down when the battle begins, and only takes part in it when it stands.</summary>
-internal sealed class CommandCentreLanding : InjectableEnhancedBehaviour
+internal sealed class CommandCentreLanding : EnhancedBehaviour
 {
     private const float FallTime = 2;
     private const float Height = 11;
 
     /// <summary>So much of the time is left when the engines reach the ground.</summary>
     private const float DustBegins = 0.25f;
-
-    [InjectManager] private SceneManager level = null!;
 
     private SceneObject site = null!;
     private Transform body = null!;
@@ -32,7 +30,7 @@ internal sealed class CommandCentreLanding : InjectableEnhancedBehaviour
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        level.OnLevelStartCallback += () => startRoutine(land());
+        SceneManager.Instance.OnLevelStartCallback += () => startRoutine(land());
     }
 
     private void build(SceneObject landing)

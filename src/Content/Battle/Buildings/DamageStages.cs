@@ -45,7 +45,7 @@ internal sealed class DamageStages : CompRefEnhancedBehaviour
     {
         var (_, particles, place) = Stages[stage];
         // In front of the building's picture.
-        playing[stage] = ResourceManager.loadInstance(particles, Position + BattleGround.offset(place, 0) - Vector3.UnitZ)
+        playing[stage] = ResourceManager.Instance.loadInstance(particles, Position + BattleGround.offset(place, 0) - Vector3.UnitZ)
             .getRequiredComponent<ParticleSystemController>();
         playing[stage]!.play();
     }
@@ -55,6 +55,6 @@ internal sealed class DamageStages : CompRefEnhancedBehaviour
         if (playing[stage] is not { } particles) return;
         playing[stage] = null;
         particles.stop();
-        ResourceManager.release(particles.SceneObject, LongestLife);
+        ResourceManager.Instance.release(particles.SceneObject, LongestLife);
     }
 }

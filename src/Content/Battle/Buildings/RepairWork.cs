@@ -3,10 +3,8 @@ using Redoubt.Engine;
 namespace Redoubt.Content;
 
 /// <summary>Shows for how long the command centre repairs itself faster.</summary>
-internal sealed class RepairWork : InjectableEnhancedBehaviour
+internal sealed class RepairWork : EnhancedBehaviour
 {
-    [InjectManager] private CommandCentreManager centre = null!;
-
     private ParticleSystemController particles = null!;
     private bool isShown;
 
@@ -18,7 +16,7 @@ internal sealed class RepairWork : InjectableEnhancedBehaviour
 
     protected override void onFrame()
     {
-        if (isShown == centre.IsQuickRepairInProgress) return;
+        if (isShown == CommandCentreManager.Instance.IsQuickRepairInProgress) return;
         isShown = !isShown;
         if (isShown) particles.play();
         else particles.stop();

@@ -8,7 +8,7 @@ internal sealed class SelectionDisplay : CompRefEnhancedBehaviour
         base.onCreated();
         var building = getComponentInFirstParent<Unit>()!;
         building.OnSelectedCallback.add(() =>
-            InGameUIManager.PlayerUnitSelectionReticle?.display(building, GlobalSortingsLayers.UI, sortingOrder: -1));
-        building.OnDeselectedCallback.add(() => InGameUIManager.PlayerUnitSelectionReticle?.hide());
+            InGameUIManager.Instance.PlayerUnitSelectionReticle?.display(building, GlobalSortingsLayers.UI, sortingOrder: -1));
+        building.OnDeselectedCallback.add(() => InGameUIManager.Instance.PlayerUnitSelectionReticle?.hide());
     }
 }

@@ -34,7 +34,7 @@ internal static partial class EffectSection
         behind.setColour(ShaderProperty.Colour, Colour.White.withAlpha(0.32f));
         perform("Seen behind a rock", spot, 1000, show =>
         {
-            var unit = show.ResourceManager.loadInstance(wanderer, show.Position).getComponent<GalleryDummy>()!;
+            var unit = ResourceManager.Instance.loadInstance(wanderer, show.Position).getComponent<GalleryDummy>()!;
             unit.getComponent<MaterialGroupStencilValueController>()!.overrideStencilValue(RockStencil);
             unit.applySecondaryMaterial(behind);
         });
@@ -57,8 +57,8 @@ internal static partial class EffectSection
         {
             if (fire is null)
             {
-                show.ResourceManager.loadInstance(passer, place(spot)).getComponent<GalleryDummy>()!.WayLength = 4.4f;
-                fire = show.ResourceManager.loadInstance(campFire, show.Position).getComponent<ParticleSystemController>()!;
+                ResourceManager.Instance.loadInstance(passer, place(spot)).getComponent<GalleryDummy>()!.WayLength = 4.4f;
+                fire = ResourceManager.Instance.loadInstance(campFire, show.Position).getComponent<ParticleSystemController>()!;
             }
 
             fire.play();

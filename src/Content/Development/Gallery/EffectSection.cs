@@ -98,7 +98,7 @@ internal static partial class EffectSection
         AttackableTarget? target = null;
         perform("Lightning", spot, 0.8f, show =>
         {
-            var pool = show.ResourceManager;
+            var pool = ResourceManager.Instance;
             target ??= pool.loadInstance(victim, show.Position + new Vector3(2.2f, 0.5f, 0)).getComponent<GalleryTarget>()!;
             pool.loadInstance(BattleEffects.Bolt, show.Position).getComponent<LightningFiringEffect>()!.apply(show.Position, target);
             pool.loadInstance(BattleEffects.Discharge, show.Position).getComponent<ElectricalSurfaceDischarge>()!.apply(target, 0.75f);
@@ -107,9 +107,9 @@ internal static partial class EffectSection
 
     private static void addLightningBall(Vector2 spot) => perform("Ball", spot, 2, show =>
     {
-        var ball = show.ResourceManager.loadInstance(BattleEffects.LightningBall, show.Position).getComponent<PlasmaLightningBallController>()!;
+        var ball = ResourceManager.Instance.loadInstance(BattleEffects.LightningBall, show.Position).getComponent<PlasmaLightningBallController>()!;
         ball.initialise();
-        show.ResourceManager.release(ball.SceneObject, 1.4f);
+        ResourceManager.Instance.release(ball.SceneObject, 1.4f);
     });
 
     /// <summary>The tower sinks with the lift and comes up again, hidden by the front of the shaft.</summary>
@@ -147,7 +147,7 @@ internal static partial class EffectSection
         perform(name, spot, 1.6f, show =>
         {
             isAlive = !isAlive;
-            if (isAlive) target = show.ResourceManager.loadInstance(victim, show.Position).getComponent<GalleryTarget>();
+            if (isAlive) target = ResourceManager.Instance.loadInstance(victim, show.Position).getComponent<GalleryTarget>();
             else target!.applyDamage(100, weapon, applyCreditsIfKilled: false, doShowHealthBar: false);
         });
     }
@@ -162,10 +162,10 @@ internal static partial class EffectSection
         tower.Active = true;
         perform(name, spot, interval, show =>
         {
-            var bundle = show.ResourceManager.loadInstance(effect, show.Position);
+            var bundle = ResourceManager.Instance.loadInstance(effect, show.Position);
             bundle.getComponent<EffectBundle>()!.apply(tower, automaticallyReleaseOnCompletion: true);
             if (effect == BattleEffects.Shield || effect == Highlights.Supportable || effect == Highlights.Named)
-                show.ResourceManager.release(bundle, interval * 0.8f);
+                ResourceManager.Instance.release(bundle, interval * 0.8f);
         });
     }
 
@@ -175,7 +175,7 @@ internal static partial class EffectSection
         SceneObject? departure = null;
         perform("Teleport", spot, 2, show =>
         {
-            var pool = show.ResourceManager;
+            var pool = ResourceManager.Instance;
             if (traveller is not null && departure is null)
             {
                 departure = pool.loadInstance(BattleEffects.TeleportDepart, show.Position);
@@ -195,19 +195,19 @@ internal static partial class EffectSection
 
     private static void addImpact(string name, Vector2 spot, Template effect) => perform(name, spot, 3, show =>
     {
-        var impact = show.ResourceManager.loadInstance(effect, show.Position).getComponent<ImpactEffect>()!;
+        var impact = ResourceManager.Instance.loadInstance(effect, show.Position).getComponent<ImpactEffect>()!;
         impact.onImpact();
-        show.ResourceManager.release(impact.SceneObject, impact.Duration);
+        ResourceManager.Instance.release(impact.SceneObject, impact.Duration);
     });
 
     private static void addHits(string name, Vector2 spot, Template effect) => perform(name, spot, 0.7f, show =>
-        show.ResourceManager.loadInstance(effect, show.Position).getComponent<ParticleEffect>()!.apply(null));
+        ResourceManager.Instance.loadInstance(effect, show.Position).getComponent<ParticleEffect>()!.apply(null));
 
     private static void addParticles(string name, Vector2 spot, Template effect, float interval)
     {
         ParticleSystemController? particles = null;
         perform(name, spot, interval, show =>
-            (particles ??= show.ResourceManager.loadInstance(effect, show.Position).getComponent<ParticleSystemController>()!).play());
+            (particles ??= ResourceManager.Instance.loadInstance(effect, show.Position).getComponent<ParticleSystemController>()!).play());
     }
 
     /// <summary>The flames stay on its head while it turns.</summary>
@@ -218,8 +218,8 @@ internal static partial class EffectSection
         {
             if (unit is null)
             {
-                unit = show.ResourceManager.loadInstance(victim, show.Position).getComponent<Unit>()!;
-                var flames = show.ResourceManager.loadInstance(BattleEffects.BurningUnit, show.Position, unit.Transform)
+                unit = ResourceManager.Instance.loadInstance(victim, show.Position).getComponent<Unit>()!;
+                var flames = ResourceManager.Instance.loadInstance(BattleEffects.BurningUnit, show.Position, unit.Transform)
                     .getComponent<FlameBurningParticleSystemController>()!;
                 flames.getComponent<MaintainOffsetsRelativeToParentUnit>()!
                     .onParented(unit.Transform, new(0, 0.15f, 0.35f), -Vector3.UnitZ);
@@ -236,8 +236,8 @@ internal static partial class EffectSection
         SceneObject? unit = null;
         perform("Flashes when hit", spot, 0.5f, show =>
         {
-            unit ??= show.ResourceManager.loadInstance(victim, show.Position);
-            show.ResourceManager.loadInstance(BattleEffects.Hit, show.Position)
+            unit ??= ResourceManager.Instance.loadInstance(victim, show.Position);
+            ResourceManager.Instance.loadInstance(BattleEffects.Hit, show.Position)
                 .getComponent<EffectBundle>()!.apply(unit, automaticallyReleaseOnCompletion: true);
         });
     }
@@ -251,15 +251,15 @@ internal static partial class EffectSection
             var target = show.Position + new Vector3(4, 0.6f, 0);
             if (flash is null)
             {
-                flash = show.ResourceManager.loadInstance(BattleEffects.GunShot, show.Position)
+                flash = ResourceManager.Instance.loadInstance(BattleEffects.GunShot, show.Position)
                     .getComponent<ParticleSystemController>()!;
                 flash.Rotation = Rotations.look(target - show.Position, Vector3.UnitY);
             }
 
             flash.play();
-            show.ResourceManager.loadInstance(BattleEffects.Tracer, show.Position)
+            ResourceManager.Instance.loadInstance(BattleEffects.Tracer, show.Position)
                 .getComponent<TracerFireEffect>()!.apply(show.Position, target, weapon);
-            show.ResourceManager.loadInstance(BattleEffects.BulletHitsMetal, target).getComponent<ParticleEffect>()!.apply(null);
+            ResourceManager.Instance.loadInstance(BattleEffects.BulletHitsMetal, target).getComponent<ParticleEffect>()!.apply(null);
         });
     }
 }

@@ -4,16 +4,9 @@ using Redoubt.Engine;
 namespace Redoubt.Content;
 
 /// <summary>How a player made of code has fared in a mission. The same seed gives the same numbers.</summary>
-public sealed class MissionReport : InjectableEnhancedBehaviour, IRunResult
+public sealed class MissionReport : EnhancedBehaviour, IRunResult
 {
     private const float Interval = 0.5f;
-
-    [InjectManager] private SceneManager scene = null!;
-    [InjectManager] private ScoreManager score = null!;
-    [InjectManager] private DifficultyManager difficulty = null!;
-    [InjectManager] private EnemyWaveSpawnManager waves = null!;
-    [InjectManager] private EnemyUnitManager enemies = null!;
-    [InjectManager] private PlayerUnitManager playerUnits = null!;
 
     private readonly List<SceneObject> walkers = [];
 
@@ -33,19 +26,19 @@ public sealed class MissionReport : InjectableEnhancedBehaviour, IRunResult
 
     public string Player { get; set; } = "";
 
-    /// <summary>Won or lost, and the score is counted.</summary>
+    /// <summary>Won or lost, and the ScoreManager.Instance is counted.</summary>
     public bool IsOver => debrief.exists() && debrief.IsComplete;
 
-    private string Result => scene.IsMissionComplete ? "won" : scene.IsMissionFailed ? "lost" : "open";
+    private string Result => SceneManager.Instance.IsMissionComplete ? "won" : SceneManager.Instance.IsMissionFailed ? "lost" : "open";
 
     public string describe() => string.Create(CultureInfo.InvariantCulture,
-        $"mission: scene=[{Scenes.Active.Name}] mode={difficulty.MissionMode} bot={Player} result={Result} waves={waves.CurrentWaveNumber}/{waves.TotalWaveCount} centre={scene.UnitToProtect?.HealthFraction ?? 0:0.00} lowest={lowestHealth:0.00} credits={score.Credits} earned={score.TotalExperiencePointsEarnedFromKillingEnemies} kills={enemies.TotalEnemiesKilled} score={debrief.TotalScore.FinalScore} seconds={seconds:0} fronts={string.Join(',', fronts.Select(front => $"{100 * front:0}"))} lows={string.Join(',', lows.Select(low => $"{100 * low:0}"))} losses={string.Join(',', losses)}");
+        $"mission: SceneManager.Instance=[{Scenes.Active.Name}] mode={DifficultyManager.Instance.MissionMode} bot={Player} result={Result} EnemyWaveSpawnManager.Instance={EnemyWaveSpawnManager.Instance.CurrentWaveNumber}/{EnemyWaveSpawnManager.Instance.TotalWaveCount} centre={SceneManager.Instance.UnitToProtect?.HealthFraction ?? 0:0.00} lowest={lowestHealth:0.00} credits={ScoreManager.Instance.Credits} earned={ScoreManager.Instance.TotalExperiencePointsEarnedFromKillingEnemies} kills={EnemyUnitManager.Instance.TotalEnemiesKilled} ScoreManager.Instance={debrief.TotalScore.FinalScore} seconds={seconds:0} fronts={string.Join(',', fronts.Select(front => $"{100 * front:0}"))} lows={string.Join(',', lows.Select(low => $"{100 * low:0}"))} losses={string.Join(',', losses)}");
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
         debrief = Scenes.findFirst<MissionDebriefController>(includeInactive: true)!;
-        playerUnits.OnTowerRemovedCallback += tower =>
+        PlayerUnitManager.Instance.OnTowerRemovedCallback += tower =>
         {
             if (losses.Count > 0 && tower.AttackableTarget is { Health: <= 0 }) losses[^1]++;
         };
@@ -54,23 +47,23 @@ public sealed class MissionReport : InjectableEnhancedBehaviour, IRunResult
 
     private IEnumerator<Wait?> watch()
     {
-        while (!scene.IsMissionComplete && !scene.IsMissionFailed)
+        while (!SceneManager.Instance.IsMissionComplete && !SceneManager.Instance.IsMissionFailed)
         {
             seconds = TimeManager.TimeSinceLevelLoaded;
-            if (scene.UnitToProtect is { } centre) lowestHealth = MathF.Min(lowestHealth, centre.HealthFraction);
+            if (SceneManager.Instance.UnitToProtect is { } centre) lowestHealth = MathF.Min(lowestHealth, centre.HealthFraction);
             followWaves();
             yield return Yielders.getWaitScaled(Interval);
         }
 
-        if (scene.IsMissionFailed) lowestHealth = 0;
+        if (SceneManager.Instance.IsMissionFailed) lowestHealth = 0;
     }
 
     private void followWaves()
     {
-        while (fronts.Count < waves.CurrentWaveNumber) fronts.Add(0);
-        while (lows.Count < waves.CurrentWaveNumber) lows.Add(1);
-        while (losses.Count < waves.CurrentWaveNumber) losses.Add(0);
-        if (lows.Count > 0) lows[^1] = MathF.Min(lows[^1], scene.UnitToProtect?.HealthFraction ?? 0);
+        while (fronts.Count < EnemyWaveSpawnManager.Instance.CurrentWaveNumber) fronts.Add(0);
+        while (lows.Count < EnemyWaveSpawnManager.Instance.CurrentWaveNumber) lows.Add(1);
+        while (losses.Count < EnemyWaveSpawnManager.Instance.CurrentWaveNumber) losses.Add(0);
+        if (lows.Count > 0) lows[^1] = MathF.Min(lows[^1], SceneManager.Instance.UnitToProtect?.HealthFraction ?? 0);
         Scenes.findWithTag(GlobalTags.IN_PRIMARY_WAVE, walkers);
         foreach (var walker in walkers)
         {
@@ -78,7 +71,7 @@ public sealed class MissionReport : InjectableEnhancedBehaviour, IRunResult
             if (enemy.AttackableTarget is not { CanBeAttacked: true } target || enemy.PathFollowData.Path is not { TotalLength: > 0 and var length })
                 continue;
             // Used instances come back with a later wave.
-            var wave = arrivals.GetValueOrDefault(walker, waves.CurrentWaveNumber);
+            var wave = arrivals.GetValueOrDefault(walker, EnemyWaveSpawnManager.Instance.CurrentWaveNumber);
             nextArrivals[walker] = wave;
             fronts[wave - 1] = MathF.Max(fronts[wave - 1], 1 - target.getTotalRemainingDistanceAlongCurrentPath() / length);
         }

@@ -7,7 +7,7 @@ namespace Redoubt.Content;
 /// Plays a mission by a plan, with the same steps as the menus but without looking at them. It only builds; see <see cref="Reserve"/>
 /// for all else that a real player has.
 /// </summary>
-internal sealed class PlanningPlayer : InjectableEnhancedBehaviour
+internal sealed class PlanningPlayer : EnhancedBehaviour
 {
     /// <summary>Scaled seconds.</summary>
     private const float TimeBeforeFirstWave = 5;
@@ -25,17 +25,13 @@ internal sealed class PlanningPlayer : InjectableEnhancedBehaviour
     /// <summary>Who is nearer to the end of the road gnaws at the command centre, or will soon.</summary>
     private const float SiegeDistance = 6;
 
+    private static EnemyWaveSpawnManager Waves => EnemyWaveSpawnManager.Instance;
+
     private static readonly IReadOnlyDictionary<UnitInfo, TowerValues> valuesByEntry =
         Towers.Buildable.SelectMany(family => family.Levels).ToDictionary(level => (UnitInfo)level.Values.Entry, level => level.Values);
 
     private readonly List<SceneObject> enemies = [];
     private readonly List<(EnemyValues Enemy, Vector3 Place)> besiegers = [];
-
-    [InjectManager] private SceneManager scene = null!;
-    [InjectManager] private ScoreManager score = null!;
-    [InjectManager] private EnemyWaveSpawnManager waves = null!;
-    [InjectManager] private PlayerUnitManager playerUnits = null!;
-    [InjectManager] private DifficultyManager difficulty = null!;
 
     private TowerRating rating = null!;
     private TowerPlatform[] places = [];
@@ -52,8 +48,8 @@ internal sealed class PlanningPlayer : InjectableEnhancedBehaviour
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        rating = new(Level, difficulty.MissionMode, Plan.EntranceValue);
-        places = [.. playerUnits.listAllTowerPlatforms()];
+        rating = new(Level, DifficultyManager.Instance.MissionMode, Plan.EntranceValue);
+        places = [.. PlayerUnitManager.Instance.listAllTowerPlatforms()];
         startRoutine(play());
     }
 
@@ -66,7 +62,7 @@ internal sealed class PlanningPlayer : InjectableEnhancedBehaviour
 
     private IEnumerator<Wait?> play()
     {
-        while (!scene.IsStarted) yield return null;
+        while (!SceneManager.Instance.IsStarted) yield return null;
         for (var time = 0f; ; time += Pause)
         {
             lookAround();
@@ -75,8 +71,8 @@ internal sealed class PlanningPlayer : InjectableEnhancedBehaviour
                 // Until nothing is worth it or affordable.
             }
 
-            if (waves.CurrentWaveNumber == 0 ? time >= TimeBeforeFirstWave : Plan.CallsEarly && waves.ScheduledTimeUntilNextWave > 0)
-                waves.tryCallNextWave();
+            if (Waves.CurrentWaveNumber == 0 ? time >= TimeBeforeFirstWave : Plan.CallsEarly && Waves.ScheduledTimeUntilNextWave > 0)
+                Waves.tryCallNextWave();
             yield return Yielders.getWaitScaled(Pause);
         }
     }
@@ -90,7 +86,7 @@ internal sealed class PlanningPlayer : InjectableEnhancedBehaviour
                 && target.getTotalRemainingDistanceAlongCurrentPath() < SiegeDistance)
                 besiegers.Add((Enemies.All.First(kind => kind.Values.Entry == entry).Values, enemy.Transform.Position));
         enemies.Clear();
-        rating.lookAhead(waves.CurrentWaveNumber, besiegers);
+        rating.lookAhead(Waves.CurrentWaveNumber, besiegers);
     }
 
     private bool tryBuy()
@@ -100,7 +96,7 @@ internal sealed class PlanningPlayer : InjectableEnhancedBehaviour
         if (steps.Count == 0) return false;
         if (Plan.IsCareless) return GameRandom.value() < CarelessPurchases && take(steps[GameRandom.range(0, steps.Count)]);
         var best = steps.MaxBy(getValue);
-        return best.Price <= score.Credits && getValue(best) > 0 && take(best);
+        return best.Price <= ScoreManager.Instance.Credits && getValue(best) > 0 && take(best);
     }
 
     private float getValue(Step step)
@@ -123,7 +119,7 @@ internal sealed class PlanningPlayer : InjectableEnhancedBehaviour
         }
 
         if (!Plan.IsCareless && (IsFull || rating.IsUnderSiege)) addReplacements(steps);
-        var limit = score.Credits * (rating.IsUnderSiege ? 1 : Plan.Patience);
+        var limit = ScoreManager.Instance.Credits * (rating.IsUnderSiege ? 1 : Plan.Patience);
         steps.RemoveAll(step => step.Price > limit);
         return steps;
     }

@@ -4,7 +4,7 @@ using Redoubt.Engine;
 namespace Redoubt.Content;
 
 /// <summary>What a real player has beside his towers: walls, special attacks and abilities. Uses them when many enemies are near.</summary>
-internal sealed class Reserve : InjectableEnhancedBehaviour
+internal sealed class Reserve : EnhancedBehaviour
 {
     private const float Pause = 1;
 
@@ -22,11 +22,7 @@ internal sealed class Reserve : InjectableEnhancedBehaviour
     private readonly List<SceneObject> found = [];
     private readonly List<(Vector3 Place, float Health)> walkers = [];
 
-    [InjectManager] private SceneManager scene = null!;
-    [InjectManager] private PlayerUnitManager playerUnits = null!;
-    [InjectManager] private EnemyWaveSpawnManager waves = null!;
-
-    private float WorthwhileCrowd => WorthwhileHealth * (1 + waves.CurrentWaveNumber / 4f);
+    private float WorthwhileCrowd => WorthwhileHealth * (1 + EnemyWaveSpawnManager.Instance.CurrentWaveNumber / 4f);
 
     protected override void onFirstActivated()
     {
@@ -36,21 +32,21 @@ internal sealed class Reserve : InjectableEnhancedBehaviour
 
     private IEnumerator<Wait?> play()
     {
-        while (!scene.IsStarted) yield return null;
-        while (!scene.IsBattleOver)
+        while (!SceneManager.Instance.IsStarted) yield return null;
+        while (!SceneManager.Instance.IsBattleOver)
         {
             yield return Yielders.getWaitScaled(Pause);
             lookAround();
             if (walkers.Count == 0) continue;
             raiseWalls();
             useSpecialAttacks();
-            if (scene.UnitToProtect is { HealthFraction: < HealthForRepair }
+            if (SceneManager.Instance.UnitToProtect is { HealthFraction: < HealthForRepair }
                 && Scenes.findFirst<CommandCentreQuickRepairButton>(includeInactive: true) is { IsLocked: false, IsFullyCharged: true } repair)
                 repair.Button.click();
             if (Scenes.findFirst<BombingRunButton>(includeInactive: true) is not { IsLocked: false, IsFullyCharged: true }) continue;
             var target = walkers.MaxBy(walker => getCrowd(walker.Place));
             if (getCrowd(target.Place) > WorthwhileCrowd)
-                GlobalManagerRegistry.getManager<BomberManager>()!.executeBombingRun(target.Place);
+                BomberManager.Instance.executeBombingRun(target.Place);
         }
     }
 
@@ -69,7 +65,7 @@ internal sealed class Reserve : InjectableEnhancedBehaviour
 
     private void raiseWalls()
     {
-        foreach (var place in playerUnits.FortificationPlatformBases)
+        foreach (var place in PlayerUnitManager.Instance.FortificationPlatformBases)
             if (place.FractionCharged >= 1 && walkers.Where(walker => Vector3.Distance(walker.Place, place.Position) < WallDepth).Sum(walker => walker.Health)
                 > WorthwhileCrowd)
                 place.tryRaiseWall();
@@ -77,7 +73,7 @@ internal sealed class Reserve : InjectableEnhancedBehaviour
 
     private void useSpecialAttacks()
     {
-        foreach (var place in playerUnits.listAllTowerPlatforms())
+        foreach (var place in PlayerUnitManager.Instance.listAllTowerPlatforms())
             if (place.CurrentTower is { IsSpecialAttackAvailable: true } tower)
             {
                 var targets = walkers.Where(walker =>

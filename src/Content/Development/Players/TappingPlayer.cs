@@ -4,10 +4,10 @@ using Redoubt.Engine;
 namespace Redoubt.Content;
 
 /// <summary>
-/// Plays a mission by taps, as a simple player would: fills the platforms in view with towers, then improves them, and calls each
+/// Plays a mission by taps, as a simple player would: fills the platforms in CameraManager.Instance with towers, then improves them, and calls each
 /// wave as soon as the field is clear.
 /// </summary>
-internal sealed class TappingPlayer : InjectableEnhancedBehaviour
+internal sealed class TappingPlayer : EnhancedBehaviour
 {
     /// <summary>From one tap to the next, also while a lesson holds the battle.</summary>
     private static readonly Wait pause = Wait.realSeconds(0.4f);
@@ -15,18 +15,10 @@ internal sealed class TappingPlayer : InjectableEnhancedBehaviour
     /// <summary>One tower of so many is the dearest that can be built.</summary>
     private const int TowersForEachDearOne = 5;
 
-    /// <summary>Where no counters or cards lie over platforms, in parts of the view.</summary>
+    /// <summary>Where no counters or cards lie over platforms, in parts of the CameraManager.Instance.</summary>
     private static readonly Rect free = new(0.04f, 0.12f, 0.92f, 0.7f);
 
     private readonly List<UpgradeButton> buttons = [];
-
-    [InjectManager] private SceneManager scene = null!;
-    [InjectManager] private ScoreManager score = null!;
-    [InjectManager] private InputManager input = null!;
-    [InjectManager] private CameraManager view = null!;
-    [InjectManager] private EnemyUnitManager enemies = null!;
-    [InjectManager] private EnemyWaveSpawnManager waves = null!;
-    [InjectManager] private PlayerUnitManager playerUnits = null!;
 
     protected override void onFirstActivated()
     {
@@ -36,8 +28,8 @@ internal sealed class TappingPlayer : InjectableEnhancedBehaviour
 
     private IEnumerator<Wait?> play()
     {
-        while (!scene.IsStarted) yield return null;
-        // The view glides to its place first.
+        while (!SceneManager.Instance.IsStarted) yield return null;
+        // The CameraManager.Instance glides to its place first.
         yield return Yielders.getWaitScaled(2);
         while (true)
         {
@@ -45,7 +37,7 @@ internal sealed class TappingPlayer : InjectableEnhancedBehaviour
             if (wish.Platform is null)
             {
                 // Wild ones out of reach don't keep him from beginning.
-                if (waves.CurrentWaveNumber == 0 || enemies.TotalNumberOfAliveEnemies == 0)
+                if (EnemyWaveSpawnManager.Instance.CurrentWaveNumber == 0 || EnemyUnitManager.Instance.TotalNumberOfAliveEnemies == 0)
                     (Scenes.findFirst<CommandCentreWaveStartButton>(includeInactive: false)?.Button
                         ?? Scenes.findFirst<NextWaveStartButton>(includeInactive: false)?.Button)?.click();
                 yield return pause;
@@ -57,7 +49,7 @@ internal sealed class TappingPlayer : InjectableEnhancedBehaviour
             {
                 var place = i == 0 ? wish.Platform.Position : findButton(wish.Step!);
                 if (place is null) break;
-                var pixel = view.MainCamera.worldToScreen(place.Value).asVector2();
+                var pixel = CameraManager.Instance.MainCamera.worldToScreen(place.Value).asVector2();
                 Input.touchBegan(1, pixel);
                 yield return null;
                 Input.touchEnded(1, pixel);
@@ -65,13 +57,13 @@ internal sealed class TappingPlayer : InjectableEnhancedBehaviour
             }
 
             // An enemy may have been in the way.
-            input.deselectAll();
+            InputManager.Instance.deselectAll();
         }
     }
 
     private (TowerPlatform? Platform, UnitUpgrade? Step) findWish()
     {
-        var places = playerUnits.listAllTowerPlatforms().Where(place => free.contains(view.MainCamera.worldToViewport(place.Position).asVector2()))
+        var places = PlayerUnitManager.Instance.listAllTowerPlatforms().Where(place => free.contains(CameraManager.Instance.MainCamera.worldToViewport(place.Position).asVector2()))
             .ToArray();
         var towers = places.Count(place => place.CurrentTower is not null || !place.IsInteractable);
         foreach (var place in places.OrderBy(place => place.CurrentTower is not null))
@@ -83,7 +75,7 @@ internal sealed class TappingPlayer : InjectableEnhancedBehaviour
             var isDear = towers % TowersForEachDearOne == TowersForEachDearOne - 1;
             var step = isDear ? steps[^1] : steps[0];
             // Saves for it.
-            return step.Cost <= score.Credits ? (place, step) : default;
+            return step.Cost <= ScoreManager.Instance.Credits ? (place, step) : default;
         }
 
         return default;

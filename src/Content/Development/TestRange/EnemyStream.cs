@@ -28,7 +28,7 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
     {
         base.onFirstActivated();
         foreach (var (enemy, _) in Kinds) enemy.preparePictures();
-        SceneManager.OnLevelStartCallback += () => startRoutine(flow());
+        SceneManager.Instance.OnLevelStartCallback += () => startRoutine(flow());
     }
 
     private IEnumerator<Wait?> flow()
@@ -39,7 +39,7 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
         {
             // Tenths, as each length of a wait is kept.
             yield return Yielders.getWaitScaled(MathF.Round(SecondsBetween * GameRandom.range(0.75f, 1.25f), 1));
-            var score = GlobalManagerRegistry.getManager<BattleScore>()!;
+            var score = BattleScore.Instance;
             if (score.Spawned - score.Kills < MostAlive) send(0);
         }
     }
@@ -48,12 +48,12 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
     private void stockPool()
     {
         foreach (var (enemy, share) in Kinds)
-            ResourceManager.prepare(enemy, (int)MathF.Ceiling(share * MostAlive * SpareStock / Kinds.Sum(kind => kind.Share)));
+            ResourceManager.Instance.prepare(enemy, (int)MathF.Ceiling(share * MostAlive * SpareStock / Kinds.Sum(kind => kind.Share)));
     }
 
     private void send(float partOfWayDone)
     {
-        var enemy = ResourceManager.loadInstance(choose(), ResourceManager.FreeResourceParentTransform.Position).getComponent<EnemyUnit>()!;
+        var enemy = ResourceManager.Instance.loadInstance(choose(), ResourceManager.Instance.FreeResourceParentTransform.Position).getComponent<EnemyUnit>()!;
         enemy.SceneObject.getOrCreateComponent<ScoredEnemy>();
         var path = enemy.IsAirUnit ? AirPaths[flights++ % AirPaths.Length] : Paths[GameRandom.range(0, Paths.Length)];
         var first = (int)(partOfWayDone * (path.Count - 1));
@@ -62,7 +62,7 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
         enemy.PathFollowData.CurrentIndexOfPath = first + 1;
         enemy.CurrentAngleAroundYAxis = enemy.getAngleOfLookVectorAroundYAxis(path.PathPointPositions[first + 1] - path.PathPointPositions[first]);
         enemy.moveAlongPathFromSpawnPoint(path);
-        GlobalManagerRegistry.getManager<BattleScore>()!.Spawned++;
+        BattleScore.Instance.Spawned++;
     }
 
     private Template choose()

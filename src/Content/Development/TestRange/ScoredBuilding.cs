@@ -12,7 +12,7 @@ internal sealed class ScoredBuilding : CompRefEnhancedBehaviour
         var target = (TargetOfEnemyUnit)AttackableTarget!;
         target.OnHealthChange += change =>
         {
-            if (change < 0) GlobalManagerRegistry.getManager<BattleScore>()?.Losses -= change;
+            if (change < 0) BattleScore.IfPresent?.Losses -= change;
             if (LeastHealth > 0) target.IsShielded = target.Health <= LeastHealth;
         };
     }

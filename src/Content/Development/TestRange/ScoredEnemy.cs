@@ -11,7 +11,7 @@ internal sealed class ScoredEnemy : CompRefEnhancedBehaviour
 
     private void count(float oldFraction, float newFraction)
     {
-        if (newFraction >= oldFraction || GlobalManagerRegistry.getManager<BattleScore>() is not { } score) return;
+        if (newFraction >= oldFraction || BattleScore.IfPresent is not { } score) return;
         score.Damage += (oldFraction - newFraction) * AttackableTarget!.FullHealthValue;
         if (newFraction == 0) score.Kills++;
     }

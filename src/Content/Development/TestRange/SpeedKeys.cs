@@ -8,8 +8,8 @@ internal sealed class SpeedKeys : CompRefEnhancedBehaviour
     protected override void onFrame()
     {
         // The loading screen may still lie over the level, and its clock must not run yet.
-        if (!SceneManager.IsStarted || SceneManager.IsPaused) return;
+        if (!SceneManager.Instance.IsStarted || SceneManager.Instance.IsPaused) return;
         for (var key = 0; key < 4; key++)
-            if (Input.wasPressed(Key.Digit1 + key)) SceneManager.fastForwardTime(key + 1);
+            if (Input.wasPressed(Key.Digit1 + key)) SceneManager.Instance.fastForwardTime(key + 1);
     }
 }

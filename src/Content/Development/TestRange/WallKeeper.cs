@@ -1,19 +1,16 @@
 namespace Redoubt.Content;
 
 /// <summary>Raises each wall as soon as it is charged.</summary>
-internal sealed class WallKeeper : InjectableEnhancedBehaviour
+internal sealed class WallKeeper : EnhancedBehaviour
 {
-    [InjectManager] private PlayerUnitManager playerUnits = null!;
-    [InjectManager] private BattleScore score = null!;
-
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        playerUnits.registerOnAnyFortificationWallFullyCharged(wallBase => wallBase.tryRaiseWall());
-        foreach (var wallBase in playerUnits.FortificationPlatformBases)
+        PlayerUnitManager.Instance.registerOnAnyFortificationWallFullyCharged(wallBase => wallBase.tryRaiseWall());
+        foreach (var wallBase in PlayerUnitManager.Instance.FortificationPlatformBases)
         {
             wallBase.OnWallDeployedCallback += wall => wall?.SceneObject.getOrCreateComponent<ScoredBuilding>();
-            wallBase.OnWallDestroyedCallback += () => score.WallsLost++;
+            wallBase.OnWallDestroyedCallback += () => BattleScore.Instance.WallsLost++;
         }
     }
 }

@@ -18,10 +18,10 @@ internal sealed class AcidDrop : CompRefEnhancedBehaviour
         base.onRelease();
         if (!isFlying) return;
         isFlying = false;
-        var splash = ResourceManager.loadInstance(BattleEffects.AcidSplashes, Position - Vector3.UnitZ * 0.5f);
+        var splash = ResourceManager.Instance.loadInstance(BattleEffects.AcidSplashes, Position - Vector3.UnitZ * 0.5f);
         splash.getComponent<ImpactEffect>()!.onImpact();
         if (sounds.getRandomAudioClip() is { } sound) splash.getComponent<SfxAudioSourceController>()!.playClipOnce(sound);
-        ResourceManager.release(splash, SplashTime);
+        ResourceManager.Instance.release(splash, SplashTime);
     }
 
     protected override void onEnabled() => isFlying = !IsProcessingPreCacheWarmUp;

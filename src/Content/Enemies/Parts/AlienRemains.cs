@@ -18,14 +18,14 @@ internal sealed class AlienRemains : CompRefEnhancedBehaviour
 
     private void leaveStain()
     {
-        if (IsBoss) ResourceManager.loadInstance(DeathThroes.Template, Position).getComponent<DeathThroes>()!.begin();
-        if (Unit!.IsVisible) ResourceManager.loadInstance(BattleEffects.Splat, SceneManager.getClosestPointOnGround(Position));
+        if (IsBoss) ResourceManager.Instance.loadInstance(DeathThroes.Template, Position).getComponent<DeathThroes>()!.begin();
+        if (Unit!.IsVisible) ResourceManager.Instance.loadInstance(BattleEffects.Splat, SceneManager.Instance.getClosestPointOnGround(Position));
     }
 
     private void leaveBody()
     {
         if (!Unit!.IsVisible) return;
-        var body = ResourceManager.loadInstance(EnemyBuilder.Corpse, Position).getComponent<Corpse>()!;
+        var body = ResourceManager.Instance.loadInstance(EnemyBuilder.Corpse, Position).getComponent<Corpse>()!;
         body.show(getComponent<SpriteRenderer>()!, Altitude);
     }
 }

@@ -22,8 +22,8 @@ internal sealed class DeathThroes : CompRefEnhancedBehaviour
 
     public void begin()
     {
-        if (!SceneManager.IsMissionFailed && GlobalManagerRegistry.getManager<EnemyUnitManager>() is { IsWonByDeathOfBoss: true })
-            SceneManager.leadViewToEnd(Position);
+        if (!SceneManager.Instance.IsMissionFailed && EnemyUnitManager.IfPresent is { IsWonByDeathOfBoss: true })
+            SceneManager.Instance.leadViewToEnd(Position);
         startRoutine(run());
     }
 
@@ -43,6 +43,6 @@ internal sealed class DeathThroes : CompRefEnhancedBehaviour
 
         this.explode(BattleEffects.BossBursts, new(0, 0.5f, 0));
         this.play(Sounds.ShellExplosion);
-        ResourceManager.release(SceneObject, TimeToFade);
+        ResourceManager.Instance.release(SceneObject, TimeToFade);
     }
 }

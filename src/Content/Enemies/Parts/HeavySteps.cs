@@ -18,7 +18,7 @@ internal sealed class HeavySteps : CompRefEnhancedBehaviour
         lastStep = Position;
         side = -side;
         if (Unit is not { IsVisible: true } unit) return;
-        ResourceManager.loadInstance(BattleEffects.WalkerDust, Position + BattleGround.offset(new(side, 0, 0.3f), unit.SnappedAngleAroundYAxis))
+        ResourceManager.Instance.loadInstance(BattleEffects.WalkerDust, Position + BattleGround.offset(new(side, 0, 0.3f), unit.SnappedAngleAroundYAxis))
             .getComponent<ParticleEffect>()!.apply(null);
     }
 }

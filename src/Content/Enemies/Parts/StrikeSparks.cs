@@ -27,7 +27,7 @@ internal sealed class StrikeSparks : CompRefEnhancedBehaviour
         due = float.PositiveInfinity;
         if (Unit is not { IsVisible: true } unit || UnitAnimationManager is not { InflictingDamage: true }) return;
         var place = BattleGround.offset(Mouth + new Vector3(0, 0, 0.2f), unit.SnappedAngleAroundYAxis);
-        ResourceManager.loadInstance(BattleEffects.BulletHitsMetal, unit.Position + place - Vector3.UnitZ * 0.5f)
+        ResourceManager.Instance.loadInstance(BattleEffects.BulletHitsMetal, unit.Position + place - Vector3.UnitZ * 0.5f)
             .getComponent<ParticleEffect>()!.apply(null);
     }
 }

@@ -26,7 +26,7 @@ internal static class LevelCaption
             caption.textSequence =
             [
                 new(level.Name) { typeTimePerCharacter = TypingTime },
-                new("Mission {0}  |  {1}", () => $"{level.Number}", () => $"{GlobalManagerRegistry.getManager<DifficultyManager>()!.MissionMode}")
+                new("Mission {0}  |  {1}", () => $"{level.Number}", () => $"{DifficultyManager.Instance.MissionMode}")
                 {
                     typeTimePerCharacter = TypingTime,
                 },

@@ -29,7 +29,7 @@ internal static class LevelControls
         const int credits = 500;
         const float height = 40, top = Style.ScreenMargin + KeySize + Padding * 2 + 8;
         var keys = hud.addRow(spacing: 8).at(Place.UpperRight, PauseKeyMargin, top);
-        keys.addTextButton($"+{credits}", 76, height, static () => GlobalManagerRegistry.getManager<ScoreManager>()!.Credits += credits)
+        keys.addTextButton($"+{credits}", 76, height, static () => ScoreManager.Instance.Credits += credits)
             .withSound(Sounds.CreditsGained);
         DesignerView.addButton(keys, height);
     }

@@ -27,12 +27,12 @@ internal sealed class PickingPrompt : CompRefEnhancedBehaviour
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        InputManager.OnInputModeChangeCallback.add((_, newMode) =>
+        InputManager.Instance.OnInputModeChangeCallback.add((_, newMode) =>
         {
             (mode, timeToComplain) = (newMode, 0);
             say();
         });
-        InGameUIManager.OnMenuActionRefusedCallback.add(reason =>
+        InGameUIManager.Instance.OnMenuActionRefusedCallback.add(reason =>
         {
             if (reason != RefusalReason.OutOfReach) return;
             timeToComplain = ComplaintTime;

@@ -16,7 +16,7 @@ internal sealed class RefusalLine : CompRefEnhancedBehaviour
         text.SceneObject.Active = false;
         text.SceneObject.add<CanvasGroup>();
         text.SceneObject.add<FadeOutCanvasGroupOnEnable>(fade => (fade.fadeDelay, fade.fadeTime) = (2, 0.5f));
-        InGameUIManager.OnMenuActionRefusedCallback.add(explain);
+        InGameUIManager.Instance.OnMenuActionRefusedCallback.add(explain);
     }
 
     /// <summary>The next box begins without it.</summary>

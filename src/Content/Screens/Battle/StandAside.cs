@@ -22,9 +22,9 @@ internal sealed class StandAside : CompRefEnhancedBehaviour
     /// <param name="unit">A step's unit is only a pattern, and stands nowhere.</param>
     public void chooseCorner(Unit? unit)
     {
-        if (unit is not { SceneObject.ActiveInHierarchy: true }) unit = InputManager.CurrentSelection?.Unit;
+        if (unit is not { SceneObject.ActiveInHierarchy: true }) unit = InputManager.Instance.CurrentSelection?.Unit;
         var screen = Box.Parent!.Width;
-        var place = unit is null ? screen / 2 : CameraManager.MainCamera.worldToViewport(unit.Position).X * screen;
+        var place = unit is null ? screen / 2 : CameraManager.Instance.MainCamera.worldToViewport(unit.Position).X * screen;
         var (left, right) = (getShift(Place.LowerLeft.X, place), getShift(Place.LowerRight.X, screen - place));
         var isAtLeft = place - left > screen - place - right;
         Box.AnchorMin = Box.AnchorMax = Box.Pivot = isAtLeft ? Place.LowerLeft : Place.LowerRight;

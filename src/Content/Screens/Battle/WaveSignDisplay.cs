@@ -76,7 +76,7 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
         timeToThink -= Time.RealDeltaTime;
         Question.SceneObject.Active = !sign.HasCountdown && timeToThink > 0;
         Waiting.Enabled = !sign.HasCountdown && !Question.SceneObject.Active;
-        int? seconds = sign.HasCountdown ? (int)MathF.Ceiling(EnemyWaveSpawnManager.ScheduledTimeUntilNextWave) : null;
+        int? seconds = sign.HasCountdown ? (int)MathF.Ceiling(EnemyWaveSpawnManager.Instance.ScheduledTimeUntilNextWave) : null;
         if (seconds != shownSeconds) Seconds.set($"{shownSeconds = seconds}");
         // The fight below it is what counts.
         var isInTheWay = Physics.sphereCastAll(Position, Reach, Vector3.UnitZ, RayLength, Layers.mask(GlobalLayers.enemyUnit), hits) > 0;

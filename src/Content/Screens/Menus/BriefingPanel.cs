@@ -109,7 +109,7 @@ internal static class BriefingPanel
     {
         var level = Levels.All.First(level => level.Description == menu.SelectedLevel);
         if (level.GroundPictures is { IsComplete: true }) menu.onStartButtonClicked();
-        else GlobalManagerRegistry.getManager<TroubleNotice>()?.show(
+        else TroubleNotice.IfPresent?.show(
             $"{level.Name} can't be played: its ground is missing or damaged. Install the game again; your progress is kept.");
     }
 }

@@ -41,7 +41,7 @@ internal static class MainMenu
 
         var notifications = Notifications.addToMenu(screen, menu.showTacticalDatabase);
         menu.tacticalDatabaseCanvasGroup.SceneObject.add<UncoveredPage>(database =>
-            database.ListCovers = () => [notifications, GlobalManagerRegistry.getManager<TutorialScreen>()?.content]);
+            database.ListCovers = () => [notifications, TutorialScreen.IfPresent?.content]);
         var settings = SettingsPanel.build();
         var tabs = addBar(screen, menu, settings);
         var missions = addTab<LevelSelectionMainMenuButton>(tabs, menu, Icons.TargetFirst, "MISSIONS", 190);

@@ -12,7 +12,7 @@ public sealed class DropSequenceCameraController : CompRefEnhancedBehaviour
     /// <summary>A view without limits stays as it is.</summary>
     public void resize()
     {
-        if (CameraManager.PlayerOrthographicCameraController is not { } view) return;
+        if (CameraManager.Instance.PlayerOrthographicCameraController is not { } view) return;
         if (view.getRequiredComponent<OrthographicCameraConstraints>() is not { Enabled: true, OrthographicSizeConstraint.Max: var max }) return;
         var speed = (cameraMaxYTarget - (view.Position.Y + view.OrthographicSize)) / TimeToReachTargetHeight;
         if (speed > 0) view.tweenOrthographicSizeUsingUnscaledTime(max / speed, max);

@@ -55,7 +55,7 @@ public sealed partial class PlayerOrthographicCameraController : OrthographicCam
 
     protected override void onEnabled()
     {
-        input = GlobalManagerRegistry.getManager<InputManager>();
+        input = InputManager.IfPresent;
         input?.OnSingleFingerDragStart.add(onDragStartAction);
         input?.OnSingleFingerDrag.add(onDragAction);
         input?.OnSingleFingerDragEnd.add(onDragEndAction);
@@ -144,7 +144,7 @@ public sealed partial class PlayerOrthographicCameraController : OrthographicCam
     private void placeEars()
     {
         if (!proxyAudioListener.exists() || !GlobalManagerRegistry.isManagerRegistered<SceneManager>()) return;
-        if (GlobalManagerRegistry.getManager<AudioManager>() is not { } audio) return;
+        if (AudioManager.IfPresent is not { } audio) return;
         var limits = Constraints?.OrthographicSizeConstraint ?? new(OrthographicSize, OrthographicSize);
         var fractionZoomedOut = limits.Size > 0 ? (OrthographicSize - limits.Min) / limits.Size : 1;
         proxyAudioListener.Position = audio.getCameraAudioProxyPosition(Position, Transform.Forward, fractionZoomedOut);

@@ -22,7 +22,7 @@ public sealed class RenderCameraToCachedTextureHelper : CompRefEnhancedBehaviour
         RawImage outputImage, bool ignoreTimeScale, float endSaturation, float transitionTime, Action? onComplete)
     {
         image = outputImage;
-        render(CameraManager.MainCamera.CullingMask);
+        render(CameraManager.Instance.MainCamera.CullingMask);
         image.Material = material;
         image.SceneObject.Active = true;
         material.setFloat(colorSaturationID, 0);
@@ -59,7 +59,7 @@ public sealed class RenderCameraToCachedTextureHelper : CompRefEnhancedBehaviour
             cameraCopy.Enabled = false;
         }
 
-        cameraCopy.copySettings(CameraManager.MainCamera);
+        cameraCopy.copySettings(CameraManager.Instance.MainCamera);
         cameraCopy.CullingMask = cullingMask;
         var (width, height) = WantedSize;
         if (cachedRenderTexture is null || (cachedRenderTexture.Width, cachedRenderTexture.Height) != (width, height))

@@ -19,7 +19,7 @@ public sealed class DeathCredits : CompRefEnhancedBehaviour
     private Tween fadeTween;
     private Tween scaleTween;
 
-    public DeathCredits() => releaseAction = () => ResourceManager.release(SceneObject);
+    public DeathCredits() => releaseAction = () => ResourceManager.Instance.release(SceneObject);
 
     public int CreditValue
     {
@@ -55,7 +55,7 @@ public sealed class DeathCredits : CompRefEnhancedBehaviour
 
     protected override void onFrame()
     {
-        if (!IsInCacheOrIsBeingPreparedForCached) Position += SceneManager.BaseUpVector * (Drift * TimeManager.DeltaTime);
+        if (!IsInCacheOrIsBeingPreparedForCached) Position += SceneManager.Instance.BaseUpVector * (Drift * TimeManager.DeltaTime);
     }
 
     private void start()

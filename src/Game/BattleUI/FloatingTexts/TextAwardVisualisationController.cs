@@ -27,7 +27,7 @@ public sealed class TextAwardVisualisationController : CompRefEnhancedBehaviour
 
     public TextAwardVisualisationController()
     {
-        releaseAction = () => ResourceManager.release(SceneObject);
+        releaseAction = () => ResourceManager.Instance.release(SceneObject);
         fadeOutAction = () => graphicsFadeController.fadeOut(fadeOutTime, releaseAction);
     }
 

@@ -4,13 +4,11 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>What the player can spend. It jumps when he earns something, and flashes when he can't afford something.</summary>
-public sealed class HUDCredits : InjectableEnhancedBehaviour
+public sealed class HUDCredits : EnhancedBehaviour
 {
     /// <summary>Seconds up and down again.</summary>
     private const float PunchPeriod = 0.2f;
     private const float PunchScaleFactor = 1.2f;
-
-    [InjectManager] private ScoreManager scoreManager = null!;
 
     private TextLabel creditsText = null!;
     private int currentCredits;
@@ -38,9 +36,9 @@ public sealed class HUDCredits : InjectableEnhancedBehaviour
         (originalLocalScale, originalColor) = (creditsText.Transform.LocalScale, creditsText.Colour);
         scalePunchController = new(creditsText.Transform);
         colorPulseController = new(creditsText);
-        setText(scoreManager.Credits);
-        scoreManager.registerOnCreditsChangeCallbacks(onCreditsChanged);
-        scoreManager.OnInsufficientCreditsValidationCallback += validationPulse;
+        setText(ScoreManager.Instance.Credits);
+        ScoreManager.Instance.registerOnCreditsChangeCallbacks(onCreditsChanged);
+        ScoreManager.Instance.OnInsufficientCreditsValidationCallback += validationPulse;
     }
 
     private void setText(int creditValue)

@@ -3,32 +3,31 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>The current wave and how many there are: "3 / 12". In Survival only the first, as it ends with the player.</summary>
-public sealed class HUDWaveNumber : InjectableEnhancedBehaviour
+public sealed class HUDWaveNumber : EnhancedBehaviour
 {
-    [InjectManager] private EnemyWaveSpawnManager enemySpawnManager = null!;
-    [InjectManager] private DifficultyManager difficultyManager = null!;
+    private static EnemyWaveSpawnManager EnemySpawnManager => EnemyWaveSpawnManager.Instance;
 
     private TextLabel waveNumberText = null!;
 
     public void onWaveNumberChange(int waveNumber)
     {
-        if (difficultyManager.MissionMode == MissionMode.Survival) waveNumberText.set($"{waveNumber}");
-        else waveNumberText.set($"{waveNumber} / {enemySpawnManager.TotalWaveCount}");
+        if (DifficultyManager.Instance.MissionMode == MissionMode.Survival) waveNumberText.set($"{waveNumber}");
+        else waveNumberText.set($"{waveNumber} / {EnemySpawnManager.TotalWaveCount}");
     }
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
         waveNumberText = SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!;
-        if (enemySpawnManager.IsInitialised) initialise();
-        else enemySpawnManager.OnInitialisedCallback += initialise;
-        enemySpawnManager.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
+        if (EnemySpawnManager.IsInitialised) initialise();
+        else EnemySpawnManager.OnInitialisedCallback += initialise;
+        EnemySpawnManager.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
     }
 
     /// <summary>The first wave is announced before it comes.</summary>
     private void initialise()
     {
-        enemySpawnManager.OnInitialisedCallback -= initialise;
-        onWaveNumberChange(Math.Max(1, enemySpawnManager.CurrentWaveNumber));
+        EnemySpawnManager.OnInitialisedCallback -= initialise;
+        onWaveNumberChange(Math.Max(1, EnemySpawnManager.CurrentWaveNumber));
     }
 }

@@ -3,15 +3,14 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>How many of the current wave's enemies have come: a bar that is full when the last one is there.</summary>
-public sealed class WaveProgressTracker : InjectableEnhancedBehaviour, IFadeable
+public sealed class WaveProgressTracker : EnhancedBehaviour, IFadeable
 {
     private const float ChangeTime = 0.5f;
 
     /// <summary>A step that is reached but for rounding counts.</summary>
     private const float Tolerance = 0.001f;
 
-    [InjectManager] private EnemyWaveSpawnManager enemySpawnManager = null!;
-    [InjectManager] private EnemyUnitManager enemyUnitManager = null!;
+    private static EnemyWaveSpawnManager EnemySpawnManager => EnemyWaveSpawnManager.Instance;
 
     private int totalNumberOfPrimaryEnemiesInCurrentWave;
     private int numberOfPrimaryEnemiesSpawned;
@@ -37,14 +36,14 @@ public sealed class WaveProgressTracker : InjectableEnhancedBehaviour, IFadeable
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        enemySpawnManager.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
-        enemyUnitManager.OnPrimaryEnemySpawnedCallback.add(onPrimaryEnemySpawned);
-        if (enemySpawnManager.CurrentWaveNumber > 0) onWaveNumberChange(enemySpawnManager.CurrentWaveNumber);
+        EnemySpawnManager.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
+        EnemyUnitManager.Instance.OnPrimaryEnemySpawnedCallback.add(onPrimaryEnemySpawned);
+        if (EnemySpawnManager.CurrentWaveNumber > 0) onWaveNumberChange(EnemySpawnManager.CurrentWaveNumber);
     }
 
     private void onWaveNumberChange(int waveNumber)
     {
-        totalNumberOfPrimaryEnemiesInCurrentWave = enemySpawnManager.getTotalPrimaryEnemiesInWave(waveNumber);
+        totalNumberOfPrimaryEnemiesInCurrentWave = EnemySpawnManager.getTotalPrimaryEnemiesInWave(waveNumber);
         numberOfPrimaryEnemiesSpawned = 0;
         changeTo(0);
     }

@@ -58,7 +58,7 @@ public abstract class ToasterInfoBox<T> : CompRefEnhancedBehaviour where T : Tac
         slide.kill();
         return slide = Tweens.to(Rectangle, static box => box.AnchoredPosition.Y,
             static (box, height) => box.AnchoredPosition = box.AnchoredPosition with { Y = height }, height, transitionTimeInSeconds)
-            .inRealTime(InGameUIManager is { DoAllowTowerSelectionWhenPaused: true });
+            .inRealTime(InGameUIManager.IfPresent is { DoAllowTowerSelectionWhenPaused: true });
     }
 
     private void onHidden()

@@ -102,7 +102,7 @@ public sealed class TowerInfoBox : UnitInfoBox<TowerInfo>
     }
 
     private void describeStep() =>
-        stepText.Text = price > GlobalManagerRegistry.getManager<ScoreManager>()?.Credits ? "PRICE" : step;
+        stepText.Text = price > ScoreManager.IfPresent?.Credits ? "PRICE" : step;
 
     private static string describeDamage(TowerUnit tower) =>
         TowerUnitInfoHelper.getDamageRangeDescription(tower.DamageType, tower.DamageMinMax);

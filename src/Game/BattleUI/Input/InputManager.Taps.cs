@@ -17,9 +17,6 @@ public sealed partial class InputManager
     private readonly RayHit[] temporaryRayCastHits = new RayHit[MAX_RAY_HITS];
     private readonly List<ISelectableUnit> candidateSelectableSceneObjectsTemp = new(MAX_RAY_HITS);
 
-    [InjectManager] private CameraManager cameraManager = null!;
-    [InjectManager(Required = false)] private NavigationManager? navigationManager;
-
     /// <summary>Written by the unit itself, after it has answered to being selected.</summary>
     public ISelectableUnit? CurrentSelection { get; set; }
 
@@ -45,14 +42,14 @@ public sealed partial class InputManager
 
     /// <summary>What a tap there would pick.</summary>
     public Vector3? getPositionOnPath(Vector2 pixel) =>
-        getPositionOnPathUnderWorldSpacePosition(cameraManager.MainCamera.screenToWorld(new(pixel, 0)));
+        getPositionOnPathUnderWorldSpacePosition(CameraManager.Instance.MainCamera.screenToWorld(new(pixel, 0)));
 
     private void onTapInput(Finger finger)
     {
         // In the first frame of a scene its managers don't know each other yet.
-        if (finger.BeganOverInterface || cameraManager is null) return;
+        if (finger.BeganOverInterface || CameraManager.IfPresent is null) return;
         if (finger.Id == Input.RightMouseButton && tryStepBack()) return;
-        var place = cameraManager.MainCamera.screenToWorld(new(finger.Position, 0));
+        var place = CameraManager.Instance.MainCamera.screenToWorld(new(finger.Position, 0));
         switch (InputMode)
         {
             case InputMode.Standard:
@@ -98,7 +95,7 @@ public sealed partial class InputManager
         && Physics.rayCast(place, Vector3.UnitZ, RayLength, Layers.mask(GlobalLayers.selector), out var hit)
         && hit.SceneObject.getComponent<UnitSelector>().exists()
         && Physics.rayCast(place, Vector3.UnitZ, RayLength, Layers.mask(GlobalLayers.worldSurface), out var ground)
-        && GlobalManagerRegistry.getManager<PathAreaVisualisationManager>()?.getClosestPointOnPath(ground.Point, searchRadius: 0) is null;
+        && PathAreaVisualisationManager.IfPresent?.getClosestPointOnPath(ground.Point, searchRadius: 0) is null;
 
     private Unit? findUnitForAbility(Vector3 place)
     {
@@ -122,7 +119,7 @@ public sealed partial class InputManager
     {
         var count = Physics.rayCastAll(place, Vector3.UnitZ, RayLength, layerMask, temporaryRayCastHits);
         if (collect(count)) return true;
-        var radius = Input.DragTolerance * Leniency * 2 * cameraManager.MainCamera.OrthographicSize / Screen.Height;
+        var radius = Input.DragTolerance * Leniency * 2 * CameraManager.Instance.MainCamera.OrthographicSize / Screen.Height;
         var nearby = Physics.sphereCastAll(place, radius, Vector3.UnitZ, RayLength, layerMask, temporaryRayCastHits);
         return collect(nearby) || count > 0;
     }
@@ -144,12 +141,12 @@ public sealed partial class InputManager
     {
         if (!Physics.rayCast(pointOnScreen, Vector3.UnitZ, RayLength, Layers.mask(GlobalLayers.worldSurface), out var ground)) return null;
         // Enemies could also walk beside the path.
-        var place = GlobalManagerRegistry.getManager<PathAreaVisualisationManager>() is { } paths
+        var place = PathAreaVisualisationManager.IfPresent is { } paths
             ? paths.getClosestPointOnPath(ground.Point, PathSearchRadius)
             : ground.Point;
-        if (place is null || navigationManager?.getClosestPointOnNavMesh(place.Value, PathSearchRadius, navigationManager.DefaultAgentType)
+        if (place is null || NavigationManager.IfPresent?.getClosestPointOnNavMesh(place.Value, PathSearchRadius, NavigationManager.Instance.DefaultAgentType)
             is not { } onPath) return null;
-        var up = sceneManager?.BaseUpVector ?? Vector3.UnitY;
+        var up = SceneManager.IfPresent?.BaseUpVector ?? Vector3.UnitY;
         return Physics.rayCast(onPath, up, ObstructionHeight, Layers.mask(GlobalLayers.obstruction), out _) ? null : onPath;
     }
 }

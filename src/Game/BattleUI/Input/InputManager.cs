@@ -9,9 +9,6 @@ public sealed partial class InputManager : SingletonManager
     private readonly Action<Finger> onTapAction;
     private readonly Action<Finger> onFingerUpAction;
 
-    [InjectManager(Required = false)] private SceneManager? sceneManager;
-    [InjectManager(Required = false)] private EnemyWaveSpawnManager? waveSpawnManager;
-
     public InputManager() => (onTapAction, onFingerUpAction) = (onTapInput, onFingerUp);
 
     /// <summary>Called with the pixels that the finger has moved in this frame.</summary>
@@ -87,7 +84,7 @@ public sealed partial class InputManager : SingletonManager
 
     private void readKeys()
     {
-        if (sceneManager is not { IsStarted: true, IsPaused: false }) return;
+        if (SceneManager.IfPresent is not { IsStarted: true, IsPaused: false }) return;
         if (Input.wasPressed(Key.N)) callNextWave();
         if (Log.IsDevelopment && Input.wasPressed(Key.U)) OnToggleUI.invoke();
     }
@@ -95,7 +92,7 @@ public sealed partial class InputManager : SingletonManager
     /// <summary>As the signs at the entrances do, which are there only while a wave waits.</summary>
     private void callNextWave()
     {
-        if (!IsEarlyWaveCallEnabled || !AreInGameButtonsEnabled || waveSpawnManager is not { } waves) return;
+        if (!IsEarlyWaveCallEnabled || !AreInGameButtonsEnabled || EnemyWaveSpawnManager.IfPresent is not { } waves) return;
         if (waves.CurrentWaveNumber > 0 && waves.ScheduledTimeUntilNextWave <= 0) return;
         if (waves.tryCallNextWave() is { } credits) waves.displayEarlyCallBonus(credits);
     }

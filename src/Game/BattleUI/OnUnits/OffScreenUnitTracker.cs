@@ -71,11 +71,11 @@ public sealed class OffScreenUnitTracker : CompRefEnhancedBehaviour
 
     private static float Pixel => Screen.Size.Y / 1080;
 
-    private Vector3 TargetPositionOnScreen => CameraManager.getScreenSpacePosition(UnitToTrack!.CachedPosition);
+    private Vector3 TargetPositionOnScreen => CameraManager.Instance.getScreenSpacePosition(UnitToTrack!.CachedPosition);
 
     public void updateTransform()
     {
-        var camera = CameraManager.MainCamera;
+        var camera = CameraManager.Instance.MainCamera;
         Position = camera.screenToWorld(PositionOnScreen);
         Transform.LocalScale = new(size * 2 * camera.OrthographicSize / 1080);
         var toEnemy = (TargetPositionOnScreen - PositionOnScreen).asVector2();
@@ -115,21 +115,21 @@ public sealed class OffScreenUnitTracker : CompRefEnhancedBehaviour
     private void onUnitBecameVisibleToCamera()
     {
         IsActive = false;
-        GlobalManagerRegistry.getManager<EnemyUnitManager>()?.deregisterOffScreenTracker(this);
+        EnemyUnitManager.IfPresent?.deregisterOffScreenTracker(this);
     }
 
-    private void onUnitBecameInvisibleToCamera() => GlobalManagerRegistry.getManager<EnemyUnitManager>()?.registerOffScreenTracker(this);
+    private void onUnitBecameInvisibleToCamera() => EnemyUnitManager.IfPresent?.registerOffScreenTracker(this);
 
     private void onUnitToTrackReleased()
     {
-        ResourceManager.release(SceneObject);
+        ResourceManager.Instance.release(SceneObject);
         // A hidden arrow doesn't hear of its own release.
         forgetUnit();
     }
 
     private void forgetUnit()
     {
-        GlobalManagerRegistry.getManager<EnemyUnitManager>()?.deregisterOffScreenTracker(this);
+        EnemyUnitManager.IfPresent?.deregisterOffScreenTracker(this);
         UnitToTrack = null;
     }
 }

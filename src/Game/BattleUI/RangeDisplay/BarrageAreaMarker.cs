@@ -31,7 +31,7 @@ public sealed class BarrageAreaMarker : CompRefEnhancedBehaviour
     {
         fading = Tweens.to(this, static marker => marker.area.Colour.A, static (marker, alpha) => marker.setAlpha(alpha), 0, FadeTime)
             .withDelay(ShotFlightTime);
-        ResourceManager.release(SceneObject, ShotFlightTime + FadeTime);
+        ResourceManager.Instance.release(SceneObject, ShotFlightTime + FadeTime);
     }
 
     public override void onRelease()

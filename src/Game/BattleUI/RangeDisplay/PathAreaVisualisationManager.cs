@@ -12,8 +12,6 @@ public sealed class PathAreaVisualisationManager : SingletonManager
     private float visibleAlpha;
     private Tween currentFadeTween;
 
-    [InjectManager] private InputManager inputManager = null!;
-
     public MeshRenderer visualisationRenderer = null!;
 
     /// <summary>Shows the path only inside of a tower's range.</summary>
@@ -82,7 +80,7 @@ public sealed class PathAreaVisualisationManager : SingletonManager
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        inputManager.OnInputModeChangeCallback.add(onInputModeChange);
+        InputManager.Instance.OnInputModeChangeCallback.add(onInputModeChange);
     }
 
     private void onInputModeChange(InputMode oldMode, InputMode newMode)

@@ -48,7 +48,7 @@ public sealed class TowerRangeVisualisation : CompRefEnhancedBehaviour
 
     public bool IsLockedVisible { get; set; }
 
-    private bool IsInRealTime => InGameUIManager is { DoAllowTowerSelectionWhenPaused: true };
+    private bool IsInRealTime => InGameUIManager.IfPresent is { DoAllowTowerSelectionWhenPaused: true };
 
     /// <summary>Grows or shrinks from what is shown to the range of the tower.</summary>
     public void display(TowerUnit tower, float rangeBoostMultiplier)
@@ -73,7 +73,7 @@ public sealed class TowerRangeVisualisation : CompRefEnhancedBehaviour
     {
         growth.kill();
         fading = group.fadeTo(0, fadeTime).inRealTime(IsInRealTime);
-        ResourceManager.release(SceneObject, fadeTime);
+        ResourceManager.Instance.release(SceneObject, fadeTime);
     }
 
     /// <summary>Until its release it shows only outlines, and the path nowhere but between them.</summary>
@@ -81,7 +81,7 @@ public sealed class TowerRangeVisualisation : CompRefEnhancedBehaviour
     {
         radarSweepVisualisation.SceneObject.Active = false;
         maxRangeFieldOfView.IsMasking = minRangeFieldOfView.IsMasking = true;
-        if (PathAreaVisualisationManager is not { } path) return;
+        if (PathAreaVisualisationManager.IfPresent is not { } path) return;
         path.startDrawInMask();
         OnReleaseCallback.add(path.stopDrawInMask);
     }

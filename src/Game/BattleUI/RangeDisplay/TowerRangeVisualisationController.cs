@@ -25,7 +25,7 @@ public sealed class TowerRangeVisualisationController : CompRefEnhancedBehaviour
     /// <param name="maskPath">The player picks a place on the path: show the path only where the tower reaches it.</param>
     public void displayRangeVisualisation(TowerUnit tower, float rangeBoostMultiplier = 1, bool maskPath = false)
     {
-        towerRangeVisualisation ??= ResourceManager.loadInstance(TowerRangeVisualisationTemplate, Position, SceneManager.BaseRotation);
+        towerRangeVisualisation ??= ResourceManager.Instance.loadInstance(TowerRangeVisualisationTemplate, Position, SceneManager.Instance.BaseRotation);
         towerRangeVisualisation?.display(tower, rangeBoostMultiplier);
         if (maskPath) towerRangeVisualisation?.maskPath();
     }
@@ -43,7 +43,7 @@ public sealed class TowerRangeVisualisationController : CompRefEnhancedBehaviour
 
     public void releaseRangeVisualisation()
     {
-        if (towerRangeVisualisation is not null) ResourceManager.release(towerRangeVisualisation.SceneObject);
+        if (towerRangeVisualisation is not null) ResourceManager.Instance.release(towerRangeVisualisation.SceneObject);
         towerRangeVisualisation = null;
     }
 

@@ -44,7 +44,7 @@ public sealed class UnitSelectionReticle : CompRefEnhancedBehaviour
         remaining = 1;
         lockOn.kill();
         lockOn = Tweens.to(this, static reticle => reticle.remaining, static (reticle, value) => reticle.remaining = value, 0, LockOnTime)
-            .inRealTime(IsForPlayerUnit && InGameUIManager is { DoAllowTowerSelectionWhenPaused: true });
+            .inRealTime(IsForPlayerUnit && InGameUIManager.IfPresent is { DoAllowTowerSelectionWhenPaused: true });
         SceneObject.Active = true;
         place();
     }

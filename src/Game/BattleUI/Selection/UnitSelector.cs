@@ -31,7 +31,7 @@ public sealed class UnitSelector : CompRefEnhancedBehaviour, ISelectableUnit
 
     public void select(bool forceSelect)
     {
-        if (!forceSelect && !InputManager.AreInGameButtonsEnabled) return;
+        if (!forceSelect && !InputManager.Instance.AreInGameButtonsEnabled) return;
         if (!IsAvailableForSelection)
         {
             errorSelectingAudio?.playRandom(SceneObject);
@@ -43,9 +43,9 @@ public sealed class UnitSelector : CompRefEnhancedBehaviour, ISelectableUnit
         successfulySelectedAudio?.playRandom(SceneObject);
         isSelected = true;
         unit.onSelected();
-        InputManager.CurrentSelection = this;
+        InputManager.Instance.CurrentSelection = this;
         attackableTarget?.registerOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
-        if (CameraManager.PlayerOrthographicCameraController is not { } view) return;
+        if (CameraManager.Instance.PlayerOrthographicCameraController is not { } view) return;
         view.registerOnMoveCallback(onCameraMoveOrZoomAction);
         view.registerOnZoomCallback(onCameraMoveOrZoomAction);
     }
@@ -56,12 +56,12 @@ public sealed class UnitSelector : CompRefEnhancedBehaviour, ISelectableUnit
 
     public void deselect(bool forceDeselect, bool hideGraphicsInstantly)
     {
-        if (!isSelected || (!forceDeselect && !InputManager.AreInGameButtonsEnabled)) return;
+        if (!isSelected || (!forceDeselect && !InputManager.Instance.AreInGameButtonsEnabled)) return;
         isSelected = false;
         unit.onDeselected(hideGraphicsInstantly);
-        InputManager.CurrentSelection = null;
+        InputManager.Instance.CurrentSelection = null;
         attackableTarget?.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
-        if (CameraManager.PlayerOrthographicCameraController is not { } view) return;
+        if (CameraManager.Instance.PlayerOrthographicCameraController is not { } view) return;
         view.deRegisterOnMoveCallback(onCameraMoveOrZoomAction);
         view.deRegisterOnZoomCallback(onCameraMoveOrZoomAction);
     }

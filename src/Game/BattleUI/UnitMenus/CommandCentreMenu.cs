@@ -7,13 +7,13 @@ public sealed class CommandCentreMenu : UnitMenu
     {
         if (IsLockedVisible) return;
         base.hide(hideInstantly);
-        InGameUIManager.hideCommandCentreInfoBox(hideInstantly);
+        InGameUIManager.Instance.hideCommandCentreInfoBox(hideInstantly);
     }
 
     public override void previewUpgrade(UnitUpgrade upgradeToPreview, IUpgradeable upgradeableUnit)
     {
         var step = (TowerUpgrade)upgradeToPreview;
         step.TowerInfo!.Cost = step.Cost;
-        InGameUIManager.displayCommandCentreInfoBox(step.TowerInfo, step.UpgradeTemplate?.read<Unit>());
+        InGameUIManager.Instance.displayCommandCentreInfoBox(step.TowerInfo, step.UpgradeTemplate?.read<Unit>());
     }
 }

@@ -11,15 +11,15 @@ public sealed class CommandCentreUpgradeMenuController : UnitMenuController
     public override void showUpgradeMenu(bool doShowMenuInstantly)
     {
         if (!commandCentre.IsAvailableForSelection) return;
-        InGameUIManager.closeAllInGameMenusAndDeselectUnits();
+        InGameUIManager.Instance.closeAllInGameMenusAndDeselectUnits();
         // Also when there is nothing to buy.
         if (commandCentre.UnitInfo is TowerInfo info)
         {
             info.Cost = 0;
-            InGameUIManager.displayCommandCentreInfoBox(info, commandCentre);
+            InGameUIManager.Instance.displayCommandCentreInfoBox(info, commandCentre);
         }
 
-        if (!IsUpgradeAllowed || InGameUIManager.CommandCentreUpgradeMenu is not { } menu) return;
+        if (!IsUpgradeAllowed || InGameUIManager.Instance.CommandCentreUpgradeMenu is not { } menu) return;
         if (!menu.display(commandCentre, AvailableMenuActions, doShowMenuInstantly)) return;
         currentMenu = menu;
         menu.OnMenuHiddenCallback.add(onMenuHiddenAction);
@@ -27,7 +27,7 @@ public sealed class CommandCentreUpgradeMenuController : UnitMenuController
 
     public override void hideUpgradeMenu(bool hideInstantly)
     {
-        InGameUIManager.hideCommandCentreInfoBox(hideInstantly);
+        InGameUIManager.Instance.hideCommandCentreInfoBox(hideInstantly);
         currentMenu?.hide(hideInstantly: false);
     }
 
@@ -40,7 +40,7 @@ public sealed class CommandCentreUpgradeMenuController : UnitMenuController
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        if (GlobalManagerRegistry.getManager<UpgradeManager>() is not { CanUpgradeCommandCentre: false }) return;
+        if (UpgradeManager.IfPresent is not { CanUpgradeCommandCentre: false }) return;
         foreach (var step in AvailableMenuActions.OfType<UnitUpgrade>().Where(step => step.UpgradeLevel > 1).ToArray())
             removeAvailableUpgrade(step);
     }

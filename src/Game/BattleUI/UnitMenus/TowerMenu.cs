@@ -13,7 +13,7 @@ public sealed class TowerMenu : UnitMenu
         if (IsLockedVisible) return;
         base.hide(hideInstantly);
         releasePreview();
-        InGameUIManager.hideTowerInfoBox(hideInstantly);
+        InGameUIManager.Instance.hideTowerInfoBox(hideInstantly);
     }
 
     public override void previewUpgrade(UnitUpgrade upgradeToPreview, IUpgradeable upgradeableUnit)
@@ -24,7 +24,7 @@ public sealed class TowerMenu : UnitMenu
         var platform = upgradeableUnit as TowerPlatform;
         towerRangeVisualisationController = platform?.TowerRangeVisualisationController;
         towerRangeVisualisationController?.displayRangeVisualisation(tower);
-        InGameUIManager.displayTowerInfoUpgradeBox(step.TowerInfo, tower, platform?.CurrentTower);
+        InGameUIManager.Instance.displayTowerInfoUpgradeBox(step.TowerInfo, tower, platform?.CurrentTower);
     }
 
     /// <summary>Whoever is used to improving towers must not change something else when there is no further step.</summary>

@@ -18,17 +18,17 @@ public sealed partial class TowerPlatformMenuController : UnitMenuController
     /// <summary>Tutorials switch off the range and the values that come with a tower's menu.</summary>
     public bool DoShowRangeVisualisation { get; set; } = true;
 
-    public bool IsTowerMenuDisplayed => InGameUIManager.TowerUpgradeMenu?.isDisplayedForUnit(towerPlatform) == true;
+    public bool IsTowerMenuDisplayed => InGameUIManager.Instance.TowerUpgradeMenu?.isDisplayedForUnit(towerPlatform) == true;
 
     public override void showUpgradeMenu(bool doShowMenuInstantly)
     {
         if (!towerPlatform.IsAvailableForSelection) return;
-        InGameUIManager.closeAllInGameMenusAndDeselectUnits();
-        currentMenu = towerPlatform.CurrentTower is null ? InGameUIManager.TowerBuildMenu : InGameUIManager.TowerUpgradeMenu;
+        InGameUIManager.Instance.closeAllInGameMenusAndDeselectUnits();
+        currentMenu = towerPlatform.CurrentTower is null ? InGameUIManager.Instance.TowerBuildMenu : InGameUIManager.Instance.TowerUpgradeMenu;
         if (DoShowRangeVisualisation && towerPlatform.CurrentTower is not null)
         {
             showCurrentTowerInfo(isSalePrice: false);
-            InGameUIManager.registerOnHideAllInGameMenusCallbacks(hideRangeAction);
+            InGameUIManager.Instance.registerOnHideAllInGameMenusCallbacks(hideRangeAction);
         }
 
         if (currentMenu is null || !IsUpgradeAllowed) return;

@@ -6,7 +6,7 @@ public class TowerSpecialAutomaticAttackButton : TowerSpecialAbilityButton
     protected override bool applyAction()
     {
         if (!Tower!.attackSpecial()) return false;
-        InputManager.deselectAll();
+        InputManager.Instance.deselectAll();
         return true;
     }
 }

@@ -29,7 +29,7 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
         onTowerWeaponFreeChangedAction = _ => endSpecialAbilitySelectionMode();
     }
 
-    private static SpecialAbilityManager? Abilities => GlobalManagerRegistry.getManager<SpecialAbilityManager>();
+    private static SpecialAbilityManager? Abilities => SpecialAbilityManager.IfPresent;
 
     public override void onRelease()
     {
@@ -54,13 +54,13 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
         range = SubjectOfAction.TowerRangeVisualisationController;
         range?.displayRangeVisualisation(tower, tower.SpecialAttackWeaponRangeBoostMultiplier, maskPath: true);
         range?.IsRangeVisualisationLockedVisible = true;
-        if (canSelectEnemy) InputManager.switchToPickPointOnPathOrEnemyUnitInputMode(onPointOnPathPicked, endPickingAction, onEnemyPicked);
-        else InputManager.switchToPickPointOnPathInputMode(onPointOnPathPicked, endPickingAction);
+        if (canSelectEnemy) InputManager.Instance.switchToPickPointOnPathOrEnemyUnitInputMode(onPointOnPathPicked, endPickingAction, onEnemyPicked);
+        else InputManager.Instance.switchToPickPointOnPathInputMode(onPointOnPathPicked, endPickingAction);
         UnitMenu.disableMenuActionsExcept(this);
         tower.OnWeaponsFreeChangedCallback.add(onTowerWeaponFreeChangedAction);
         Abilities?.OnAbilityClickedCallback.add(onAbilityClickedAction);
-        InputManager.OnPickingCancelledCallback.add(endPickingAction);
-        InputManager.OnBackgroundPointerClickReleaseCallback.add(onBackgroundClickAction);
+        InputManager.Instance.OnPickingCancelledCallback.add(endPickingAction);
+        InputManager.Instance.OnBackgroundPointerClickReleaseCallback.add(onBackgroundClickAction);
         startRoutine(hideInNextFrame());
         if (tower.BarrageRadius is { } radius) aiming = startRoutine(showAim(tower, radius));
     }
@@ -69,13 +69,13 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
     {
         if (!isPointOnPathSelectionModeActive) return;
         isPointOnPathSelectionModeActive = false;
-        InputManager.OnBackgroundPointerClickReleaseCallback.remove(onBackgroundClickAction);
+        InputManager.Instance.OnBackgroundPointerClickReleaseCallback.remove(onBackgroundClickAction);
         deferOnBackgroundClickRoutine?.stop();
         deferOnBackgroundClickRoutine = null;
         aiming?.stop();
-        if (aim is not null) ResourceManager.release(aim.SceneObject);
+        if (aim is not null) ResourceManager.Instance.release(aim.SceneObject);
         aim = null;
-        InputManager.OnPickingCancelledCallback.remove(endPickingAction);
+        InputManager.Instance.OnPickingCancelledCallback.remove(endPickingAction);
         Abilities?.OnAbilityClickedCallback.remove(onAbilityClickedAction);
         Tower?.OnWeaponsFreeChangedCallback.remove(onTowerWeaponFreeChangedAction);
         SubjectOfAction?.IsSelectionPinned = false;
@@ -86,8 +86,8 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
         range = null;
         UnitMenu.OnMenuHiddenCallback.remove(endPickingAction);
         UnitMenu.hide(hideInstantly: false);
-        InputManager.resetInputMode();
-        InputManager.deselectAll();
+        InputManager.Instance.resetInputMode();
+        InputManager.Instance.deselectAll();
     }
 
     /// <summary>Out of reach, the order is dropped.</summary>
@@ -120,11 +120,11 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
     /// <summary>What would be hit at the mouse. Fingers show no place before they tap.</summary>
     private IEnumerator<Wait?> showAim(TowerUnit tower, float barrageRadius)
     {
-        var area = new BarrageArea(SceneManager, NavigationManager);
+        var area = new BarrageArea(SceneManager.Instance, NavigationManager.Instance);
         while (true)
         {
             yield return null;
-            if (Input.MousePosition is not { } mouse || InputManager.getPositionOnPath(mouse) is not { } point || !canHit(tower, point))
+            if (Input.MousePosition is not { } mouse || InputManager.Instance.getPositionOnPath(mouse) is not { } point || !canHit(tower, point))
             {
                 aim?.hide();
                 continue;

@@ -46,7 +46,7 @@ public class UnitMenu : CompRefEnhancedBehaviour
 
     public bool IsActive => SceneObject.ActiveInHierarchy;
 
-    private bool IsInRealTime => InGameUIManager is { DoAllowTowerSelectionWhenPaused: true };
+    private bool IsInRealTime => InGameUIManager.IfPresent is { DoAllowTowerSelectionWhenPaused: true };
 
     /// <returns>False when there is nothing to show, or the menu is open for the same unit already.</returns>
     public bool display(ISubjectOfMenuAction subject, IReadOnlyList<UnitMenuAction> unitMenuActions, bool doShowMenuInstantly)
@@ -123,7 +123,7 @@ public class UnitMenu : CompRefEnhancedBehaviour
 
     private void addButton(UnitMenuAction action)
     {
-        var instance = ResourceManager.loadInstance(action.UIButtonTemplate!, Transform);
+        var instance = ResourceManager.Instance.loadInstance(action.UIButtonTemplate!, Transform);
         (instance.Transform.LocalPosition, instance.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
         var button = instance.getComponent<ActionButton>()!;
         button.UnitMenu = this;
@@ -147,7 +147,7 @@ public class UnitMenu : CompRefEnhancedBehaviour
             button.FadeTween.kill();
             button.MoveTween.kill();
             button.ActionButton.CanvasGroup.Alpha = 0;
-            ResourceManager.release(button.ActionButton.SceneObject);
+            ResourceManager.Instance.release(button.ActionButton.SceneObject);
         }
     }
 
@@ -155,7 +155,7 @@ public class UnitMenu : CompRefEnhancedBehaviour
     {
         var scale = Transform.Scale.X;
         var middle = Position2D;
-        var view = toMenu(CameraManager.getCameraWorldSpaceRect());
+        var view = toMenu(CameraManager.Instance.getCameraWorldSpaceRect());
         var unit = subjectOfMenuItemAction!.MenuCentreAnchorRectTransform is { } anchor
             ? toMenu(anchor.getAxisAlignedBoundingRectInWorldSpace())
             : default;

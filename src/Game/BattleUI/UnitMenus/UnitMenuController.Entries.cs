@@ -38,7 +38,7 @@ public partial class UnitMenuController
         isInitialised = true;
         foreach (var template in templates)
             if (template.read<UnitMenuAction>()!.IsAvailable)
-                availableMenuActionInstances.Add(ResourceManager.loadInstance(template, Position).getComponent<UnitMenuAction>()!);
+                availableMenuActionInstances.Add(ResourceManager.Instance.loadInstance(template, Position).getComponent<UnitMenuAction>()!);
     }
 
     /// <summary>A step that can be taken only once has been taken.</summary>
@@ -58,7 +58,7 @@ public partial class UnitMenuController
     private void releaseMenuActions()
     {
         foreach (var action in availableMenuActionInstances)
-            if (!isBorrowed && action.exists() && !action.IsInCacheOrIsBeingPreparedForCached) ResourceManager.release(action.SceneObject);
+            if (!isBorrowed && action.exists() && !action.IsInCacheOrIsBeingPreparedForCached) ResourceManager.Instance.release(action.SceneObject);
         availableMenuActionInstances.Clear();
         isInitialised = isBorrowed = false;
     }

@@ -17,12 +17,12 @@ public partial class UnitMenuController : CompRefEnhancedBehaviour
     public virtual void showUpgradeMenu(bool doShowMenuInstantly)
     {
         if (!IsUpgradeAllowed) return;
-        InGameUIManager.closeAllInGameMenusAndDeselectUnits(doShowMenuInstantly);
-        InGameUIManager.UpgradeMenu?.display(subjectOfMenuItemAction!, AvailableMenuActions, doShowMenuInstantly);
+        InGameUIManager.Instance.closeAllInGameMenusAndDeselectUnits(doShowMenuInstantly);
+        InGameUIManager.Instance.UpgradeMenu?.display(subjectOfMenuItemAction!, AvailableMenuActions, doShowMenuInstantly);
     }
 
     public virtual void hideUpgradeMenu(bool hideInstantly) =>
-        InGameUIManager.UpgradeMenu?.hideFor(subjectOfMenuItemAction, hideInstantly);
+        InGameUIManager.Instance.UpgradeMenu?.hideFor(subjectOfMenuItemAction, hideInstantly);
 
     protected override void onCreated()
     {

@@ -59,15 +59,15 @@ public sealed class CommandCentreWaveStartButton : BaseButton, IDesiredPositionC
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        if (EnemyWaveSpawnManager is null)
+        if (EnemyWaveSpawnManager.IfPresent is null)
         {
             disappear();
             return;
         }
 
-        platforms = GlobalManagerRegistry.getManager<PlayerUnitManager>()?.listAllTowerPlatforms().ToArray() ?? [];
+        platforms = PlayerUnitManager.IfPresent?.listAllTowerPlatforms().ToArray() ?? [];
         if (commandCentre.RadarSceneObject is { } radar) highlightWithButtonEffect.apply(radar);
-        EnemyWaveSpawnManager.registerOnFirstWaveStartCallbacks(disappear);
+        EnemyWaveSpawnManager.Instance.registerOnFirstWaveStartCallbacks(disappear);
     }
 
     protected override void onEnabled()
@@ -81,7 +81,7 @@ public sealed class CommandCentreWaveStartButton : BaseButton, IDesiredPositionC
 
     protected override void onFrame()
     {
-        if (IsHiding || InGameUIManager is not { } manager) return;
+        if (IsHiding || InGameUIManager.IfPresent is not { } manager) return;
         rest = manager.IsUnitMenuOpen ? RestTime : rest - Time.RealDeltaTime;
         show(rest <= 0);
         stepAside();
@@ -98,9 +98,9 @@ public sealed class CommandCentreWaveStartButton : BaseButton, IDesiredPositionC
     {
         if (IsHiding) return;
         onValidButtonClick();
-        EnemyWaveSpawnManager.deregisterOnFirstWaveStartCallbacks(disappear);
+        EnemyWaveSpawnManager.Instance.deregisterOnFirstWaveStartCallbacks(disappear);
         // An entrance's button may have started it during the fade.
-        hide(() => EnemyWaveSpawnManager.spawnNextWave(expectedWaveNumber: 1));
+        hide(() => EnemyWaveSpawnManager.Instance.spawnNextWave(expectedWaveNumber: 1));
     }
 
     /// <summary>The wider the view, the more of the ground it covers.</summary>

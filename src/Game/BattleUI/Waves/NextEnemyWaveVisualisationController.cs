@@ -43,7 +43,7 @@ public sealed class NextEnemyWaveVisualisationController : CompRefEnhancedBehavi
     {
         this.startPosition = startPosition;
         initialRemainingTimeUntilWave = timeUntilNextWave;
-        if (InGameUIManager is { IsWaveStartVisualisationHidden: false }) SceneObject.Active = true;
+        if (InGameUIManager.IfPresent is { IsWaveStartVisualisationHidden: false }) SceneObject.Active = true;
         remainingTimeVisualisation?.FillAmount = 0;
         LocalScale = Vector3.One;
         place(float.MaxValue);
@@ -59,7 +59,7 @@ public sealed class NextEnemyWaveVisualisationController : CompRefEnhancedBehavi
     public void displayEarlyCallBonusVisualisation(int creditBonus)
     {
         if (creditBonus <= 0) return;
-        ResourceManager.loadInstance(callWaveEarlyCreditBonusVisualisationTemplate, Position)
+        ResourceManager.Instance.loadInstance(callWaveEarlyCreditBonusVisualisationTemplate, Position)
             ?.displayAwardAddedVisualisation($"+${creditBonus}");
     }
 
@@ -74,7 +74,7 @@ public sealed class NextEnemyWaveVisualisationController : CompRefEnhancedBehavi
     {
         if (startPosition is null) return;
         if (HasCountdown)
-            remainingTimeVisualisation?.FillAmount = 1 - EnemyWaveSpawnManager.ScheduledTimeUntilNextWave / initialRemainingTimeUntilWave;
+            remainingTimeVisualisation?.FillAmount = 1 - EnemyWaveSpawnManager.Instance.ScheduledTimeUntilNextWave / initialRemainingTimeUntilWave;
         place(MaxSpeed * TimeManager.DeltaTime);
     }
 
@@ -86,9 +86,9 @@ public sealed class NextEnemyWaveVisualisationController : CompRefEnhancedBehavi
 
     private void place(float farthestMove)
     {
-        var inView = CameraManager.getWorldSpacePositionToFitRectTransformInFrustum(startPosition!.Position, rectangle).asVector2();
+        var inView = CameraManager.Instance.getWorldSpacePositionToFitRectTransformInFrustum(startPosition!.Position, rectangle).asVector2();
         var halfSize = rectangle.getAxisAlignedBoundingRectInWorldSpace().Size / 2;
-        var target = corners.avoid(inView, halfSize, CameraManager.getCameraWorldSpaceRect().Centre, InGameUIManager.RectTransformDescsToAvoid);
+        var target = corners.avoid(inView, halfSize, CameraManager.Instance.getCameraWorldSpaceRect().Centre, InGameUIManager.Instance.RectTransformDescsToAvoid);
         var way = target - Position2D;
         Position2D = way.Length() <= farthestMove ? target : Position2D + Vector2.Normalize(way) * farthestMove;
 

@@ -16,9 +16,9 @@ public sealed class NextWaveStartButton : BaseButton
 
     protected override void onClick()
     {
-        if (InputManager is not { AreInGameButtonsEnabled: true, IsEarlyWaveCallEnabled: true, InputMode: InputMode.Standard }) return;
-        if (EnemyWaveSpawnManager.CurrentWaveNumber == 0 && isFirstWaveMeant?.Invoke() == false) return;
-        if (EnemyWaveSpawnManager.tryCallNextWave() is not { } credits) return;
+        if (InputManager.IfPresent is not { AreInGameButtonsEnabled: true, IsEarlyWaveCallEnabled: true, InputMode: InputMode.Standard }) return;
+        if (EnemyWaveSpawnManager.Instance.CurrentWaveNumber == 0 && isFirstWaveMeant?.Invoke() == false) return;
+        if (EnemyWaveSpawnManager.Instance.tryCallNextWave() is not { } credits) return;
         onValidButtonClick();
         indicator.displayEarlyCallBonusVisualisation(credits);
     }

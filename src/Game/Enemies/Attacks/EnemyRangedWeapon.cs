@@ -33,7 +33,7 @@ public class EnemyRangedWeapon : AnimationDrivenWeapon<EnemyProjectileAttackingS
     {
         if (startLocation is null) return Position;
         resetStartLocation();
-        var turn = Quaternion.CreateFromAxisAngle(SceneManager.BaseUpVector, float.DegreesToRadians(FiringUnit!.CurrentAngleAroundYAxis));
+        var turn = Quaternion.CreateFromAxisAngle(SceneManager.Instance.BaseUpVector, float.DegreesToRadians(FiringUnit!.CurrentAngleAroundYAxis));
         var position = FiringUnit.Position + Vector3.Transform(startLocation.Position - FiringUnit.Position, turn);
         startLocation.Position = position;
         return position;
@@ -54,9 +54,9 @@ public class EnemyRangedWeapon : AnimationDrivenWeapon<EnemyProjectileAttackingS
 
         hits.Add((new(target), TimeManager.TimeSinceLevelLoaded + flightTime));
         if (projectileVisualisationTemplate is not { } template) return;
-        var shot = ResourceManager.loadInstance(template, from);
+        var shot = ResourceManager.Instance.loadInstance(template, from);
         shot.Transform.moveTo(to, flightTime);
-        ResourceManager.release(shot, flightTime);
+        ResourceManager.Instance.release(shot, flightTime);
     }
 
     public override void onFiringUnitRelease()

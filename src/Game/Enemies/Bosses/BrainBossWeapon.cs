@@ -48,7 +48,7 @@ public sealed class BrainBossWeapon : AnimationDrivenWeapon<BrainBossAttackingSt
         playFireStartAudioClip();
         playFireAudioClip(loopClip: false, AudioFireStartDelaySeconds);
         chargedFor = new(target!);
-        chargeInstance = energyChargeTemplate is { } charge ? ResourceManager.loadInstance(charge, Muzzle) : null;
+        chargeInstance = energyChargeTemplate is { } charge ? ResourceManager.Instance.loadInstance(charge, Muzzle) : null;
         chargeInstance?.apply(target!, AudioFireStartDelaySeconds);
         charging = Tweens.after(AudioFireStartDelaySeconds, launchAction).boundTo(this);
     }
@@ -88,9 +88,9 @@ public sealed class BrainBossWeapon : AnimationDrivenWeapon<BrainBossAttackingSt
         var flightTime = Vector3.Distance(from, impactPosition) / ShotSpeed;
         if (energyShotTemplate is { } template)
         {
-            var shot = ResourceManager.loadInstance(template, from);
+            var shot = ResourceManager.Instance.loadInstance(template, from);
             shot.Transform.moveTo(impactPosition, flightTime);
-            ResourceManager.release(shot, flightTime);
+            ResourceManager.Instance.release(shot, flightTime);
         }
 
         flying = Tweens.after(flightTime, hitAction).boundTo(this);
@@ -99,10 +99,10 @@ public sealed class BrainBossWeapon : AnimationDrivenWeapon<BrainBossAttackingSt
     /// <summary>Not one that has taken the target's place meanwhile.</summary>
     private void hit()
     {
-        if (hitTemplate is { } template && ResourceManager.loadInstance(template, impactPosition) is { } impact)
+        if (hitTemplate is { } template && ResourceManager.Instance.loadInstance(template, impactPosition) is { } impact)
         {
             impact.onImpact();
-            ResourceManager.release(impact.SceneObject, impact.Duration);
+            ResourceManager.Instance.release(impact.SceneObject, impact.Duration);
         }
 
         if (shotAt.HasGenerationChanged || !shotAt.AttackableTarget.CanBeAttacked) return;
@@ -115,6 +115,6 @@ public sealed class BrainBossWeapon : AnimationDrivenWeapon<BrainBossAttackingSt
     {
         if (chargeInstance is not { } charge) return;
         chargeInstance = null;
-        ResourceManager.release(charge.SceneObject);
+        ResourceManager.Instance.release(charge.SceneObject);
     }
 }

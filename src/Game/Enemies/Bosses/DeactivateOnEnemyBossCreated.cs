@@ -1,22 +1,19 @@
 namespace Redoubt;
 
 /// <summary>Its object makes room for the first boss.</summary>
-public sealed class DeactivateOnEnemyBossCreated : InjectableEnhancedBehaviour
+public sealed class DeactivateOnEnemyBossCreated : EnhancedBehaviour
 {
     public MissionMode missionModeMask = MissionMode.Medium | MissionMode.Hard;
-
-    [InjectManager] private DifficultyManager difficultyManager = null!;
-    [InjectManager] private EnemyBossEventBroker enemyBossEventBroker = null!;
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        if ((missionModeMask & difficultyManager.MissionMode) != 0) enemyBossEventBroker.OnBossSpawnedCallback += onBossSpawned;
+        if ((missionModeMask & DifficultyManager.Instance.MissionMode) != 0) EnemyBossEventBroker.Instance.OnBossSpawnedCallback += onBossSpawned;
     }
 
     private void onBossSpawned()
     {
         SceneObject.Active = false;
-        enemyBossEventBroker.OnBossSpawnedCallback -= onBossSpawned;
+        EnemyBossEventBroker.Instance.OnBossSpawnedCallback -= onBossSpawned;
     }
 }

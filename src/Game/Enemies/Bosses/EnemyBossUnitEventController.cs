@@ -19,7 +19,7 @@ public sealed class EnemyBossUnitEventController : EnhancedBehaviour
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        enemyBossEventBroker = GlobalManagerRegistry.getManager<EnemyBossEventBroker>();
+        enemyBossEventBroker = EnemyBossEventBroker.IfPresent;
         if (SendSpawnEventOnStart) onBossSpawned();
     }
 }

@@ -75,12 +75,12 @@ public sealed class ThinkerLightningWeapon : AnimationDrivenWeapon<ThinkerAttack
         {
             show(lightningBoltTemplate, target);
             if (target.CanBeSuppressed && electricalSurfaceDischargeTemplate is { } discharge)
-                ResourceManager.loadInstance(discharge, target.Position)?.apply(target, life);
+                ResourceManager.Instance.loadInstance(discharge, target.Position)?.apply(target, life);
         }
     }
 
     private void show(TemplateDesc<LightningFiringEffect>? bolt, AttackableTarget target)
     {
-        if (bolt is not null) ResourceManager.loadInstance(bolt, Position)?.apply(this, target);
+        if (bolt is not null) ResourceManager.Instance.loadInstance(bolt, Position)?.apply(this, target);
     }
 }

@@ -37,8 +37,6 @@ public sealed class EnemyTrafficManager : SingletonManager
     private int lanes;
     private float nextLook;
 
-    [InjectManager] private readonly SceneManager sceneManager = null!;
-
     public void add(EnemyUnit walker) => walkers.Add(walker);
 
     public void remove(EnemyUnit walker)
@@ -122,7 +120,7 @@ public sealed class EnemyTrafficManager : SingletonManager
     private bool passes(EnemyUnit walker, EnemyUnit other, Vector3 way, Vector3 direction)
     {
         if (!(other.Speed < walker.Speed * SlowEnoughToPass)) return false;
-        var right = Vector3.Cross(sceneManager.BaseUpVector, direction);
+        var right = Vector3.Cross(SceneManager.Instance.BaseUpVector, direction);
         var toOther = Vector3.Dot(way, right);
         var lane = Vector3.Dot(walker.Lane, right);
         var (near, far) = toOther > 0 ? (toOther - WidthForPassing, toOther + WidthForPassing) : (toOther + WidthForPassing, toOther - WidthForPassing);
@@ -133,8 +131,8 @@ public sealed class EnemyTrafficManager : SingletonManager
     }
 
     private (int Column, int Line) squareOf(Vector3 place) => (
-        (int)MathF.Floor(Vector3.Dot(place, sceneManager.BaseRightVector) / Distance),
-        (int)MathF.Floor(Vector3.Dot(place, sceneManager.BaseForwardVector) / Distance));
+        (int)MathF.Floor(Vector3.Dot(place, SceneManager.Instance.BaseRightVector) / Distance),
+        (int)MathF.Floor(Vector3.Dot(place, SceneManager.Instance.BaseForwardVector) / Distance));
 
     private readonly record struct Walker(
         EnemyUnit Unit, Vector3 Place, EnemyMovingAlongPathState? Walk, WaitingForPlaceState? Wait, int Next);

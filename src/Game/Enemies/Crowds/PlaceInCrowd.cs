@@ -126,7 +126,7 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
 
         // The box lies as the building does on the ground.
         var size = target.getComponent<BoxCollider>()?.Size ?? new(1);
-        var (right, forward) = (unit.SceneManager.BaseRightVector, unit.SceneManager.BaseForwardVector);
+        var (right, forward) = (SceneManager.Instance.BaseRightVector, SceneManager.Instance.BaseForwardVector);
         if (unit.IsAirUnit)
         {
             var side = chooseSide(target, right * (size.X / 2 + WingGap));
@@ -141,7 +141,7 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
         var (depth, width) = isAtSide ? (size.X, size.Z) : (size.Z, size.X);
         var distance = depth / 2 + Gap + unit.LengthForPassingObstructions / 2;
         if (unit.IsPrimaryWeaponRanged) distance = MathF.Max(distance, Vector3.Dot(stop - target.Position, back));
-        return alongRoad(new(target.Position + back * distance, back, Vector3.Cross(back, unit.SceneManager.BaseUpVector),
+        return alongRoad(new(target.Position + back * distance, back, Vector3.Cross(back, SceneManager.Instance.BaseUpVector),
             Math.Max(1, (int)(width / ColumnWidth) + 1), ColumnWidth));
     }
 
@@ -156,7 +156,7 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
     private static float getDistanceToPlatforms(Vector3 place)
     {
         var nearest = float.MaxValue;
-        foreach (var platform in GlobalManagerRegistry.getManager<PlayerUnitManager>()?.listAllTowerPlatforms() ?? [])
+        foreach (var platform in PlayerUnitManager.IfPresent?.listAllTowerPlatforms() ?? [])
             nearest = MathF.Min(nearest, Vector3.Distance(platform.Position, place));
         return nearest;
     }

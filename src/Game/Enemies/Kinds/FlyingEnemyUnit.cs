@@ -19,7 +19,7 @@ public class FlyingEnemyUnit : EnemyUnit
     public override bool IsAirUnit => true;
 
     public override Vector3 getOffsetFromPath() =>
-        (height ??= SceneManager.BaseUpVector * (renderingHeightOffset + heightAbovePath.Random)) + Lane;
+        (height ??= SceneManager.Instance.BaseUpVector * (renderingHeightOffset + heightAbovePath.Random)) + Lane;
 
     public override void onRelease()
     {
@@ -41,6 +41,6 @@ public class FlyingEnemyUnit : EnemyUnit
         // No two fly at the same height, so none drifts in step with the next.
         var beat = DriftBeat * TimeManager.TimeSinceLevelLoaded + 17 * HeightOffset.Length();
         var drift = new Vector3(MathF.Sin(beat), 0, MathF.Cos(0.7f * beat)) * Drift;
-        changeLane(Vector3.Transform(drift, SceneManager.BaseRotation) - Lane);
+        changeLane(Vector3.Transform(drift, SceneManager.Instance.BaseRotation) - Lane);
     }
 }

@@ -32,7 +32,7 @@ public class SpawningEnemyUnit : EnemyUnit
     /// <summary>Lays one egg.</summary>
     public void spawn(IPath pathOfSpawnToFollow)
     {
-        if (templateToSpawn is null || GlobalManagerRegistry.getManager<EnemyUnitManager>() is not { } enemies) return;
+        if (templateToSpawn is null || EnemyUnitManager.IfPresent is not { } enemies) return;
         // It may have stopped for the egg.
         var way = Velocity == Vector3.Zero ? Forward : Vector3.Normalize(Velocity);
         var hatchling = enemies.loadInstance(templateToSpawn, Position - way * trailingSpawnDistance, SceneObject.Tag == GlobalTags.IN_PRIMARY_WAVE);

@@ -24,7 +24,7 @@ public abstract class EnemySpawner : CompRefEnhancedBehaviour
 
     public virtual bool DoesHaveAtLeastOneAvailablePath => AllUnitPaths.Count > 0;
 
-    public EnemyUnitManager EnemyUnitManager => field ??= GlobalManagerRegistry.getManager<EnemyUnitManager>()!;
+    public EnemyUnitManager EnemyUnitManager => field ??= EnemyUnitManager.Instance;
 
     public UnitPath? getRandomPath()
     {
@@ -89,7 +89,7 @@ public abstract class EnemySpawner : CompRefEnhancedBehaviour
 
     private List<UnitPath> findPaths()
     {
-        if (SpawnAcrossAllPaths) return GlobalManagerRegistry.getManager<EnemyPathManager>()?.getPaths(unitPathMask) ?? [];
+        if (SpawnAcrossAllPaths) return EnemyPathManager.IfPresent?.getPaths(unitPathMask) ?? [];
         var paths = new List<UnitPath>();
         (SceneObject.Parent ?? SceneObject).getComponentsInChildren(paths, includeInactive: false);
         return paths;

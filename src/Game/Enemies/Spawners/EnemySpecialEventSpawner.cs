@@ -36,11 +36,11 @@ public sealed class EnemySpecialEventSpawner : EnemySpawner
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        waveManager = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!;
-        commandCentreManager = GlobalManagerRegistry.getManager<CommandCentreManager>();
+        waveManager = EnemyWaveSpawnManager.Instance;
+        commandCentreManager = CommandCentreManager.IfPresent;
         waveManager.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
         waveManager.OnFinalPrimaryEnemySpawnedCallback.add(stopPeriodicSpawner);
-        GlobalManagerRegistry.getManager<ScoreManager>()?.OnWaveCalledEarlyCallback += onEarlyWaveCalled;
+        ScoreManager.IfPresent?.OnWaveCalledEarlyCallback += onEarlyWaveCalled;
     }
 
     private void onEarlyWaveCalled(float secondsEarly)

@@ -21,7 +21,7 @@ public abstract partial class EnemyWaveSpawner
         if (indicators.Count == 0) loadIndicators();
         if (indicators.Count == 0) return;
         foreach (var indicator in indicators) indicator.AnnouncedEnemies.Clear();
-        foreach (var (kind, path) in EnemyWaveSpawnManager.announce(waveNumber))
+        foreach (var (kind, path) in EnemyWaveSpawnManager.Instance.announce(waveNumber))
             if (path?.getPositionOfPoint(0) is { } start) indicators[findNearestStart(start)].AnnouncedEnemies.Add(kind);
         for (var i = 0; i < indicators.Count; i++)
             if (indicators[i].AnnouncedEnemies.Count > 0) indicators[i].display(waveStartPositions[i], timeUntilNextWave);
@@ -56,7 +56,7 @@ public abstract partial class EnemyWaveSpawner
     {
         base.onFirstActivated();
         if (nextEnemyWaveVisualisationControllerTemplate?.Template is null) return;
-        var holder = SpawnAcrossAllPaths ? GlobalManagerRegistry.getManager<EnemyPathManager>()?.SceneObject : SceneObject.Parent;
+        var holder = SpawnAcrossAllPaths ? EnemyPathManager.IfPresent?.SceneObject : SceneObject.Parent;
         holder?.getComponentsInChildren(waveStartPositions, includeInactive: false);
         if (waveStartPositions.Count == 0)
             logError($"Could not find WaveStartPositionVisualisationHelper on child of parent [{SceneObject.Parent?.Name}]");
@@ -65,10 +65,10 @@ public abstract partial class EnemyWaveSpawner
     private void loadIndicators()
     {
         if (nextEnemyWaveVisualisationControllerTemplate is not { Template: not null } template
-            || GlobalManagerRegistry.getManager<InGameUIManager>()?.ForegroundUIParentObject is not { } screen) return;
+            || InGameUIManager.IfPresent?.ForegroundUIParentObject is not { } screen) return;
         foreach (var _ in waveStartPositions)
         {
-            if (ResourceManager.loadInstance(template, screen.Transform) is not { } indicator) return;
+            if (ResourceManager.Instance.loadInstance(template, screen.Transform) is not { } indicator) return;
             indicator.SceneObject.Active = false;
             if (areIndicatorsHidden) indicator.hide();
             indicators.Add(indicator);

@@ -19,7 +19,7 @@ public sealed class EnemyIdleAwaitingWaveToStartState : IdleState
 
     private EnemyUnit EnemyUnit => field ??= UnitSceneObject.getComponent<EnemyUnit>()!;
 
-    private static EnemyWaveSpawnManager Waves => GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!;
+    private static EnemyWaveSpawnManager Waves => EnemyWaveSpawnManager.Instance;
 
     public EnemyIdleAwaitingWaveToStartState withTriggerSpawningWave(SpawningWave? spawningWave)
     {
@@ -79,7 +79,7 @@ public sealed class EnemyIdleAwaitingWaveToStartState : IdleState
         if (isPrimaryWaveEnemy)
         {
             EnemyUnit.SceneObject.Tag = GlobalTags.IN_PRIMARY_WAVE;
-            GlobalManagerRegistry.getManager<EnemyUnitManager>()!.NumberOfAlivePrimaryWaveEnemies++;
+            EnemyUnitManager.Instance.NumberOfAlivePrimaryWaveEnemies++;
         }
 
         if (doTreatStartMovingAsSpawnEvent)

@@ -12,7 +12,7 @@ public partial class EnemyMovingAlongPathState
     /// <summary>How far from the navigation mesh a point still counts as on it.</summary>
     private const float OnNavMeshDistance = 0.5f;
 
-    private bool HasRoomToStand => GlobalManagerRegistry.getManager<EnemyTrafficManager>()?.hasRoomToStand(EnemyUnit) ?? true;
+    private bool HasRoomToStand => EnemyTrafficManager.IfPresent?.hasRoomToStand(EnemyUnit) ?? true;
 
     private bool CanAttack => IsStateActive && Generation == startGeneration && EnemyUnit.IsWeaponsFree;
 
@@ -150,8 +150,8 @@ public partial class EnemyMovingAlongPathState
     }
 
     private bool isOnNavMesh(Vector3 point) =>
-        !NavigationManager.exists()
-        || NavigationManager.getClosestPointOnNavMesh(point, OnNavMeshDistance, NavigationManager.DefaultAgentType) is not null;
+        NavigationManager.IfPresent is null
+        || NavigationManager.Instance.getClosestPointOnNavMesh(point, OnNavMeshDistance, NavigationManager.Instance.DefaultAgentType) is not null;
 
     private void processObstacleEnterReachOfRangedWeapon(AttackableTarget target)
     {

@@ -56,7 +56,7 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState
     {
         // Another path begins at its first point.
         Path = PathToUse;
-        if (SceneManager.IsMissionFailed && EnemyUnit.PlaceInCrowd.IsTaken)
+        if (SceneManager.Instance.IsMissionFailed && EnemyUnit.PlaceInCrowd.IsTaken)
         {
             // Nothing is left to walk to. Those who brought it down watch it burn.
             (UnitAnimationManager as EnemySpriteAnimationManager)?.showIdle();

@@ -23,9 +23,9 @@ public sealed class EnemyRandomWanderState : State
     private void walkOn()
     {
         // In the first frames of a battle nobody knows yet where one can walk.
-        if (NavigationManager.getClosestPointOnNavMesh(EnemyUnit.PositionOnPath, 1f, NavigationManager.FreeRoamingEnemyType) is null) return;
-        if (NavigationManager.getPathToRandomPointOnNavMesh(
-            EnemyUnit.PositionOnPath, wanderRange.Random, NavigationManager.FreeRoamingEnemyType) is not { } path) return;
+        if (NavigationManager.Instance.getClosestPointOnNavMesh(EnemyUnit.PositionOnPath, 1f, NavigationManager.Instance.FreeRoamingEnemyType) is null) return;
+        if (NavigationManager.Instance.getPathToRandomPointOnNavMesh(
+            EnemyUnit.PositionOnPath, wanderRange.Random, NavigationManager.Instance.FreeRoamingEnemyType) is not { } path) return;
         EnemyUnit.getMovingAlongPathStateInstance()
             .withMaxAcceleration(EnemyUnit.Acceleration)
             .withMaxTurnSpeed(EnemyUnit.MaxTurnSpeed)

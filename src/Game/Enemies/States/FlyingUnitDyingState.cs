@@ -13,7 +13,7 @@ public sealed class FlyingUnitDyingState : EnemyDyingState
     {
         base.onStateEnter();
         if (IsCurrent && Unit is not FlyingEnemyUnit { doesPictureFall: true })
-            fall = CachedTransform.moveTo(SceneManager.getClosestPointOnGround(Position), FallTime).withEase(Ease.InQuad);
+            fall = CachedTransform.moveTo(SceneManager.Instance.getClosestPointOnGround(Position), FallTime).withEase(Ease.InQuad);
     }
 
     protected override void onStateExit(CompletionStatus status)

@@ -46,7 +46,7 @@ public sealed class TeleportingToPointOnPathState : State
         EnemyUnit.Velocity = default;
         EnemyUnit.IsWeaponsFree = false;
         departure = UnitStateManager.startRoutine(leavePlay());
-        var effects = GlobalManagerRegistry.getManager<SceneVfxManager>();
+        var effects = SceneVfxManager.IfPresent;
         show(IsFast ? effects?.TeleportDepartFastEffectBundle : effects?.TeleportDepartEffectBundle, onDepartureCompleteAction);
     }
 
@@ -68,7 +68,7 @@ public sealed class TeleportingToPointOnPathState : State
 
     private void show(TemplateDesc<EffectBundle>? template, Action<EffectBundle> onComplete)
     {
-        if (template?.Template is null || ResourceManager.loadInstance(template, Position) is not { } effects)
+        if (template?.Template is null || ResourceManager.Instance.loadInstance(template, Position) is not { } effects)
         {
             if (onComplete == onDepartureCompleteAction) leaveBattlefield();
             else endStateSuccessfully();
@@ -109,7 +109,7 @@ public sealed class TeleportingToPointOnPathState : State
         yield return Yielders.FixedStep;
         if (!IsCurrent) yield break;
         appear();
-        var effects = GlobalManagerRegistry.getManager<SceneVfxManager>();
+        var effects = SceneVfxManager.IfPresent;
         show(IsFast ? effects?.TeleportArriveFastEffectBundle : effects?.TeleportArriveEffectBundle, onArrivalCompleteAction);
     }
 

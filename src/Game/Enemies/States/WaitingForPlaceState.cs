@@ -81,8 +81,8 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
     /// <summary>Between its place and the target, beginning where it arrived; half of them the other way round.</summary>
     private void circle(Vector3 target)
     {
-        var ahead = SceneManager.getLookVectorFromAngleAroundYAxis(EnemyUnit.getAngleOfLookVectorAroundYAxis(target - place));
-        var right = Vector3.Cross(SceneManager.BaseUpVector, ahead) * (MathF.Sin(EnemyUnit.PlaceInCrowd.Individuality) < 0 ? -1 : 1);
+        var ahead = SceneManager.Instance.getLookVectorFromAngleAroundYAxis(EnemyUnit.getAngleOfLookVectorAroundYAxis(target - place));
+        var right = Vector3.Cross(SceneManager.Instance.BaseUpVector, ahead) * (MathF.Sin(EnemyUnit.PlaceInCrowd.Individuality) < 0 ? -1 : 1);
         var (sin, cos) = MathF.SinCos((TimeManager.TimeSinceLevelLoaded - arrivalTime) * EnemyUnit.Speed * Calmness / CircleRadius);
         Position = place + CircleRadius * (right * sin + ahead * (1 - cos));
         EnemyUnit.CurrentAngleAroundYAxis = EnemyUnit.getAngleOfLookVectorAroundYAxis(right * cos + ahead * sin);

@@ -18,7 +18,7 @@ public sealed partial class EnemyWaveSpawnManager
         lastCalledWave = waveNumber;
         startRoutine(startCalledWave(waveNumber));
         var secondsEarly = ScheduledTimeUntilNextWave;
-        return secondsEarly > 0 ? GlobalManagerRegistry.getManager<ScoreManager>()!.onEarlyWaveCall(secondsEarly) : 0;
+        return secondsEarly > 0 ? ScoreManager.Instance.onEarlyWaveCall(secondsEarly) : 0;
     }
 
     private IEnumerator<Wait?> startCalledWave(int waveNumber)

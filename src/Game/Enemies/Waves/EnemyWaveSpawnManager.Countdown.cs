@@ -102,7 +102,7 @@ public sealed partial class EnemyWaveSpawnManager
             return DefaultCountdown;
         }
 
-        if (difficultyManager.DifficultyLevel == DifficultyLevel.Survival) return survivalWaveCountDownSeconds;
+        if (DifficultyManager.Instance.DifficultyLevel == DifficultyLevel.Survival) return survivalWaveCountDownSeconds;
         var lastWave = 0;
         foreach (var band in standardWaveCountDownDescs)
         {

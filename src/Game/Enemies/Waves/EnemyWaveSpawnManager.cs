@@ -16,10 +16,6 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
 
     public float survivalGrowthOfHealth;
 
-    [InjectManager] private EnemyUnitManager enemyUnitManager = null!;
-    [InjectManager] private SceneManager sceneManager = null!;
-    [InjectManager] private DifficultyManager difficultyManager = null!;
-
     private readonly List<EnemyPrimaryWaveSpawner> enemyPrimarySpawners = [];
     private readonly List<EnemySecondaryWaveSpawner> enemySecondarySpawners = [];
     private readonly Callback<int> onWaveNumberChangeCallbacks = new();
@@ -34,7 +30,7 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
 
     /// <summary>What the health of enemies that come now is multiplied by.</summary>
     public float Toughness => 1 + Math.Max(0, CurrentWaveNumber - 1)
-        * (difficultyManager.DifficultyLevel == DifficultyLevel.Survival ? survivalGrowthOfHealth : growthOfHealth);
+        * (DifficultyManager.Instance.DifficultyLevel == DifficultyLevel.Survival ? survivalGrowthOfHealth : growthOfHealth);
 
     public int TotalWaveCount { get; private set; }
 
@@ -49,7 +45,7 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
     /// <summary>Nobody will come after the current wave.</summary>
     public bool IsLastWave => tryGetNextPrimaryWaveThatCanBeSpawned(CurrentWaveNumber + 1) is null;
 
-    public int WavesSurvived => sceneManager.IsMissionComplete ? CurrentWaveNumber : Math.Max(0, CurrentWaveNumber - 1);
+    public int WavesSurvived => SceneManager.Instance.IsMissionComplete ? CurrentWaveNumber : Math.Max(0, CurrentWaveNumber - 1);
 
     public int TotalExperiencePointsEarnedFromWavesCompleted => WavesSurvived * ExperiencePointsPerWaveSurvived;
 
@@ -86,7 +82,7 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
     {
         if (expectedWaveNumber is { } expected && expected != CurrentWaveNumber + 1) return;
         if (tryGetNextPrimaryWaveThatCanBeSpawned(CurrentWaveNumber + 1) is not { } waveNumber) return;
-        AnalyticsController.onWaveStart(waveNumber, difficultyManager.MissionMode);
+        AnalyticsController.onWaveStart(waveNumber, DifficultyManager.Instance.MissionMode);
         invokeWaveStartCallbacks(waveNumber);
         spawnWave(waveNumber);
     }
@@ -104,8 +100,8 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        enemyUnitManager.registerOnAllPrimaryWaveEnemiesDeadCallbacks(goOnWhenWaveIsCleared);
-        enemyUnitManager.registerOnAllEnemiesDeadCallbacks(goOnWhenWaveIsCleared);
+        EnemyUnitManager.Instance.registerOnAllPrimaryWaveEnemiesDeadCallbacks(goOnWhenWaveIsCleared);
+        EnemyUnitManager.Instance.registerOnAllEnemiesDeadCallbacks(goOnWhenWaveIsCleared);
         enableSpawners();
         IsInitialised = true;
         OnInitialisedCallback.callEach();
@@ -136,7 +132,7 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
             return false;
         }
 
-        if ((mask.MissionModes & difficultyManager.MissionMode) == 0) return false;
+        if ((mask.MissionModes & DifficultyManager.Instance.MissionMode) == 0) return false;
         if (spawner.DoesHaveAtLeastOneAvailablePath) return true;
         logError($"No path for [{spawner.Name}] ignoring");
         return false;
@@ -200,15 +196,15 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
     /// </summary>
     private void goOnWhenWaveIsCleared()
     {
-        if (CurrentWaveNumber == 0 || IsPrimaryWaveInProgress || sceneManager.IsMissionComplete) return;
-        var isCleared = enemyUnitManager.NumberOfAlivePrimaryWaveEnemies == 0;
+        if (CurrentWaveNumber == 0 || IsPrimaryWaveInProgress || SceneManager.Instance.IsMissionComplete) return;
+        var isCleared = EnemyUnitManager.Instance.NumberOfAlivePrimaryWaveEnemies == 0;
         if (!IsLastWave)
         {
             if (isCleared && nextWaveSpawnTrigger == NextWaveSpawnTrigger.LastEnemyDead) spawnNextWave();
             return;
         }
 
-        if (enemyUnitManager.TotalNumberOfAliveEnemies == 0) sceneManager.onLevelCompleted();
-        else if (isCleared) enemyUnitManager.killAllRemainingSecondaryEnemies();
+        if (EnemyUnitManager.Instance.TotalNumberOfAliveEnemies == 0) SceneManager.Instance.onLevelCompleted();
+        else if (isCleared) EnemyUnitManager.Instance.killAllRemainingSecondaryEnemies();
     }
 }

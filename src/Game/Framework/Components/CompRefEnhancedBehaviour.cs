@@ -1,7 +1,7 @@
 namespace Redoubt;
 
 /// <summary>
-/// A component with cached references to its siblings and to the managers. Each subsystem adds its own getters here
+/// A component with cached references to its siblings. Each subsystem adds its own getters here
 /// in a part of this class.
 /// </summary>
 public abstract partial class CompRefEnhancedBehaviour : EnhancedBehaviour
@@ -12,10 +12,4 @@ public abstract partial class CompRefEnhancedBehaviour : EnhancedBehaviour
         unitComponentAggregator ??= getComponent<ComponentAggregator>() ?? SceneObject.add<ComponentAggregator>();
 
     public UpdateManager? ParentUpdateManager => UnitComponentAggregator.ParentUpdateManager;
-
-    public GlobalUpdateManager GlobalUpdateManager => UnitComponentAggregator.GlobalUpdateManager;
-
-    public ResourceManager ResourceManager => UnitComponentAggregator.ResourceManager;
-
-    public TimeManager TimeManager => UnitComponentAggregator.TimeManager;
 }

@@ -6,10 +6,9 @@ namespace Redoubt;
 public sealed class ExitToMainMenuButton : InjectableEnhancedBehaviour
 {
     [InjectComponent] private Button button = null!;
-    [InjectManager] private SceneManager sceneManager = null!;
 
     /// <summary>Until then the button may be there without working.</summary>
     public void enableInteraction() => button.Interactable = true;
 
-    public void loadMainMenu() => sceneManager.loadMainMenu(0);
+    public void loadMainMenu() => SceneManager.Instance.loadMainMenu(0);
 }

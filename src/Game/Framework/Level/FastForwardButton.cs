@@ -5,7 +5,6 @@ namespace Redoubt;
 /// <summary>The speed button: each press goes on to the next speed, and the text shows the one in force.</summary>
 public sealed class FastForwardButton : InjectableEnhancedBehaviour
 {
-    [InjectManager] private SceneManager sceneManager = null!;
     [InjectComponent] private TextLabel fastForwardSpeedText = null!;
     private float shownSpeed;
 
@@ -13,9 +12,9 @@ public sealed class FastForwardButton : InjectableEnhancedBehaviour
 
     public void onFastForwardButtonPressed()
     {
-        if (!sceneManager.IsStarted || sceneManager.IsPaused || sceneManager.IsLeaving || FastForwardSpeeds.Length == 0) return;
+        if (!SceneManager.Instance.IsStarted || SceneManager.Instance.IsPaused || SceneManager.Instance.IsLeaving || FastForwardSpeeds.Length == 0) return;
         var next = (Array.IndexOf(FastForwardSpeeds, (int)shownSpeed) + 1) % FastForwardSpeeds.Length;
-        sceneManager.fastForwardTime(FastForwardSpeeds[next]);
+        SceneManager.Instance.fastForwardTime(FastForwardSpeeds[next]);
         showSpeed();
     }
 

@@ -6,10 +6,9 @@ namespace Redoubt;
 public sealed class RestartLevelButton : InjectableEnhancedBehaviour
 {
     [InjectComponent] private Button button = null!;
-    [InjectManager] private SceneManager sceneManager = null!;
 
     /// <summary>Until then the button may be there without working.</summary>
     public void enableInteraction() => button.Interactable = true;
 
-    public void restartLevel() => sceneManager.restartLevel(0);
+    public void restartLevel() => SceneManager.Instance.restartLevel(0);
 }

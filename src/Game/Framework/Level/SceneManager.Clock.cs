@@ -19,8 +19,8 @@ public sealed partial class SceneManager
         pauseOwners |= owner;
         if (wasPaused) return;
         applySpeed();
-        audioManager?.pauseSfx();
-        audioManager?.pauseVoice();
+        AudioManager.IfPresent?.pauseSfx();
+        AudioManager.IfPresent?.pauseVoice();
     }
 
     /// <summary>The battle goes on, as fast as before, when nobody else holds it.</summary>
@@ -30,8 +30,8 @@ public sealed partial class SceneManager
         pauseOwners &= ~owner;
         if (IsPaused) return;
         applySpeed();
-        audioManager?.unpauseSfx();
-        audioManager?.unpauseVoice();
+        AudioManager.IfPresent?.unpauseSfx();
+        AudioManager.IfPresent?.unpauseVoice();
     }
 
     /// <summary>Takes physics steps more often, so that each simulates as much time as ever. In a pause it waits for its end.</summary>

@@ -78,16 +78,16 @@ public sealed partial class SceneManager
         IsFirstCompletionOfGame = isLastMission(MissionId) && !isMissionCompleteInCampaignMode(MissionId);
         saveCurrentLevelAsComplete();
         endBattle(isSuccess: true);
-        if (uIManager.exists()) startRoutine(uIManager.displayMissionSuccessfulDebriefing());
+        if (UIManager.exists()) startRoutine(UIManager.displayMissionSuccessfulDebriefing());
     }
 
     /// <summary>Wherever the player was looking, he sees what decides the battle, at its own speed.</summary>
     public void leadViewToEnd(Vector3 place)
     {
         fastForwardTime(1);
-        if (!cameraManager.exists()) return;
-        cameraManager.enableCameraControls(false);
-        cameraManager.PlayerOrthographicCameraController?.closeInOn(place.asVector2(), ViewOfEnd, TimeToLookAtEnd);
+        if (CameraManager.IfPresent is null) return;
+        CameraManager.Instance.enableCameraControls(false);
+        CameraManager.Instance.PlayerOrthographicCameraController?.closeInOn(place.asVector2(), ViewOfEnd, TimeToLookAtEnd);
     }
 
     /// <summary>Nothing that was under way may hold the results back.</summary>
@@ -95,7 +95,7 @@ public sealed partial class SceneManager
     {
         UnitToProtect?.endLowHealthAlarm();
         OnBattleEndCallback.invoke();
-        if (uIManager.exists()) uIManager.MissionDebrief?.payResults(isSuccess);
+        if (UIManager.exists()) UIManager.MissionDebrief?.payResults(isSuccess);
     }
 
     private void onUnitToProtectHealthChange(float change) => UnitToProtectTotalDamageReceived += MathF.Max(0, -change);
@@ -115,7 +115,7 @@ public sealed partial class SceneManager
             return;
         }
 
-        AnalyticsController.onLevelFail(enemyWaveSpawnManager?.CurrentWaveNumber ?? 0, MissionMode);
+        AnalyticsController.onLevelFail(EnemyWaveSpawnManager.IfPresent?.CurrentWaveNumber ?? 0, MissionMode);
         IsMissionFailed = true;
         endBattle(isSuccess: false);
         startRoutine(missionFailed(target.Position));
@@ -123,22 +123,22 @@ public sealed partial class SceneManager
 
     private IEnumerator<Wait?> missionFailed(Vector3 place)
     {
-        uIManager?.fadeOutInGameHUD();
+        UIManager?.fadeOutInGameHUD();
         leadViewToEnd(place);
         yield return Yielders.getWaitScaled(TimeFromLossToDebrief);
-        uIManager?.disableInGameHUD();
-        if (!cameraManager.exists())
+        UIManager?.disableInGameHUD();
+        if (CameraManager.IfPresent is null)
         {
             showFailure();
             yield break;
         }
 
-        cameraManager.playFullScreenAnimatedNoiseEffect(showFailure);
+        CameraManager.Instance.playFullScreenAnimatedNoiseEffect(showFailure);
     }
 
     private void showFailure()
     {
         pause(PauseOwner.Debrief);
-        if (uIManager.exists()) startRoutine(uIManager.displayMissionFailureDebriefing());
+        if (UIManager.exists()) startRoutine(UIManager.displayMissionFailureDebriefing());
     }
 }

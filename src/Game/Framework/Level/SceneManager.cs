@@ -8,15 +8,7 @@ namespace Redoubt;
 /// </summary>
 public sealed partial class SceneManager : SingletonManager
 {
-    [InjectManager(Required = false)] private CameraManager? cameraManager;
-    [InjectManager(Required = false)] private InGameUIManager? uIManager;
-    [InjectManager(Required = false)] private AudioManager? audioManager;
-    [InjectManager(Required = false)] private DeviceManager? deviceManager;
-    [InjectManager(Required = false)] private DifficultyManager? difficultyManager;
-    [InjectManager(Required = false)] private EnemyWaveSpawnManager? enemyWaveSpawnManager;
-
-    /// <summary>Missing when the level runs on its own.</summary>
-    [InjectManager(Required = false)] private SceneLoader? sceneLoader;
+    private static InGameUIManager? UIManager => InGameUIManager.IfPresent;
 
     private readonly StencilMaskIdentifierAllocator stencilMaskIdentifierAllocator = new();
 
@@ -44,7 +36,7 @@ public sealed partial class SceneManager : SingletonManager
     /// <summary>A new stencil id for whoever masks parts of the picture.</summary>
     public int NextAvailableStencilValue => stencilMaskIdentifierAllocator.getNextStencilId();
 
-    private MissionMode MissionMode => difficultyManager?.MissionMode ?? MissionMode.Medium;
+    private MissionMode MissionMode => DifficultyManager.IfPresent?.MissionMode ?? MissionMode.Medium;
 
     public void startLevel()
     {
@@ -52,9 +44,9 @@ public sealed partial class SceneManager : SingletonManager
         IsStarted = true;
         applySpeed();
         OnLevelStartCallback.callEach();
-        deviceManager?.startGameMode();
-        cameraManager?.enableCamera();
-        cameraManager?.startInGameCamera();
+        DeviceManager.IfPresent?.startGameMode();
+        CameraManager.IfPresent?.enableCamera();
+        CameraManager.IfPresent?.startInGameCamera();
         if (IntroSequence.exists()) IntroSequence.SceneObject.Active = true;
     }
 
@@ -62,19 +54,19 @@ public sealed partial class SceneManager : SingletonManager
     public void restartLevel(float delay)
     {
         if (!beginLeaving()) return;
-        deviceManager?.startGameMode();
-        if (!sceneLoader.exists())
+        DeviceManager.IfPresent?.startGameMode();
+        if (SceneLoader.IfPresent is null)
         {
-            cameraManager?.disableCamera();
+            CameraManager.IfPresent?.disableCamera();
             Scenes.load(Scenes.Active.Name);
             return;
         }
 
         fadeSceneOut(delay, () =>
         {
-            audioManager?.pauseSfx();
-            audioManager?.pauseVoice();
-            cameraManager?.disableCamera();
+            AudioManager.IfPresent?.pauseSfx();
+            AudioManager.IfPresent?.pauseVoice();
+            CameraManager.IfPresent?.disableCamera();
             SceneLoader.restartCurrentScene();
         });
     }
@@ -130,11 +122,11 @@ public sealed partial class SceneManager : SingletonManager
     private IEnumerator<Wait?> leaveAfter(float delay, string destination, Action<SceneLoader> load)
     {
         if (delay > 0) yield return Yielders.getWaitScaled(delay);
-        audioManager?.pauseSfx();
-        audioManager?.pauseVoice();
-        if (sceneLoader.exists())
+        AudioManager.IfPresent?.pauseSfx();
+        AudioManager.IfPresent?.pauseVoice();
+        if (SceneLoader.IfPresent is not null)
         {
-            fadeSceneOut(0, () => load(sceneLoader));
+            fadeSceneOut(0, () => load(SceneLoader.Instance));
             yield break;
         }
 
@@ -144,7 +136,7 @@ public sealed partial class SceneManager : SingletonManager
 
     private void fadeSceneOut(float delay, Action onComplete)
     {
-        if (cameraManager.exists()) cameraManager.fadeSceneOut(delay, onComplete);
+        if (CameraManager.IfPresent is not null) CameraManager.Instance.fadeSceneOut(delay, onComplete);
         else onComplete();
     }
 }

@@ -10,8 +10,6 @@ public sealed class LevelTransitionManager : SingletonManager
     /// <summary>Nothing moves while the player reads.</summary>
     private const int FrameRateWhileWaiting = 30;
 
-    [InjectManager(Required = false)] private SceneLoader? sceneLoader;
-    [InjectManager(Required = false)] private DeviceManager? deviceManager;
     private Tween fadeTween;
 
     /// <summary>Holds the whole screen.</summary>
@@ -54,13 +52,13 @@ public sealed class LevelTransitionManager : SingletonManager
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        sceneLoader?.OnLevelReadyCallbacks.add(onLevelReadyToStart);
+        SceneLoader.IfPresent?.OnLevelReadyCallbacks.add(onLevelReadyToStart);
     }
 
     protected override void onDestroyed()
     {
         base.onDestroyed();
-        sceneLoader?.OnLevelReadyCallbacks.remove(onLevelReadyToStart);
+        SceneLoader.IfPresent?.OnLevelReadyCallbacks.remove(onLevelReadyToStart);
     }
 
     private void onLevelReadyToStart()
@@ -68,7 +66,7 @@ public sealed class LevelTransitionManager : SingletonManager
         PressToStartText.SceneObject.Active = true;
         LoadingText.SceneObject.Active = false;
         StartButton.SceneObject.Active = true;
-        deviceManager?.TargetFrameRate = FrameRateWhileWaiting;
+        DeviceManager.IfPresent?.TargetFrameRate = FrameRateWhileWaiting;
     }
 
     /// <summary>A fade that is replaced never calls its action.</summary>

@@ -61,7 +61,7 @@ public sealed class SceneLoader : SingletonManager
     {
         if (!isLevelReady) return;
         isLevelReady = false;
-        GlobalManagerRegistry.getManager<LevelTransitionManager>()!.fadeOut(FadeTime, () => startRoutine(startLevel()));
+        LevelTransitionManager.Instance.fadeOut(FadeTime, () => startRoutine(startLevel()));
     }
 
     public static void restartCurrentScene() => Scenes.load(Scenes.Active.Name);
@@ -83,13 +83,13 @@ public sealed class SceneLoader : SingletonManager
         var menu = Scenes.Active;
         var load = Scenes.loadAdditive(LEVEL_LOADING_SCENE);
         while (!load.IsDone) yield return null;
-        GlobalManagerRegistry.getManager<LevelTransitionManager>()!
+        LevelTransitionManager.Instance
             .initialise(level, FadeTime, () => startRoutine(loadLevel(level, menu)));
     }
 
     private IEnumerator<Wait?> loadLevel(LevelDesc level, Scene menu)
     {
-        if (GlobalManagerRegistry.getManager<SceneTransitionMusicManager>() is { } music)
+        if (SceneTransitionMusicManager.IfPresent is { } music)
             yield return Yielders.getWaitScaled(music.CrossFadeTimeSeconds);
         yield return startRoutine(unloadScene(menu));
         var load = Scenes.loadAdditive(level.SceneName);
@@ -101,7 +101,7 @@ public sealed class SceneLoader : SingletonManager
     private IEnumerator<Wait?> startLevel()
     {
         yield return startRoutine(unloadScene(Scenes.find(LEVEL_LOADING_SCENE)!));
-        GlobalManagerRegistry.getManager<SceneManager>()?.startLevel();
+        SceneManager.IfPresent?.startLevel();
     }
 
     private IEnumerator<Wait?> unloadScene(Scene scene)

@@ -5,25 +5,44 @@ namespace Redoubt;
 /// <summary>The managers by their exact class, never by a base class.</summary>
 public static class GlobalManagerRegistry
 {
-    private static readonly Dictionary<Type, SingletonManager> managers = [];
+    private static readonly Dictionary<Type, Place> places = [];
 
     static GlobalManagerRegistry() => GameLoop.Resetting += reset;
 
-    /// <summary>The registered manager, or none.</summary>
-    public static T? getManager<T>() where T : SingletonManager => managers.GetValueOrDefault(typeof(T)) as T;
+    public static T? getManager<T>() where T : SingletonManager => PlaceOf<T>.Place.Manager as T;
 
-    public static bool isManagerRegistered<T>() where T : SingletonManager => managers.ContainsKey(typeof(T));
+    public static bool isManagerRegistered<T>() where T : SingletonManager => PlaceOf<T>.Place.Manager is not null;
 
-    internal static bool isManagerRegistered(Type type) => managers.ContainsKey(type);
+    internal static bool isManagerRegistered(Type type) => placeOf(type).Manager is not null;
 
-    internal static bool isRegistered(SingletonManager manager) => managers.GetValueOrDefault(manager.GetType()) == manager;
+    internal static bool isRegistered(SingletonManager manager) => placeOf(manager.GetType()).Manager == manager;
 
-    internal static void registerManager(SingletonManager manager) => managers.Add(manager.GetType(), manager);
+    internal static void registerManager(SingletonManager manager) => placeOf(manager.GetType()).Manager = manager;
 
     internal static void deregisterManager(SingletonManager manager)
     {
-        if (isRegistered(manager)) managers.Remove(manager.GetType());
+        if (isRegistered(manager)) placeOf(manager.GetType()).Manager = null;
     }
 
-    private static void reset() => managers.Clear();
+    private static Place placeOf(Type type)
+    {
+        if (!places.TryGetValue(type, out var place)) places[type] = place = new Place();
+        return place;
+    }
+
+    private static void reset()
+    {
+        foreach (var place in places.Values) place.Manager = null;
+    }
+
+    private sealed class Place
+    {
+        public SingletonManager? Manager { get; set; }
+    }
+
+    /// <summary>Units ask in each frame, so nothing is looked up.</summary>
+    private static class PlaceOf<T>
+    {
+        public static Place Place { get; } = placeOf(typeof(T));
+    }
 }

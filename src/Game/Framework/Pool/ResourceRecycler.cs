@@ -10,7 +10,7 @@ public sealed class ResourceRecycler : CompRefEnhancedBehaviour
         var leaving = other.SceneObject;
         if (leaving.getComponent<EnhancedBehaviour>() is { IsInCacheOrIsBeingPreparedForCached: true }) return;
         var delay = leaving.getComponent<IRecyclingDelay>()?.DelayTimeForAudio ?? 0;
-        if (delay > 0) ResourceManager.release(leaving, delay);
-        else ResourceManager.release(leaving);
+        if (delay > 0) ResourceManager.Instance.release(leaving, delay);
+        else ResourceManager.Instance.release(leaving);
     }
 }

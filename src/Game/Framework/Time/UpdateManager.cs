@@ -53,14 +53,14 @@ public sealed class UpdateManager : CompRefEnhancedBehaviour
     protected override void onEnabled()
     {
         // One that has nothing to call when it is enabled is left out until it is enabled again.
-        if (IsProcessingPreCacheWarmUp || updateables.Count == 0 || !GlobalUpdateManager.exists()) return;
-        GlobalUpdateManager.register(this);
+        if (IsProcessingPreCacheWarmUp || updateables.Count == 0 || GlobalUpdateManager.IfPresent is null) return;
+        GlobalUpdateManager.Instance.register(this);
         isWalked = true;
     }
 
     protected override void onDisabled()
     {
-        if (isWalked && GlobalUpdateManager.exists()) GlobalUpdateManager.deregister(this);
+        if (isWalked && GlobalUpdateManager.IfPresent is not null) GlobalUpdateManager.Instance.deregister(this);
         isWalked = false;
     }
 

@@ -11,7 +11,7 @@ public sealed class TacticalDatabaseInfoButton : HighlightWhenSelectedButton
 
     public TacticalDatabaseInfo Entry { get; set; } = null!;
 
-    public bool IsDiscovered => GlobalManagerRegistry.getManager<DiscoveryManager>()?.isDiscovered(Entry) == true;
+    public bool IsDiscovered => DiscoveryManager.IfPresent?.isDiscovered(Entry) == true;
 
     public void updateDiscoveredState()
     {

@@ -41,7 +41,7 @@ public sealed class TacticalDatabaseTowerInfo : EnhancedBehaviour
     public void updateDiscoveredState()
     {
         undiscoveredMark.Active = towerImage.IsSilhouette =
-            TowerInfo is not null && GlobalManagerRegistry.getManager<DiscoveryManager>()?.isDiscovered(TowerInfo) != true;
+            TowerInfo is not null && DiscoveryManager.IfPresent?.isDiscovered(TowerInfo) != true;
         towerImage.show(TowerInfo);
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class MainMenuManager
 
         if (missionTextUnlockedEffectBundle.Template is null) return;
         missionTextUnlockedEffectBundle.Instance ??=
-            resourceManager.loadInstance(missionTextUnlockedEffectBundle.Template, Transform).getComponent<EffectBundle>();
+            ResourceManager.Instance.loadInstance(missionTextUnlockedEffectBundle.Template, Transform).getComponent<EffectBundle>();
         missionTextUnlockedEffectBundle.Instance!.apply(opened.SceneObject, automaticallyReleaseOnCompletion: false);
     }
 
@@ -50,7 +50,7 @@ public sealed partial class MainMenuManager
     private void selectLastPlayedMission()
     {
         if (mainMenuDataCached.MaxUnlockedMissionId > 1
-            && levelSelectionButtons.Find(button => button.LevelMainMenuDesc == sceneLoader.LastLevel) is { } played) onLevelMenuItemSelected(played);
+            && levelSelectionButtons.Find(button => button.LevelMainMenuDesc == SceneLoader.Instance.LastLevel) is { } played) onLevelMenuItemSelected(played);
     }
 
     private static void takeOverMode(int from, int to)

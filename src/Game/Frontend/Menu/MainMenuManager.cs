@@ -19,12 +19,6 @@ public sealed partial class MainMenuManager : SingletonManager
     /// <summary>The start appears where the briefing was pressed; a double click doesn't mean both.</summary>
     private const float TimeToSeeStart = 0.6f;
 
-    [InjectManager] private SceneLoader sceneLoader = null!;
-    [InjectManager] private TechPointsManager techPointsManager = null!;
-    [InjectManager] private CameraManager cameraManager = null!;
-    [InjectManager] private ResourceManager resourceManager = null!;
-    [InjectManager(Required = false)] private DeviceManager? deviceManager;
-
     /// <summary>All of the menu.</summary>
     public CanvasGroup menuUiCanvasGroup = null!;
 
@@ -83,7 +77,7 @@ public sealed partial class MainMenuManager : SingletonManager
         startLevel(level);
     }
 
-    public void startLevel(LevelDesc level) => leave(() => sceneLoader.loadLevelASync(level));
+    public void startLevel(LevelDesc level) => leave(() => SceneLoader.Instance.loadLevelASync(level));
 
     /// <summary>Back to the first screen.</summary>
     public void loadStartLevel() => leave(static () => Scenes.load(SceneLoader.START_MENU_SCENE));
@@ -109,9 +103,9 @@ public sealed partial class MainMenuManager : SingletonManager
         switchToVirtualCamera(defaultVirtualCamera);
         briefingButton.IsInteractable = false;
         fade(menuUiCanvasGroup, MenuFadeTime, 1, delay: MenuFadeTime);
-        deviceManager?.startGameMode();
+        DeviceManager.IfPresent?.startGameMode();
         currentSubCanvasGroup = levelSelectionCanvasGroup;
-        if (PersistenceManager.load<TechPoints>() is null) techPointsManager.Points = FirstTechPoints;
+        if (PersistenceManager.load<TechPoints>() is null) TechPointsManager.Instance.Points = FirstTechPoints;
         highlightNewUnlockedMissionAndDefaultPlayMode();
         if (SelectedLevel is null) selectLastPlayedMission();
     }
@@ -152,10 +146,10 @@ public sealed partial class MainMenuManager : SingletonManager
     /// <summary>Only once: whatever the player touches while the menu fades out comes too late.</summary>
     private void leave(Action load)
     {
-        if (isLeaving || sceneLoader.IsLoading) return;
+        if (isLeaving || SceneLoader.Instance.IsLoading) return;
         isLeaving = true;
         disableAllMenuInputControls();
         fade(menuUiCanvasGroup, MenuFadeTime, 0);
-        cameraManager.fadeSceneOut(0, load);
+        CameraManager.Instance.fadeSceneOut(0, load);
     }
 }

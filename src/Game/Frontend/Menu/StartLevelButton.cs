@@ -1,12 +1,10 @@
 namespace Redoubt;
 
 /// <summary>Begins the level that has been loaded.</summary>
-public sealed class StartLevelButton : InjectableEnhancedBehaviour
+public sealed class StartLevelButton : EnhancedBehaviour
 {
-    [InjectManager] private SceneLoader sceneLoader = null!;
-
     public void onLevelStartButtonClicked()
     {
-        if (sceneLoader.IsLevelReady) sceneLoader.onStartNewLevelClicked();
+        if (SceneLoader.Instance.IsLevelReady) SceneLoader.Instance.onStartNewLevelClicked();
     }
 }

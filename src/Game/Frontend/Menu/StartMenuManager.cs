@@ -13,8 +13,6 @@ public sealed class StartMenuManager : SingletonManager
     /// <summary>For a list that moves.</summary>
     private const int CreditsFrameRate = 60;
 
-    [InjectManager(Required = false)] private DeviceManager? deviceManager;
-
     /// <summary>The start panel.</summary>
     public CanvasGroup startMenuGroup = null!;
 
@@ -72,7 +70,7 @@ public sealed class StartMenuManager : SingletonManager
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        deviceManager?.TargetFrameRate = FrameRate;
+        DeviceManager.IfPresent?.TargetFrameRate = FrameRate;
     }
 
     /// <summary>One at a time: a second tap during a fade does nothing.</summary>
@@ -87,7 +85,7 @@ public sealed class StartMenuManager : SingletonManager
     private void endChange(int frameRate)
     {
         isChanging = false;
-        deviceManager?.TargetFrameRate = frameRate;
+        DeviceManager.IfPresent?.TargetFrameRate = frameRate;
     }
 
     private void appear(CanvasGroup group, Action? onComplete = null)

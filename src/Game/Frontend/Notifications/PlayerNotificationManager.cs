@@ -5,8 +5,6 @@ namespace Redoubt;
 /// <summary>Tells the player in a battle or a menu, without stopping him, what is new in the tactical database.</summary>
 public sealed class PlayerNotificationManager : SingletonManager
 {
-    [InjectManager] private ResourceManager resourceManager = null!;
-
     /// <summary>Seconds that a notification stays.</summary>
     public float displayTime = 10;
 
@@ -55,7 +53,7 @@ public sealed class PlayerNotificationManager : SingletonManager
     internal void onPanelHidden(PlayerNotificationPanel panel, Notification notification)
     {
         panelLocations[Array.IndexOf(panelLocations, panel)] = null;
-        resourceManager.release(panel.SceneObject);
+        ResourceManager.Instance.release(panel.SceneObject);
         notification.complete();
     }
 
@@ -70,7 +68,7 @@ public sealed class PlayerNotificationManager : SingletonManager
     {
         // The queue lets no more through than there are places.
         var place = Array.IndexOf(panelLocations, null);
-        var panel = resourceManager.loadInstance(playerNotificationPanelTemplate, uiRectTransformParent.Transform)!;
+        var panel = ResourceManager.Instance.loadInstance(playerNotificationPanelTemplate, uiRectTransformParent.Transform)!;
         panelLocations[place] = panel;
         var rectangle = panel.Rectangle;
         rectangle.AnchorMin = rectangle.AnchorMax = new(1, displayPosition);

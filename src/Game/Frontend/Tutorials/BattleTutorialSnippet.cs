@@ -24,14 +24,14 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
     /// <summary>Where the player had his view before the lesson moved it.</summary>
     private Vector2? viewOfPlayer;
 
-    private static SpecialAbilityManager? Abilities => GlobalManagerRegistry.getManager<SpecialAbilityManager>();
+    private static SpecialAbilityManager? Abilities => SpecialAbilityManager.IfPresent;
 
     public override void onTutorialSnippetComplete()
     {
         resumeGame();
         // He knows by heart where his towers are.
         if (viewOfPlayer is { } place)
-            CameraManager.PlayerOrthographicCameraController?.tweenCameraPositionUsingUnscaledTime(ReturnTime, place);
+            CameraManager.Instance.PlayerOrthographicCameraController?.tweenCameraPositionUsingUnscaledTime(ReturnTime, place);
         viewOfPlayer = null;
         base.onTutorialSnippetComplete();
     }
@@ -40,16 +40,16 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
     public void resumeGame()
     {
         TutorialScreen.resaturateAllInstantly();
-        InputManager.AreInGameButtonsEnabled = true;
+        InputManager.Instance.AreInGameButtonsEnabled = true;
         Abilities?.enableInput();
-        CameraManager.enableCameraControls(true);
-        InGameUIManager.DoAllowTowerSelectionWhenPaused = false;
-        SceneManager.unPause(PauseOwner.Tutorial);
+        CameraManager.Instance.enableCameraControls(true);
+        InGameUIManager.Instance.DoAllowTowerSelectionWhenPaused = false;
+        SceneManager.Instance.unPause(PauseOwner.Tutorial);
     }
 
     protected override void onFirstActivated()
     {
-        SceneManager.OnBattleEndCallback.add(stop);
+        SceneManager.Instance.OnBattleEndCallback.add(stop);
         base.onFirstActivated();
     }
 
@@ -59,8 +59,8 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
         var questionsWithMenu = 0;
         startWhenPossible(() =>
         {
-            questionsWithMenu = InGameUIManager.IsUnitMenuOpen ? questionsWithMenu + 1 : 0;
-            return !InGameUIManager.IsInGameMenuOpen && InputManager.InputMode == InputMode.Standard
+            questionsWithMenu = InGameUIManager.Instance.IsUnitMenuOpen ? questionsWithMenu + 1 : 0;
+            return !InGameUIManager.Instance.IsInGameMenuOpen && InputManager.Instance.InputMode == InputMode.Standard
                 && questionsWithMenu is 0 or > Patience && isGoodMoment();
         }, start);
     }
@@ -76,34 +76,34 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
     }
 
     protected bool isQuietAtCommandCentre() =>
-        GlobalManagerRegistry.getManager<CommandCentreManager>()?.CommandCentre is { } centre && isQuietAt(centre.Position);
+        CommandCentreManager.IfPresent?.CommandCentre is { } centre && isQuietAt(centre.Position);
 
     protected void pauseAndDisableInputs()
     {
-        InputManager.resetInputMode();
+        InputManager.Instance.resetInputMode();
         Abilities?.toggleOffAllSpecialAbilities();
-        InGameUIManager.closeAllInGameMenusAndDeselectUnits(closeInstantly: true);
+        InGameUIManager.Instance.closeAllInGameMenusAndDeselectUnits(closeInstantly: true);
         holdGame();
     }
 
     /// <summary>Menus stay open, and a place that is being picked stays wanted.</summary>
     protected void holdGame()
     {
-        SceneManager.pause(PauseOwner.Tutorial);
+        SceneManager.Instance.pause(PauseOwner.Tutorial);
         // What the player may use moves on.
-        InGameUIManager.DoAllowTowerSelectionWhenPaused = true;
-        InputManager.AreInGameButtonsEnabled = false;
+        InGameUIManager.Instance.DoAllowTowerSelectionWhenPaused = true;
+        InputManager.Instance.AreInGameButtonsEnabled = false;
         Abilities?.disableInput();
-        CameraManager.enableCameraControls(false);
+        CameraManager.Instance.enableCameraControls(false);
     }
 
     /// <summary>The battle may stand still. Nothing moves under the player's hand that can be seen already.</summary>
     protected void moveCameraTo(Vector3 place, Action onThere)
     {
-        var seen = CameraManager.MainCamera.worldToViewport(place).asVector2();
+        var seen = CameraManager.Instance.MainCamera.worldToViewport(place).asVector2();
         var toEdge = Vector2.Min(seen, Vector2.One - seen);
         if (MathF.Min(toEdge.X, toEdge.Y) > ViewMargin) startRoutine(callInNextFrame(onThere));
-        else if (CameraManager.PlayerOrthographicCameraController is { } view)
+        else if (CameraManager.Instance.PlayerOrthographicCameraController is { } view)
         {
             viewOfPlayer = view.Position2D;
             view.tweenCameraPositionUsingUnscaledTime(CameraTime, place.asVector2(), () =>

@@ -3,10 +3,8 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Plays a list of steps, one after the other, when it is enabled. Tutorials and the beginnings of levels are such lists.</summary>
-public sealed class Sequencer : InjectableEnhancedBehaviour
+public sealed class Sequencer : EnhancedBehaviour
 {
-    [InjectManager(Required = false)] private InGameUIManager? inGameUIManager;
-
     /// <summary>Its steps have no time of their own; only <see cref="wait"/> takes some.</summary>
     private readonly List<Action<Action>> steps = [];
 
@@ -90,7 +88,7 @@ public sealed class Sequencer : InjectableEnhancedBehaviour
         {
             yield return null;
             if (pauseAutomaticallyWithGame) left -= Time.DeltaTime;
-            else if (inGameUIManager is not { IsInGameMenuOpen: true }) left -= Time.RealDeltaTime;
+            else if (InGameUIManager.IfPresent is not { IsInGameMenuOpen: true }) left -= Time.RealDeltaTime;
         }
 
         proceed();

@@ -21,12 +21,6 @@ public sealed class TutorialScreen : SingletonManager
     /// <summary>A tap so soon was meant for something else.</summary>
     private const float TimeToNotice = 0.7f;
 
-    [InjectManager(Required = false)] private CameraManager? cameraManager;
-    [InjectManager(Required = false)] private InGameUIManager? inGameUIManager;
-    [InjectManager(Required = false)] private InputManager? inputManager;
-    [InjectManager(Required = false)] private SceneManager? sceneManager;
-    [InjectManager(Required = false)] private PlayerNotificationManager? playerNotificationManager;
-
     private readonly List<(SceneObject Part, int Layer)> savedLayers = [];
     private readonly Action<Finger> onTapAction;
     private RenderCameraToCachedTextureHelper? desaturateCameraHelper;
@@ -52,7 +46,7 @@ public sealed class TutorialScreen : SingletonManager
     public TutorialScreen() => onTapAction = onTap;
 
     /// <summary>While a lesson holds the battle, there is nothing else that a tap on the ground could mean.</summary>
-    private bool CanTapToGoOn => onLineRead is not null && inputManager is { AreInGameButtonsEnabled: false };
+    private bool CanTapToGoOn => onLineRead is not null && InputManager.IfPresent is { AreInGameButtonsEnabled: false };
 
     /// <summary>The line stays when it has been read, until another one comes or <see cref="hideText"/>.</summary>
     public void say(string line, Action onRead)
@@ -82,12 +76,12 @@ public sealed class TutorialScreen : SingletonManager
     {
         resaturateAllInstantly();
         foreach (var part in parts) moveToAlwaysDrawn(part);
-        if (!cameraManager.exists()) return;
-        if (parts is [var subject, ..]) placeText(cameraManager.MainCamera.worldToViewport(subject.Transform.Position).Y < UpperZone);
-        cameraManager.drawAllButMandatory();
-        desaturateCameraHelper = cameraManager.renderScreenshotToImageAndDesaturate(
+        if (CameraManager.IfPresent is null) return;
+        if (parts is [var subject, ..]) placeText(CameraManager.Instance.MainCamera.worldToViewport(subject.Transform.Position).Y < UpperZone);
+        CameraManager.Instance.drawAllButMandatory();
+        desaturateCameraHelper = CameraManager.Instance.renderScreenshotToImageAndDesaturate(
             cameraImposterImage, ignoreTimeScale: true, EndSaturation, DesaturationTime);
-        cameraManager.onlyDrawMandatory();
+        CameraManager.Instance.onlyDrawMandatory();
         cameraImposterImage.Colour = Colour.White;
         cameraImposterImage.colourTo(new(StillBrightness, StillBrightness, StillBrightness), DesaturationTime).inRealTime(true);
     }
@@ -96,14 +90,14 @@ public sealed class TutorialScreen : SingletonManager
     public IReadOnlyList<NextWaveStartButton> listWaveStartButtons()
     {
         var buttons = new List<NextWaveStartButton>();
-        inGameUIManager?.ForegroundUIParentObject?.getComponentsInChildren(buttons, includeInactive: false);
+        InGameUIManager.IfPresent?.ForegroundUIParentObject?.getComponentsInChildren(buttons, includeInactive: false);
         return buttons;
     }
 
     public void resaturateAllInstantly()
     {
         desaturateCameraHelper?.release();
-        if (desaturateCameraHelper is not null) cameraManager!.drawAll();
+        if (desaturateCameraHelper is not null) CameraManager.Instance.drawAll();
         desaturateCameraHelper = null;
         foreach (var (part, layer) in savedLayers)
             if (part.exists()) part.Layer = layer;
@@ -113,11 +107,11 @@ public sealed class TutorialScreen : SingletonManager
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        inGameUIManager?.OnInGameMenuOpenCallback.add(() => content.Active = false);
-        inGameUIManager?.OnInGameMenuClosedCallback.add(() =>
+        InGameUIManager.IfPresent?.OnInGameMenuOpenCallback.add(() => content.Active = false);
+        InGameUIManager.IfPresent?.OnInGameMenuClosedCallback.add(() =>
         {
             content.Active = true;
-            if (desaturateCameraHelper is not null) cameraManager!.onlyDrawMandatory();
+            if (desaturateCameraHelper is not null) CameraManager.Instance.onlyDrawMandatory();
         });
     }
 
@@ -136,7 +130,7 @@ public sealed class TutorialScreen : SingletonManager
     protected override void onFrame()
     {
         // Nobody learns while he reads how the mission has ended.
-        if (sceneManager is { IsBattleOver: true }) content.Active = false;
+        if (SceneManager.IfPresent is { IsBattleOver: true }) content.Active = false;
         holdNotificationsBack();
         // The lesson may let go of the battle right after the line, to have it done.
         goOnMark?.Active = CanTapToGoOn;
@@ -155,7 +149,7 @@ public sealed class TutorialScreen : SingletonManager
 
     /// <summary>Until the line has been read. In menus both have the same place.</summary>
     private void holdNotificationsBack() =>
-        playerNotificationManager?.AreNewOnesHeldBack = textBox.ActiveInHierarchy && (inGameUIManager is null || onLineRead is not null);
+        PlayerNotificationManager.IfPresent?.AreNewOnesHeldBack = textBox.ActiveInHierarchy && (InGameUIManager.IfPresent is null || onLineRead is not null);
 
     /// <summary>Only what is drawn: colliders keep their layer.</summary>
     private void moveToAlwaysDrawn(SceneObject part)

@@ -33,9 +33,9 @@ public abstract class TutorialSnippet : CompRefEnhancedBehaviour
     /// <summary>Also for steps of sequences that teach more than one thing.</summary>
     public static void unlockEntry(TutorialInfo entry)
     {
-        var discoveries = GlobalManagerRegistry.getManager<DiscoveryManager>();
+        var discoveries = DiscoveryManager.IfPresent;
         if (discoveries?.isDiscovered(entry) == true) return;
-        GlobalManagerRegistry.getManager<PlayerNotificationManager>()?.announce(entry);
+        PlayerNotificationManager.IfPresent?.announce(entry);
         discoveries?.addDiscoveredTutorialEntry(entry.UniqueId);
     }
 
@@ -45,9 +45,9 @@ public abstract class TutorialSnippet : CompRefEnhancedBehaviour
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        TutorialSnippetManager = GlobalManagerRegistry.getManager<TutorialSnippetManager>()!;
-        GlobalTutorialCoordinator = GlobalManagerRegistry.getManager<GlobalTutorialCoordinator>()!;
-        TutorialScreen = GlobalManagerRegistry.getManager<TutorialScreen>()!;
+        TutorialSnippetManager = TutorialSnippetManager.Instance;
+        GlobalTutorialCoordinator = GlobalTutorialCoordinator.Instance;
+        TutorialScreen = TutorialScreen.Instance;
         if (IsTutorialComplete) SceneObject.Active = false;
         else listen();
     }

@@ -21,7 +21,7 @@ public sealed partial class SpecialAbilityManager : SingletonManager
     private SpecialAbilityPanelButton? specialAbilityPanelButton;
 
     /// <summary>Buttons ask for it before this object is ready.</summary>
-    private static PurchasedUpgradeManager PurchasedUpgradeManager => GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!;
+    private static PurchasedUpgradeManager PurchasedUpgradeManager => PurchasedUpgradeManager.Instance;
 
     /// <summary>The player has clicked one of the abilities: who waits for a place on the map gives way.</summary>
     public Callback<RechargeableSpecialAbilityButton> OnAbilityClickedCallback { get; } = new();

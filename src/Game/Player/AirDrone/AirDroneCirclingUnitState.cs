@@ -44,7 +44,7 @@ public sealed class AirDroneCirclingUnitState : MovingState
     public Vector3 getPositionOnOrbit(float angle)
     {
         var (sine, cosine) = MathF.SinCos(angle);
-        return CentreOfOrbit + Vector3.Transform(new Vector3(sine, 0, cosine) * OrbitRadius, SceneManager.BaseRotation);
+        return CentreOfOrbit + Vector3.Transform(new Vector3(sine, 0, cosine) * OrbitRadius, SceneManager.Instance.BaseRotation);
     }
 
     public override bool isValidForExecution()
@@ -65,9 +65,9 @@ public sealed class AirDroneCirclingUnitState : MovingState
         OrbitRadius = fromCentre.Length();
         angularSpeed = AverageSpeed / OrbitRadius;
         CurrentAngle = entryPointAngleAroundYAxisInRadians =
-            float.DegreesToRadians(SceneManager.getAngleOfLookVectorAroundYAxis(fromCentre));
+            float.DegreesToRadians(SceneManager.Instance.getAngleOfLookVectorAroundYAxis(fromCentre));
         // It keeps turning the way it has come.
-        CirclingDirectionCoefficient = Vector3.Dot(Unit!.Velocity, Vector3.Cross(fromCentre, SceneManager.BaseUpVector)) < 0 ? 1 : -1;
+        CirclingDirectionCoefficient = Vector3.Dot(Unit!.Velocity, Vector3.Cross(fromCentre, SceneManager.Instance.BaseUpVector)) < 0 ? 1 : -1;
         AirDroneUnitSpriteAnimationManager?.onStartCirclingTower();
         AirDroneUnit.startSupporting();
     }
@@ -104,7 +104,7 @@ public sealed class AirDroneCirclingUnitState : MovingState
     }
 
     private Vector3 getNormalisedForwardTangentAtCurrentPointOnCircle() => -CirclingDirectionCoefficient
-        * Vector3.Normalize(Vector3.Cross(Position - CentreOfOrbit, SceneManager.BaseUpVector));
+        * Vector3.Normalize(Vector3.Cross(Position - CentreOfOrbit, SceneManager.Instance.BaseUpVector));
 
     private void stopCirclingTower()
     {

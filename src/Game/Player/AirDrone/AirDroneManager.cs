@@ -25,12 +25,6 @@ public sealed partial class AirDroneManager : UserInterfaceActionManager
     /// <summary>Where the drone comes from, measured like a unit's facing.</summary>
     public int approachAngleInDegrees = -45;
 
-    [InjectManager] private ResourceManager resourceManager = null!;
-    [InjectManager] private SceneManager sceneManager = null!;
-    [InjectManager] private InputManager inputManager = null!;
-    [InjectManager] private PlayerUnitManager playerUnitManager = null!;
-    [InjectManager] private PurchasedUpgradeManager purchasedUpgradeManager = null!;
-
     private AirDroneUnit? airDroneInstance;
     private Vector3 offSetFromWorldSurface;
     private float airDroneCirclingTimeUpgradeBoost = 1;
@@ -49,7 +43,7 @@ public sealed partial class AirDroneManager : UserInterfaceActionManager
     public IReadOnlyList<ISupportableByAirDrone> SupportedUnits => airDroneInstance?.SupportedUnits ?? [];
 
     public bool IsValidToMoveToDifferentPosition =>
-        airDroneInstance is { IsCircling: true } && playerUnitManager.getNumberOfUnitsEligibleForSupportBySpecialAbility() > 0;
+        airDroneInstance is { IsCircling: true } && PlayerUnitManager.Instance.getNumberOfUnitsEligibleForSupportBySpecialAbility() > 0;
 
     public bool IsValidToShieldUnit => airDroneInstance is { IsCircling: true, SupportedUnits.Count: > 0 };
 
@@ -57,7 +51,7 @@ public sealed partial class AirDroneManager : UserInterfaceActionManager
     public void callAirDrone(Unit playerUnit)
     {
         if (!trySendAirDrone(playerUnit.Position)) return;
-        inputManager.resetInputMode();
+        InputManager.Instance.resetInputMode();
         OnActionExecutedCallback.invoke(AirDroneCirclingTime);
     }
 
@@ -79,31 +73,31 @@ public sealed partial class AirDroneManager : UserInterfaceActionManager
     public override void onRelease()
     {
         base.onRelease();
-        playerUnitManager.OnTowerRemovedCallback -= onTowerRemoved;
+        PlayerUnitManager.Instance.OnTowerRemovedCallback -= onTowerRemoved;
     }
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        offSetFromWorldSurface = sceneManager.BaseUpVector * height;
+        offSetFromWorldSurface = SceneManager.Instance.BaseUpVector * height;
         airDroneCirclingTimeUpgradeBoost = getLengthBoost(AbilityClass.AirDrone);
         airDroneMissileAbilityPeriodUpgradeBoost = getLengthBoost(AbilityClass.AirDroneRocketAttack);
         shieldPeriodUpgradeBoost = getLengthBoost(AbilityClass.AirDroneShield);
-        shieldedUnitController = new(this, resourceManager);
-        playerUnitManager.OnTowerRemovedCallback += onTowerRemoved;
-        if (purchasedUpgradeManager.isAbilityLocked(AbilityClass.AirDrone)) return;
+        shieldedUnitController = new(this, ResourceManager.Instance);
+        PlayerUnitManager.Instance.OnTowerRemovedCallback += onTowerRemoved;
+        if (PurchasedUpgradeManager.Instance.isAbilityLocked(AbilityClass.AirDrone)) return;
         // Else the battle would halt for a moment when the player first asks for them.
-        resourceManager.prepare(airDroneTemplate, 1);
-        resourceManager.prepare(ShieldEffectTemplate, 2);
+        ResourceManager.Instance.prepare(airDroneTemplate, 1);
+        ResourceManager.Instance.prepare(ShieldEffectTemplate, 2);
     }
 
-    private float getLengthBoost(AbilityClass ability) => 1 + purchasedUpgradeManager.getAbilityLengthBoostFraction(ability);
+    private float getLengthBoost(AbilityClass ability) => 1 + PurchasedUpgradeManager.Instance.getAbilityLengthBoostFraction(ability);
 
     /// <summary>It comes in on a line that touches its orbit.</summary>
     private bool trySendAirDrone(Vector3 centreOfOrbitOnGroundPlane)
     {
-        var forward = sceneManager.getLookVectorFromAngleAroundYAxis((approachAngleInDegrees - 180).wrapTo360());
-        var toRight = Vector3.Cross(forward, -sceneManager.BaseUpVector);
+        var forward = SceneManager.Instance.getLookVectorFromAngleAroundYAxis((approachAngleInDegrees - 180).wrapTo360());
+        var toRight = Vector3.Cross(forward, -SceneManager.Instance.BaseUpVector);
         var orbitEntry = centreOfOrbitOnGroundPlane + toRight * radius + offSetFromWorldSurface;
         if (pathBoundingBox.WorldBounds.findEntry(orbitEntry, forward) is not { } distance)
         {
@@ -111,7 +105,7 @@ public sealed partial class AirDroneManager : UserInterfaceActionManager
             return false;
         }
 
-        airDroneInstance = resourceManager.loadInstance(airDroneTemplate, orbitEntry + forward * distance).getRequiredComponent<AirDroneUnit>();
+        airDroneInstance = ResourceManager.Instance.loadInstance(airDroneTemplate, orbitEntry + forward * distance).getRequiredComponent<AirDroneUnit>();
         airDroneCirclingEndTime = TimeManager.TimeSinceLevelLoaded + AirDroneCirclingTime;
         airDroneInstance.approachTowerOnStraightPathAndCircle(
             orbitEntry, centreOfOrbitOnGroundPlane, offSetFromWorldSurface, airDroneCirclingEndTime);

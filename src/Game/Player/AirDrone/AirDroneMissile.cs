@@ -40,7 +40,7 @@ public sealed partial class AirDroneMissile : Missile
         if (fall is { } current)
         {
             var seconds = TimeManager.TimeSinceLevelLoaded - current.StartTime;
-            Position = current.Start + current.Velocity * seconds + SceneManager.GravityVector * (seconds * seconds / 2);
+            Position = current.Start + current.Velocity * seconds + SceneManager.Instance.GravityVector * (seconds * seconds / 2);
             if (seconds < FallTime) return;
             fall = null;
             engineFire?.Enabled = true;

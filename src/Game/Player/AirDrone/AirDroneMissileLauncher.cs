@@ -10,9 +10,9 @@ public sealed class AirDroneMissileLauncher : MissileLauncher
 
     public void fireSingleMissile(Vector3 targetPosition, Vector3 launchVelocity)
     {
-        var missile = ResourceManager.loadInstance(Projectile, Position).getRequiredComponent<AirDroneMissile>();
+        var missile = ResourceManager.Instance.loadInstance(Projectile, Position).getRequiredComponent<AirDroneMissile>();
         missile.ParentWeapon = this;
-        missile.showAsAtTarget(NavigationManager.getRenderChangeArea(targetPosition, NavigationManager.DefaultAgentType));
+        missile.showAsAtTarget(NavigationManager.Instance.getRenderChangeArea(targetPosition, NavigationManager.Instance.DefaultAgentType));
         // As the drone's picture shows them below its wings.
         rotateToAngle(FiringUnit!.SnappedAngleAroundYAxis);
         playFireAudioClip(loopClip: false, delay: 0);
@@ -22,6 +22,6 @@ public sealed class AirDroneMissileLauncher : MissileLauncher
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        ResourceManager.prepare(Projectile, MissilesToPrepare);
+        ResourceManager.Instance.prepare(Projectile, MissilesToPrepare);
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class AirDroneUnit
 
     public IReadOnlyList<ISupportableByAirDrone> SupportedUnits => supportedUnits;
 
-    private static SpecialAbilityManager? SpecialAbilities => GlobalManagerRegistry.getManager<SpecialAbilityManager>();
+    private static SpecialAbilityManager? SpecialAbilities => SpecialAbilityManager.IfPresent;
 
     public bool doAnySupportedUnitsHaveTargetsInRange()
     {
@@ -31,7 +31,7 @@ public sealed partial class AirDroneUnit
     /// <summary>The drone has reached its orbit.</summary>
     public void startSupporting()
     {
-        var trigger = ResourceManager.loadInstance(unitTriggerEventRedirectorTemplateInstance, centreOfOrbitOnGroundPlane)!;
+        var trigger = ResourceManager.Instance.loadInstance(unitTriggerEventRedirectorTemplateInstance, centreOfOrbitOnGroundPlane)!;
         trigger.OnTriggerEnterCallbacks.add(onPlayerUnitEnterAbilityRangeAction);
         trigger.OnTriggerExitCallbacks.add(onPlayerUnitExitAbilityRangeAction);
     }
@@ -44,7 +44,7 @@ public sealed partial class AirDroneUnit
         {
             trigger.OnTriggerEnterCallbacks.remove(onPlayerUnitEnterAbilityRangeAction);
             trigger.OnTriggerExitCallbacks.remove(onPlayerUnitExitAbilityRangeAction);
-            ResourceManager.release(trigger.SceneObject);
+            ResourceManager.Instance.release(trigger.SceneObject);
             unitTriggerEventRedirectorTemplateInstance.Instance = null;
         }
 
@@ -71,7 +71,7 @@ public sealed partial class AirDroneUnit
 
     private void displayPowerUpOrDownVisualisation(float change, ISupportableByAirDrone unit)
     {
-        var award = ResourceManager.loadInstance(powerUpVisualisationControllerTemplate, unit.Unit!.Position)!;
+        var award = ResourceManager.Instance.loadInstance(powerUpVisualisationControllerTemplate, unit.Unit!.Position)!;
         Span<char> text = stackalloc char[8];
         text.TryWrite(CultureInfo.InvariantCulture, $"{(int)MathF.Round(change * 100):+0;-0}%", out var length);
         if (change > 0) award.displayAwardAddedVisualisation(text[..length]);

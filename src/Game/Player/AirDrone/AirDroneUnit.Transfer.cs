@@ -31,7 +31,7 @@ public sealed partial class AirDroneUnit
     {
         var way = newCentre - circling.CentreOfOrbit;
         var direction = circling.CirclingDirectionCoefficient;
-        var angleToLeaveAt = float.DegreesToRadians(SceneManager.getAngleOfLookVectorAroundYAxis(way)) - direction * MathF.PI / 2;
+        var angleToLeaveAt = float.DegreesToRadians(SceneManager.Instance.getAngleOfLookVectorAroundYAxis(way)) - direction * MathF.PI / 2;
         var turn = MathUtils.getRemainder((angleToLeaveAt - circling.CurrentAngle) * direction, MathF.Tau);
         var stepsOnOrbit = (int)MathF.Ceiling(turn / LargestStepOnOrbit);
         var stepsBetween = (int)MathF.Ceiling(way.Length() / (circling.OrbitRadius * LargestStepOnOrbit));

@@ -36,14 +36,14 @@ public sealed partial class AirDroneUnit : Unit
         onPlayerUnitExitAbilityRangeAction = onPlayerUnitExitAbilityRange;
     }
 
-    public AirDroneManager AirDroneManager => field ??= GlobalManagerRegistry.getManager<AirDroneManager>()!;
+    public AirDroneManager AirDroneManager => field ??= AirDroneManager.Instance;
 
     /// <summary>Not on its way in or out, or from one unit to another.</summary>
     public bool IsCircling => UnitPrimaryStateManager!.CurrentState is AirDroneCirclingUnitState;
 
     private float EntryAndExitSpeed => entryAndExitSpeed * SpeedBoost;
 
-    private float SpeedBoost => 1 + GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.getUnitSpeedBoostFraction(UnitClass);
+    private float SpeedBoost => 1 + PurchasedUpgradeManager.Instance.getUnitSpeedBoostFraction(UnitClass);
 
     public void approachTowerOnStraightPathAndCircle(
         Vector3 circlingEntryPosition, Vector3 centreOfOrbitOnGroundPlane, Vector3 verticalOffSetFromWorldSurface, float circlingEndTime)
@@ -75,7 +75,7 @@ public sealed partial class AirDroneUnit : Unit
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        var launcher = ResourceManager.loadInstance(missileLauncher, Transform)!;
+        var launcher = ResourceManager.Instance.loadInstance(missileLauncher, Transform)!;
         launcher.onWeaponParented(this, isPrimaryWeapon: true);
         UnitWeaponDesc.applyPurchasedUpgrades(launcher, UnitClass);
     }

@@ -26,35 +26,31 @@ public sealed class BomberManager : UserInterfaceActionManager
     /// <summary>Of the flight, above the ground.</summary>
     public float height = 6;
 
-    [InjectManager] private ResourceManager resourceManager = null!;
-    [InjectManager] private SceneManager sceneManager = null!;
-    [InjectManager] private InputManager inputManager = null!;
-
     public Callback OnPointOnPathSelectionModeStartedCallback { get; } = new();
 
     public void onPathSelectionModeEnabled() => OnPointOnPathSelectionModeStartedCallback.invoke();
 
     public void executeBombingRun(Vector3 positionOnPath)
     {
-        inputManager.resetInputMode();
+        InputManager.Instance.resetInputMode();
         // Without a way nothing is spent.
         if (findPath(positionOnPath) is not { } path) return;
-        var offset = sceneManager.BaseUpVector * height;
+        var offset = SceneManager.Instance.BaseUpVector * height;
         var entry = path.PathPointPositions[0];
-        var bomber = resourceManager.loadInstance(bomberTemplate, entry + offset).getRequiredComponent<BomberUnit>();
+        var bomber = ResourceManager.Instance.loadInstance(bomberTemplate, entry + offset).getRequiredComponent<BomberUnit>();
         bomber.CurrentAngleAroundYAxis = bomber.getAngleOfLookVectorAroundYAxis(positionOnPath - entry);
         bomber.executeBombingRun(path, offset);
-        var mark = resourceManager.loadInstance(targetMarkTemplate, positionOnPath, sceneManager.BaseRotation);
+        var mark = ResourceManager.Instance.loadInstance(targetMarkTemplate, positionOnPath, SceneManager.Instance.BaseRotation);
         // The bomb keeps the bomber's pace, so both are there at the same time.
-        resourceManager.release(mark, Vector3.Distance(entry, positionOnPath) / bomber.Speed);
+        ResourceManager.Instance.release(mark, Vector3.Distance(entry, positionOnPath) / bomber.Speed);
         OnActionExecutedCallback.invoke(0);
     }
 
     private BomberPath? findPath(Vector3 target)
     {
-        var direction = sceneManager.getLookVectorFromAngleAroundYAxis(FlightAngleInDegrees);
+        var direction = SceneManager.Instance.getLookVectorFromAngleAroundYAxis(FlightAngleInDegrees);
         // Something tall stands on the usual way down to the target.
-        if (Physics.rayCast(target, Vector3.Normalize(sceneManager.BaseUpVector - direction), height, Layers.mask(GlobalLayers.obstruction), out _))
+        if (Physics.rayCast(target, Vector3.Normalize(SceneManager.Instance.BaseUpVector - direction), height, Layers.mask(GlobalLayers.obstruction), out _))
             direction = -direction;
         var air = bomberPathBoundingBox.WorldBounds;
         if (air.findEntry(target, direction) is { } toEntry && air.findEntry(target, -direction) is { } toExit)

@@ -18,7 +18,7 @@ public sealed class BomberUnit : Unit
 
     public float Speed => speed * (1 + Research.getUnitSpeedBoostFraction(UnitClass));
 
-    private static PurchasedUpgradeManager Research => GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!;
+    private static PurchasedUpgradeManager Research => PurchasedUpgradeManager.Instance;
 
     /// <param name="offsetFromPath">From the path on the ground up to the bomber.</param>
     public void executeBombingRun(BomberPath bomberPath, Vector3 offsetFromPath)

@@ -8,7 +8,7 @@ public sealed class BombingRunButton : InputModeDependentRechargeableAbilityButt
     protected override void changeInputMode()
     {
         SpecialAbilityManager.minimiseSpecialAbilityPanel();
-        InputManager.switchToPickPointOnPathInputMode(UserInterfaceActionManager.executeBombingRun, onInvalidButtonClick);
+        InputManager.Instance.switchToPickPointOnPathInputMode(UserInterfaceActionManager.executeBombingRun, onInvalidButtonClick);
         UserInterfaceActionManager.onPathSelectionModeEnabled();
     }
 }

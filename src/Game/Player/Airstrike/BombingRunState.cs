@@ -36,7 +36,7 @@ public sealed class BombingRunState : SteeringAlongPathState
     {
         base.onStateEnter();
         nextBombPoint = 0;
-        releaseDistanceAheadOfTarget = AverageSpeed * MathF.Sqrt(2 * OffSetFromPath.Length() / SceneManager.Gravity);
+        releaseDistanceAheadOfTarget = AverageSpeed * MathF.Sqrt(2 * OffSetFromPath.Length() / SceneManager.Instance.Gravity);
     }
 
     public override bool managedUpdate()
@@ -58,8 +58,8 @@ public sealed class BombingRunState : SteeringAlongPathState
 
     private void drop(Vector3 bombPoint)
     {
-        var bomb = ResourceManager.loadInstance(weapon!.ProjectileTemplate, Position).getRequiredComponent<BallisticExplosive>();
-        if (NavigationManager.getRenderChangeArea(bombPoint, NavigationManager.DefaultAgentType) is { } area)
+        var bomb = ResourceManager.Instance.loadInstance(weapon!.ProjectileTemplate, Position).getRequiredComponent<BallisticExplosive>();
+        if (NavigationManager.Instance.getRenderChangeArea(bombPoint, NavigationManager.Instance.DefaultAgentType) is { } area)
         {
             if (area.StencilValue is { } stencilValue) bomb.setStencilValue(stencilValue);
             bomb.RendererGroupController.overrideRenderLayers(area.RenderLayerDesc, automaticallyRestoreLayersOnRelease: true);

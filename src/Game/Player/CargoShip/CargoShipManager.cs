@@ -28,9 +28,6 @@ public sealed class CargoShipManager : SingletonManager
     /// <summary>Ships come in through its boundary.</summary>
     public Collider pathBoundingCollider = null!;
 
-    [InjectManager] private ResourceManager resourceManager = null!;
-    [InjectManager] private SceneManager sceneManager = null!;
-
     private float effectiveArriveAudioClipLength;
     private float arrivalSpeed;
 
@@ -47,8 +44,8 @@ public sealed class CargoShipManager : SingletonManager
         upgradeRequestReceivedAudio?.playRandom(SceneObject, delay: AcknowledgementDelay);
         OnDeliveryRequested.invoke();
 
-        var approach = sceneManager.getLookVectorFromAngleAroundYAxis((approachAngleInDegrees - 180).wrapTo360());
-        var hoverPosition = towerPlatform.Position + sceneManager.BaseUpVector * HoverHeight;
+        var approach = SceneManager.Instance.getLookVectorFromAngleAroundYAxis((approachAngleInDegrees - 180).wrapTo360());
+        var hoverPosition = towerPlatform.Position + SceneManager.Instance.BaseUpVector * HoverHeight;
         if (pathBoundingCollider.WorldBounds.findEntry(hoverPosition, approach) is not { } distance)
         {
             logError("Could not find path entry point on bounding volume");
@@ -61,10 +58,10 @@ public sealed class CargoShipManager : SingletonManager
         var distanceHeard = effectiveArriveAudioClipLength * arrivalSpeed;
         var silence = MathF.Max(0, MathF.Abs(distance) - distanceHeard);
         if (silence == 0) distance = MathF.CopySign(distanceHeard, distance);
-        var ship = resourceManager.loadInstance(cargoShipTemplate, hoverPosition + approach * distance)
+        var ship = ResourceManager.Instance.loadInstance(cargoShipTemplate, hoverPosition + approach * distance)
             .getRequiredComponent<CargoShipUnit>();
         var delivery = hoverPosition + ship.SceneObjectToSpriteCentreOffSet + towerToDeployPositionOffset;
-        var exit = delivery + sceneManager.getLookVectorFromAngleAroundYAxis(ExitAngleInDegrees) * DistanceToExit;
+        var exit = delivery + SceneManager.Instance.getLookVectorFromAngleAroundYAxis(ExitAngleInDegrees) * DistanceToExit;
         ship.deliverUpgrade(towerPlatform, upgrade, delivery, exit, silence / arrivalSpeed);
     }
 

@@ -24,14 +24,14 @@ public sealed partial class CommandCentre
     public void upgradeToLevel2()
     {
         if (Level2 is null) return;
-        GlobalManagerRegistry.getManager<InputManager>()?.letGoOf(this);
+        InputManager.IfPresent?.letGoOf(this);
         Level1.Parent.Active = false;
         Level2.Parent.Active = true;
         use(Level2);
         UnitInfo = Level2.Info ?? UnitInfo;
         if (Turret is { } old)
         {
-            ResourceManager.release(old.SceneObject);
+            ResourceManager.Instance.release(old.SceneObject);
             Turret = null;
             if (menuController?.getUpgradeOfType<CommandCentreTurretUpgrade>() is { } step) deploy(step);
         }
@@ -48,7 +48,7 @@ public sealed partial class CommandCentre
 
     private void mountTurret(UnitUpgrade upgrade)
     {
-        Turret = ResourceManager.loadInstance(upgrade.UpgradeTemplate!, ActiveMachineGunAttachPoint).getComponent<TowerUnit>();
+        Turret = ResourceManager.Instance.loadInstance(upgrade.UpgradeTemplate!, ActiveMachineGunAttachPoint).getComponent<TowerUnit>();
         if (Turret is null) return;
         Turret.OriginalCost = upgrade.Cost;
         Turret.onTowerBuildComplete();

@@ -34,7 +34,7 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
 
     public RectTransform? MenuCentreAnchorRectTransform { get; private set; }
 
-    public CommandCentreManager? MyCommandCentreManager => field ??= GlobalManagerRegistry.getManager<CommandCentreManager>();
+    public CommandCentreManager? MyCommandCentreManager => field ??= CommandCentreManager.IfPresent;
 
     public SceneObject? RadarSceneObject => currentRadarAnimator?.SceneObject;
 
@@ -101,11 +101,11 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
     {
         base.onFirstActivated();
         var target = (TargetOfEnemyUnit)AttackableTarget!;
-        SceneManager.UnitToProtect = target;
+        SceneManager.Instance.UnitToProtect = target;
         target.registerOnTargetCanNoLongerBeAttackedCallback(_ => startRoutine(fall()));
         target.registerOnAttackStartCallback(onAttackStart);
         if (target.FullHealthValue != Level1.FullHealthValue) target.setMaxHealth(Level1.FullHealthValue);
-        enemySpawnManager = GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>();
+        enemySpawnManager = EnemyWaveSpawnManager.IfPresent;
         if (enemySpawnManager is null) enableRadar();
         else
         {
@@ -138,7 +138,7 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
 
     private static void onAttackStart(Unit attacker)
     {
-        if (attacker.AttackableTarget is { } target) GlobalManagerRegistry.getManager<PlayerUnitManager>()?.registerPriorityTarget(target);
+        if (attacker.AttackableTarget is { } target) PlayerUnitManager.IfPresent?.registerPriorityTarget(target);
     }
 
     private IEnumerator<Wait?> reportEnabled()

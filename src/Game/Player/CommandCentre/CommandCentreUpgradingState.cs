@@ -30,7 +30,7 @@ public sealed class CommandCentreUpgradingState : UpgradingState
 
     public override void onStateEnter()
     {
-        var cover = upgradeCoverUnitAnimationManager = ResourceManager.loadInstance(CommandCentreToUpgrade.UpgradeCoverTemplate!, Position)
+        var cover = upgradeCoverUnitAnimationManager = ResourceManager.Instance.loadInstance(CommandCentreToUpgrade.UpgradeCoverTemplate!, Position)
             .getRequiredComponent<UnitAnimationManager>();
         cover.upgradeBeingInstalled();
         base.onStateEnter();
@@ -50,7 +50,7 @@ public sealed class CommandCentreUpgradingState : UpgradingState
         cover.deregisterAnimationStateExitEventListener(AnimatorStateTags.Deactivating, onUncoverAction);
         cover.deregisterAnimationStateStartEventListener(AnimatorStateTags.Complete, onCompleteAction);
         CommandCentreToUpgrade.AttackableTarget!.deregisterOnTargetCanNoLongerBeAttackedCallback(onDeathAction);
-        ResourceManager.release(cover.SceneObject);
+        ResourceManager.Instance.release(cover.SceneObject);
         upgradeCoverUnitAnimationManager = null;
     }
 

@@ -7,7 +7,7 @@ public static class Purchase
     public static RefusalReason? build(IUpgradeable platform, TowerUpgrade step)
     {
         if (pay(platform, step) is { } reason) return reason;
-        GlobalManagerRegistry.getManager<CargoShipManager>()!.deliverUpgrade(platform, step);
+        CargoShipManager.Instance.deliverUpgrade(platform, step);
         return null;
     }
 
@@ -22,7 +22,7 @@ public static class Purchase
 
     private static RefusalReason? pay(IUpgradeable unit, TowerUpgrade step)
     {
-        var score = GlobalManagerRegistry.getManager<ScoreManager>()!;
+        var score = ScoreManager.Instance;
         var cost = step.Cost;
         if (score.Credits < cost)
         {

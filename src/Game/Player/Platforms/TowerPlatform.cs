@@ -73,7 +73,7 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
     public override Unit? UnitForSpecialAbility => CurrentTower;
 
     /// <summary>Not while something is under way here, or while the player picks a place for an ability.</summary>
-    public override bool IsAvailableForSelection => IsInteractable && GlobalManagerRegistry.getManager<InputManager>() is not
+    public override bool IsAvailableForSelection => IsInteractable && InputManager.IfPresent is not
         ({ IsSingleFingerDragging: true } or { InputMode: not (InputMode.Standard or InputMode.SelectPlayerUnitForSpecialAbility) });
 
     /// <summary>What is sunk into the platform is hidden where the picture carries this id.</summary>
@@ -118,7 +118,7 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
     {
         if (CurrentTower is { } tower)
         {
-            GlobalManagerRegistry.getManager<PlayerUnitManager>()?.onTowerUpgradeRequested(tower);
+            PlayerUnitManager.IfPresent?.onTowerUpgradeRequested(tower);
         }
         else
         {
@@ -177,7 +177,7 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
 
     internal void removeCurrentTower()
     {
-        GlobalManagerRegistry.getManager<InputManager>()?.letGoOf(this);
+        InputManager.IfPresent?.letGoOf(this);
         CurrentTower = null;
         resetAfterRemoval();
     }
@@ -205,7 +205,7 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
     /// <summary>An instance that stands on the lift.</summary>
     internal SceneObject place(Template template)
     {
-        var instance = ResourceManager.loadInstance(template, AnimatedTowerProxyParent);
+        var instance = ResourceManager.Instance.loadInstance(template, AnimatedTowerProxyParent);
         mask(instance);
         return instance;
     }
@@ -224,7 +224,7 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        StencilMaskValue = SceneManager.NextAvailableStencilValue;
+        StencilMaskValue = SceneManager.Instance.NextAvailableStencilValue;
         if (SpriteMask is { SharedMaterial: { } shared } mask)
         {
             mask.SharedMaterial = new(shared);

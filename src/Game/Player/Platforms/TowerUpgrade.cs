@@ -15,13 +15,13 @@ public class TowerUpgrade : UnitUpgrade
     {
         get
         {
-            var reduction = GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()?.getCostReductionFraction(UnitClass) ?? 0;
+            var reduction = PurchasedUpgradeManager.IfPresent?.getCostReductionFraction(UnitClass) ?? 0;
             return Math.Max(0, (int)MathF.Round((1 - reduction) * cost));
         }
     }
 
     /// <summary>Research could unlock the step in this mission, but the player hasn't bought that yet.</summary>
     public override bool IsLocked =>
-        GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()?.isUnitUpgradeLocked(UnitClass, UpgradeLevel) == true
-        && UpgradeLevel <= (GlobalManagerRegistry.getManager<UpgradeManager>()?.getMaxUpgradeLevel(UnitClass) ?? int.MaxValue);
+        PurchasedUpgradeManager.IfPresent?.isUnitUpgradeLocked(UnitClass, UpgradeLevel) == true
+        && UpgradeLevel <= (UpgradeManager.IfPresent?.getMaxUpgradeLevel(UnitClass) ?? int.MaxValue);
 }

@@ -33,29 +33,29 @@ public partial class TowerUnit
         }
 
         info.Cost = doShowPrice ? OriginalCost : 0;
-        if (isSalePrice && GlobalManagerRegistry.getManager<UpgradeManager>() is { } upgrades)
+        if (isSalePrice && UpgradeManager.IfPresent is { } upgrades)
             info.Cost = (int)(upgrades.TowerSaleFractionOfOriginalCost * OriginalCost);
-        InGameUIManager.displayTowerInfoBox(info, this);
+        InGameUIManager.Instance.displayTowerInfoBox(info, this);
     }
 
-    public void hideTowerInfoBox(bool hideInstantly) => InGameUIManager.hideTowerInfoBox(hideInstantly);
+    public void hideTowerInfoBox(bool hideInstantly) => InGameUIManager.Instance.hideTowerInfoBox(hideInstantly);
 
     private void loadMenuActions()
     {
-        var upgrades = GlobalManagerRegistry.getManager<UpgradeManager>();
+        var upgrades = UpgradeManager.IfPresent;
         foreach (var template in AvailableMenuActionTemplates)
         {
             if (template.read<UnitMenuAction>() is not { IsLocked: false } action) continue;
             if (action is TowerUpgrade step && step.UpgradeLevel > upgrades?.getMaxUpgradeLevel(step.UnitClass)) continue;
-            availableMenuActionInstances.Add(ResourceManager.loadInstance(template, Position).getComponent<UnitMenuAction>()!);
+            availableMenuActionInstances.Add(ResourceManager.Instance.loadInstance(template, Position).getComponent<UnitMenuAction>()!);
         }
     }
 
     private void releaseMenuActions()
     {
-        if (ResourceManager.exists())
+        if (ResourceManager.IfPresent is not null)
             foreach (var action in availableMenuActionInstances)
-                if (!action.IsInCacheOrIsBeingPreparedForCached) ResourceManager.release(action.SceneObject);
+                if (!action.IsInCacheOrIsBeingPreparedForCached) ResourceManager.Instance.release(action.SceneObject);
         availableMenuActionInstances.Clear();
     }
 }

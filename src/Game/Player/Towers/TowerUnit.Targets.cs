@@ -103,7 +103,7 @@ public partial class TowerUnit
             return;
         }
 
-        var hierarchy = GlobalManagerRegistry.getManager<TowerBehaviourAssistant>()!.getTargetPrioritisationHierarchy(TargetingMode);
+        var hierarchy = TowerBehaviourAssistant.Instance.getTargetPrioritisationHierarchy(TargetingMode);
         Prioritisation.PrimaryTargetPrioritisationStrategies = Prioritisation.SecondaryTargetPrioritisationStrategies =
             hierarchy.DefaultTargetPrioritisationStrategies;
     }
@@ -118,6 +118,6 @@ public partial class TowerUnit
 
     private bool reachesUnitToProtect() =>
         CurrentPrimaryWeapon is { } weapon
-        && SceneManager.UnitToProtect?.AttackTargetRangeHelper is { } helper
+        && SceneManager.Instance.UnitToProtect?.AttackTargetRangeHelper is { } helper
         && helper.isInRange(weapon.Position, weapon.Range.Max);
 }

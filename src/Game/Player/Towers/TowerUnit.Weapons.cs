@@ -195,7 +195,7 @@ public partial class TowerUnit
 
     private Weapon fit(UnitWeaponDesc desc, bool isPrimary)
     {
-        var weapon = ResourceManager.loadInstance(desc.WeaponTemplate!, Transform).getRequiredComponent<Weapon>();
+        var weapon = ResourceManager.Instance.loadInstance(desc.WeaponTemplate!, Transform).getRequiredComponent<Weapon>();
         weapon.LocalPosition = desc.WeaponOffset;
         weapon.onWeaponParented(this, isPrimary);
         return weapon;

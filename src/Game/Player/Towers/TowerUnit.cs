@@ -52,7 +52,7 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
 
     public TowerSpecialAttack SpecialAttack => field ??= new(this);
 
-    private static PlayerUnitManager? PlayerUnits => GlobalManagerRegistry.getManager<PlayerUnitManager>();
+    private static PlayerUnitManager? PlayerUnits => PlayerUnitManager.IfPresent;
 
     public void onTowerPlacedOnPlatform(TowerPlatform towerPlatform)
     {
@@ -115,7 +115,7 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
     public virtual bool attackSpecial() => SpecialAttack.begin();
 
     public BarrageAreaMarker? takeBarrageAreaMarker() => SpecialAbility?.AreaMarkerTemplate is { } template
-        ? ResourceManager.loadInstance(template, Position).getComponent<BarrageAreaMarker>()
+        ? ResourceManager.Instance.loadInstance(template, Position).getComponent<BarrageAreaMarker>()
         : null;
 
     public override void onRelease()

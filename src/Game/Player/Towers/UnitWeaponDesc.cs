@@ -23,7 +23,7 @@ public sealed class UnitWeaponDesc
 
     public static void applyPurchasedUpgrades(Weapon weapon, UnitClass owningUnitClass)
     {
-        if (GlobalManagerRegistry.getManager<PurchasedUpgradeManager>() is not { } purchased) return;
+        if (PurchasedUpgradeManager.IfPresent is not { } purchased) return;
         var upgrades = purchased.listUnitWeaponUpgrades(owningUnitClass);
         for (var i = 0; i < upgrades.Count; i++) upgrades[i].apply(weapon);
     }

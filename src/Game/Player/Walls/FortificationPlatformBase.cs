@@ -72,7 +72,7 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
 
     public void deploy(UnitUpgrade upgrade)
     {
-        var wall = ResourceManager.loadInstance(upgrade.UpgradeTemplate!, wallAttachPoint).getComponent<FortificationPlatformWall>();
+        var wall = ResourceManager.Instance.loadInstance(upgrade.UpgradeTemplate!, wallAttachPoint).getComponent<FortificationPlatformWall>();
         FortificationPlatformWall = wall;
         if (wall is null)
         {
@@ -126,7 +126,7 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        if (GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>() is { } waves) waves.registerOnFirstWaveStartCallbacks(startCharging);
+        if (EnemyWaveSpawnManager.IfPresent is { } waves) waves.registerOnFirstWaveStartCallbacks(startCharging);
         else startCharging();
     }
 

@@ -40,7 +40,7 @@ public sealed class FortificationPlatformWall : Unit
     {
         CurrentAngleAroundYAxis = angle;
         turningParts.Rotation =
-            SceneManager.BaseRotation * Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(angle));
+            SceneManager.Instance.BaseRotation * Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(angle));
     }
 
     public void registerOnDeathEvent(Action<AttackableTarget> handler) =>
@@ -49,7 +49,7 @@ public sealed class FortificationPlatformWall : Unit
     public override void onSelected()
     {
         base.onSelected();
-        InGameUIManager.closeAllInGameMenusAndDeselectUnits();
+        InGameUIManager.Instance.closeAllInGameMenusAndDeselectUnits();
         showUpgradeMenu(doShowMenuInstantly: false);
         AttackableTarget!.HealthBar.show(HealthBarFadeTime);
     }
@@ -91,7 +91,7 @@ public sealed class FortificationPlatformWall : Unit
         raise++;
         AttackableTarget!.deregisterOnHealthFractionChangedCallback(onHealthFractionChangeAction);
         enableColliders(false);
-        if (NavigationManager.exists()) NavigationManager.removeNavMeshModifiers(navMeshModifiers).updateNavMesh();
+        if (NavigationManager.IfPresent is not null) NavigationManager.Instance.removeNavMeshModifiers(navMeshModifiers).updateNavMesh();
     }
 
     private IEnumerator<Wait?> rise(int thisRaise)
@@ -99,13 +99,13 @@ public sealed class FortificationPlatformWall : Unit
         // Its place and direction are known a moment later.
         yield return null;
         raiseAudio?.playRandom(SceneObject);
-        if (!NavigationManager.exists())
+        if (NavigationManager.IfPresent is null)
         {
             enableColliders(true);
             yield break;
         }
 
-        NavigationManager.addNavMeshModifiers(navMeshModifiers).updateNavMesh(() =>
+        NavigationManager.Instance.addNavMeshModifiers(navMeshModifiers).updateNavMesh(() =>
         {
             if (raise == thisRaise) enableColliders(true);
         });

@@ -21,7 +21,7 @@ public class EffectBundle : CompRefEnhancedBehaviour
         onEffectCompleteAction = onEffectComplete;
         releaseAction = () =>
         {
-            if (!IsInCacheOrIsBeingPreparedForCached) ResourceManager.release(SceneObject);
+            if (!IsInCacheOrIsBeingPreparedForCached) ResourceManager.Instance.release(SceneObject);
         };
     }
 
@@ -107,7 +107,7 @@ public class EffectBundle : CompRefEnhancedBehaviour
         // The handlers may release the bundle, and the pool may hand it out again at once.
         var application = applications;
         OnAllEffectsCompleteOneTimeCallback.invokeOnce(this);
-        if (AutomaticallyReleaseOnCompletion && application == applications) ResourceManager.release(SceneObject);
+        if (AutomaticallyReleaseOnCompletion && application == applications) ResourceManager.Instance.release(SceneObject);
     }
 
     private void leaveCarrier()

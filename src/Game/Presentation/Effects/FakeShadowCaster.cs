@@ -17,10 +17,10 @@ public sealed class FakeShadowCaster : CompRefEnhancedBehaviour
     /// <summary>When the caster has moved.</summary>
     protected override void onAfterFrame()
     {
-        if (!Shadow.Enabled || SceneManager.getShadowPosition(Position) is not { } place) return;
-        var height = SceneManager.getDistanceToGroundPlane(Position);
+        if (!Shadow.Enabled || SceneManager.Instance.getShadowPosition(Position) is not { } place) return;
+        var height = SceneManager.Instance.getDistanceToGroundPlane(Position);
         Shadow.Transform.Position = place;
-        Shadow.Transform.Rotation = SceneManager.BaseRotation * lying;
+        Shadow.Transform.Rotation = SceneManager.Instance.BaseRotation * lying;
         Shadow.Transform.LocalScale = new(size * (1.4f + height / 3) / Shadow.Sprite!.Size.X);
         Shadow.Alpha = 0.75f / (1 + height / 2);
     }

@@ -44,7 +44,7 @@ public sealed class MaintainOffsetsRelativeToParentUnit : CompRefEnhancedBehavio
     }
 
     private void place() => Position = parentUnit!.Position + worldOffsetToMaintain
-        + Vector3.Transform(localOffsetToMaintain, parentUnit.SnappedRotation * SceneManager.BaseRotation);
+        + Vector3.Transform(localOffsetToMaintain, parentUnit.SnappedRotation * SceneManager.Instance.BaseRotation);
 
     private void leave()
     {

@@ -80,7 +80,7 @@ public sealed class GraphicsFadeController : CompRefEnhancedBehaviour
 
         abortAll();
         var isReal = canFlickerWhenPaused
-            && GlobalManagerRegistry.getManager<InGameUIManager>() is { DoAllowTowerSelectionWhenPaused: true };
+            && InGameUIManager.IfPresent is { DoAllowTowerSelectionWhenPaused: true };
         foreach (var graphic in graphicsToFade)
             if (graphic.exists()) fadeTweens.Add(graphic.fadeTo(alpha, fadeTime).inRealTime(isReal));
         foreach (var fadeable in fadeables)

@@ -43,7 +43,7 @@ public abstract class Flicker : CompRefEnhancedBehaviour
     protected abstract bool IsEmpty { get; }
 
     private bool IsInRealTime => ignoreTimeScale || (canFlickerWhenPaused
-        && GlobalManagerRegistry.getManager<InGameUIManager>() is { DoAllowTowerSelectionWhenPaused: true });
+        && InGameUIManager.IfPresent is { DoAllowTowerSelectionWhenPaused: true });
 
     /// <summary>Looks for the things again, as after a change of what is shown.</summary>
     public abstract void initialise();

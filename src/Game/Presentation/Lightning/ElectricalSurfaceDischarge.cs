@@ -36,7 +36,7 @@ public sealed class ElectricalSurfaceDischarge : CompRefEnhancedBehaviour
         if (IsInCacheOrIsBeingPreparedForCached || target.AttackableTarget is null) return;
         timeLeft -= TimeManager.DeltaTime;
         if (timeLeft > 0 && target is { HasGenerationChanged: false, AttackableTarget.CanBeAttacked: true }) follow();
-        else ResourceManager.release(SceneObject);
+        else ResourceManager.Instance.release(SceneObject);
     }
 
     private void follow()

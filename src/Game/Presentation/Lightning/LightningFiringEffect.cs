@@ -29,7 +29,7 @@ public sealed class LightningFiringEffect : WeaponFiringEffect
     {
         (start, end, age) = (startNode, endNode, 0);
         follow();
-        ResourceManager.release(SceneObject, boltLifeTime);
+        ResourceManager.Instance.release(SceneObject, boltLifeTime);
     }
 
     protected override void onCreated()

@@ -13,7 +13,7 @@ public sealed class GlobalMusicManager : SingletonManager
     private AudioClipList? playlist;
     private double nextClipTime;
 
-    public static GlobalMusicManager Instance => GlobalManagerRegistry.getManager<GlobalMusicManager>() ?? create();
+    public static GlobalMusicManager Instance => GlobalMusicManager.IfPresent ?? create();
 
     public AudioClip? LastPlayedAudioClip { get; private set; }
 

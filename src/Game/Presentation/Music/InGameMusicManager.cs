@@ -23,17 +23,12 @@ public sealed class InGameMusicManager : MusicManager
     /// <summary>While the results are shown, and on into the menus that name the same.</summary>
     public AudioClipList resultMusic = new();
 
-    [InjectManager(Required = false)] private SceneManager? sceneManager;
-    [InjectManager(Required = false)] private EnemyWaveSpawnManager? enemyWaveSpawnManager;
-    [InjectManager(Required = false)] private EnemyBossEventBroker? enemyBossEventBroker;
-    [InjectManager(Required = false)] private DifficultyManager? difficultyManager;
-
     private Routine? waitingForBossMusic;
     private bool isBossHere;
     private bool isOver;
 
     private AudioClipList BattleMusic =>
-        lastWavesMusic.Count > 0 && enemyWaveSpawnManager is { } waves && waves.CurrentWaveNumber > waves.TotalWaveCount - LastWaves
+        lastWavesMusic.Count > 0 && EnemyWaveSpawnManager.IfPresent is { } waves && waves.CurrentWaveNumber > waves.TotalWaveCount - LastWaves
             ? lastWavesMusic
             : mainGameplayMusic;
 
@@ -41,11 +36,11 @@ public sealed class InGameMusicManager : MusicManager
     {
         base.onFirstActivated();
         // Not behind the loading screen.
-        sceneManager?.OnLevelStartCallback += () => play(introMusic);
-        enemyWaveSpawnManager?.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
-        if (enemyBossEventBroker is null || difficultyManager?.MissionMode == MissionMode.Survival) return;
-        enemyBossEventBroker.OnBossSpawnedCallback += onBossSpawned;
-        enemyBossEventBroker.OnBossDeadCallback += onBossDead;
+        SceneManager.IfPresent?.OnLevelStartCallback += () => play(introMusic);
+        EnemyWaveSpawnManager.IfPresent?.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
+        if (EnemyBossEventBroker.IfPresent is null || DifficultyManager.IfPresent?.MissionMode == MissionMode.Survival) return;
+        EnemyBossEventBroker.Instance.OnBossSpawnedCallback += onBossSpawned;
+        EnemyBossEventBroker.Instance.OnBossDeadCallback += onBossDead;
     }
 
     /// <summary>The battle's music makes room for the sound of victory or defeat.</summary>

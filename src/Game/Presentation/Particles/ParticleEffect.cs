@@ -55,7 +55,7 @@ public class ParticleEffect : Effect
         timer.kill();
         base.onDisabled();
         // The holder is going to the pool, and must not take along what only passes by.
-        if (wasPlaying && HasLeftWithHolder && ResourceManager.exists()) returnToPool();
+        if (wasPlaying && HasLeftWithHolder && ResourceManager.IfPresent is not null) returnToPool();
     }
 
     private void onPeriodOver()
@@ -69,6 +69,6 @@ public class ParticleEffect : Effect
     {
         if (!automaticallyReleaseOnCompletion || IsInCacheOrIsBeingPreparedForCached) return;
         if (getComponent<InstanceSerialisationIdentifier>() is not null && getComponent<EffectBundle>() is null)
-            ResourceManager.release(SceneObject);
+            ResourceManager.Instance.release(SceneObject);
     }
 }

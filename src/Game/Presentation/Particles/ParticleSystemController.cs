@@ -102,7 +102,7 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
         {
             foreach (var system in particleSystems)
                 if (system.Collision is { IsEnabled: true, Kind: ParticleCollisionKind.Planes })
-                    system.Collision.setPlane(0, SceneManager.BaseTransform);
+                    system.Collision.setPlane(0, SceneManager.Instance.BaseTransform);
         }
 
         startRepeating();

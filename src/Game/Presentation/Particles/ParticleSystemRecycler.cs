@@ -19,6 +19,6 @@ public sealed class ParticleSystemRecycler : CompRefEnhancedBehaviour
     {
         var controller = getRequiredComponent<ParticleSystemController>();
         controller.play();
-        ResourceManager.release(SceneObject, controller.Duration);
+        ResourceManager.Instance.release(SceneObject, controller.Duration);
     }
 }

@@ -19,7 +19,7 @@ public sealed class TracerFireEffect : WeaponFiringEffect
         LineRenderer.setPoints(Vector3.Lerp(startPosition, targetPosition, Start), Vector3.Lerp(startPosition, targetPosition, End));
         if (firingWeapon.FiringUnit is { } unit)
             (LineRenderer.SortingLayerId, LineRenderer.SortingOrder) = (unit.RenderingSortingLayerId, unit.RenderingSortingOrder);
-        ResourceManager.release(SceneObject, VisibleTime);
+        ResourceManager.Instance.release(SceneObject, VisibleTime);
     }
 
     public override void onRelease()

@@ -64,7 +64,7 @@ public class Audio
         var now = TimeManager.TimeSinceLevelLoaded;
         if (now - lastPlayStartTime < suppressLocalPlaybackBeforeSeconds) return false;
         if (globalAudioPlaybackRules is { } rules
-            && GlobalManagerRegistry.getManager<AudioManager>()?.canPlayBasedOnGlobalRules(rules, clip) is false) return false;
+            && AudioManager.IfPresent?.canPlayBasedOnGlobalRules(rules, clip) is false) return false;
         lastPlayStartTime = now;
         return true;
     }

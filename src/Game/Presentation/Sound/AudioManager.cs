@@ -79,7 +79,7 @@ public sealed class AudioManager : SingletonManager
     /// </summary>
     public Vector3 getCameraAudioProxyPosition(Vector3 cameraPosition, Vector3 cameraForward, float fractionZoomedOut)
     {
-        var level = GlobalManagerRegistry.getManager<SceneManager>()!;
+        var level = SceneManager.Instance;
         if (level.getPositionOnGround(cameraPosition, cameraForward) is not { } seen)
         {
             logError("Ray from camera did not hit ground plane");

@@ -3,7 +3,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>A row of the debrief that appears and counts something up, in real time.</summary>
-public abstract class DebriefCount : InjectableEnhancedBehaviour
+public abstract class DebriefCount : EnhancedBehaviour
 {
     private Tween fading;
     private Tween counting;
@@ -49,9 +49,7 @@ public abstract class DebriefCount : InjectableEnhancedBehaviour
 
 public sealed class TotalEnemiesKilledDebriefVisualiser : DebriefCount
 {
-    [InjectManager] private EnemyUnitManager enemies = null!;
-
-    protected override int Total => enemies.TotalEnemiesKilled;
+    protected override int Total => EnemyUnitManager.Instance.TotalEnemiesKilled;
 
     protected override int MostWithoutCounting => 5;
 
@@ -62,9 +60,7 @@ public sealed class TotalEnemiesKilledDebriefVisualiser : DebriefCount
 
 public sealed class TotalWavesSurvivedDebriefVisualiser : DebriefCount
 {
-    [InjectManager] private EnemyWaveSpawnManager waves = null!;
-
-    protected override int Total => waves.WavesSurvived;
+    protected override int Total => EnemyWaveSpawnManager.Instance.WavesSurvived;
 
     protected override int MostWithoutCounting => 1;
 

@@ -3,14 +3,14 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>How far the player is on the way to his next level.</summary>
-public sealed class ExperiencePointAndLevelDebriefVisualiser : InjectableEnhancedBehaviour
+public sealed class ExperiencePointAndLevelDebriefVisualiser : EnhancedBehaviour
 {
     private const string currentLevelPrefix = "EXPERIENCE LEVEL ";
 
     /// <summary>Nothing is left to reach.</summary>
     private const string highestLevelText = "HIGHEST LEVEL";
 
-    [InjectManager] private ExperiencePointsManager experience = null!;
+    private static ExperiencePointsManager Experience => ExperiencePointsManager.Instance;
 
     public MissionDebriefTotalScore Score { get; set; } = null!;
 
@@ -29,8 +29,8 @@ public sealed class ExperiencePointAndLevelDebriefVisualiser : InjectableEnhance
 
     private void updatePoints(int points)
     {
-        var level = experience.sharedExperiencePointLevelsDefinition.getCurrentExperienceLevelForPoints(points);
-        if (experience.getExperiencePointRangeForLevel(level) is not { } span)
+        var level = ExperiencePointsManager.Instance.sharedExperiencePointLevelsDefinition.getCurrentExperienceLevelForPoints(points);
+        if (ExperiencePointsManager.Instance.getExperiencePointRangeForLevel(level) is not { } span)
         {
             logError("Cannot update points - no range found");
             return;

@@ -9,5 +9,5 @@ public sealed class MissionDebriefAbilityNotUsedBonusAward : MissionDebriefBonus
 
     public override bool IsAwarded => Abilities?.getNumberOfTimesAbilityUsed(abilityClass) == 0;
 
-    private static SpecialAbilityManager? Abilities => GlobalManagerRegistry.getManager<SpecialAbilityManager>();
+    private static SpecialAbilityManager? Abilities => SpecialAbilityManager.IfPresent;
 }

@@ -4,7 +4,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Additional points for a victory; this one is always given.</summary>
-public class MissionDebriefBonusAward : InjectableEnhancedBehaviour
+public class MissionDebriefBonusAward : EnhancedBehaviour
 {
     private Tween fading;
     private Tween punchTween;

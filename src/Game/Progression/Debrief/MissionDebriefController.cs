@@ -7,7 +7,7 @@ namespace Redoubt;
 /// What the player sees when the battle is over: its results are counted up into score and experience, which are his already. He
 /// can skip the counting.
 /// </summary>
-public sealed class MissionDebriefController : InjectableEnhancedBehaviour
+public sealed class MissionDebriefController : EnhancedBehaviour
 {
     private const string missionSuccessfulHeadline = "MISSION ACCOMPLISHED";
     private const string missionFailedHeadline = "MISSION FAILED";
@@ -15,11 +15,6 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
     private const float FadeInTime = 0.5f;
     private const float MissionFailedScoreMultiplier = 0.5f;
     private const float MissionSuccessfulScoreMultiplier = 1;
-
-    [InjectManager] private SceneManager sceneManager = null!;
-    [InjectManager] private DifficultyManager difficultyManager = null!;
-    [InjectManager] private EnemyWaveSpawnManager enemyWaveSpawnManager = null!;
-    [InjectManager(Required = false)] private DeviceManager? deviceManager;
 
     private readonly Action<Finger> skipAction;
     private IEnumerator<Wait?>? sequence;
@@ -79,8 +74,8 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
     public void payResults(bool isSuccess)
     {
         var multiplier = isSuccess ? MissionSuccessfulScoreMultiplier : MissionFailedScoreMultiplier;
-        scoreForKills = (int)(multiplier * GlobalManagerRegistry.getManager<ScoreManager>()!.TotalExperiencePointsEarnedFromKillingEnemies);
-        scoreForWaves = (int)(multiplier * GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>()!.TotalExperiencePointsEarnedFromWavesCompleted);
+        scoreForKills = (int)(multiplier * ScoreManager.Instance.TotalExperiencePointsEarnedFromKillingEnemies);
+        scoreForWaves = (int)(multiplier * EnemyWaveSpawnManager.Instance.TotalExperiencePointsEarnedFromWavesCompleted);
         TotalScore.pay(scoreForKills + scoreForWaves + (isSuccess ? BonusAwards.decideAwards() : 0));
     }
 
@@ -101,10 +96,10 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
 
     public void display(bool isSuccess)
     {
-        if (!isSuccess && difficultyManager.MissionMode == MissionMode.Survival)
-            Remark.Text = string.Format(null, SurvivalRemark, enemyWaveSpawnManager.WavesSurvived);
+        if (!isSuccess && DifficultyManager.Instance.MissionMode == MissionMode.Survival)
+            Remark.Text = string.Format(null, SurvivalRemark, EnemyWaveSpawnManager.Instance.WavesSurvived);
         BonusAwards.SceneObject.Active = isSuccess;
-        var isEndOfCampaign = sceneManager.IsFirstCompletionOfGame;
+        var isEndOfCampaign = SceneManager.Instance.IsFirstCompletionOfGame;
         CreditsButton.SceneObject.Active = isEndOfCampaign;
         ExitButton.SceneObject.Active = RestartButton.SceneObject.Active = !isEndOfCampaign;
 
@@ -156,7 +151,7 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
         Panel.Active = false;
         (Headline.Text, Remark.Text) = (headline, remark);
         var sound = audio?.playRandom(SceneObject);
-        GlobalManagerRegistry.getManager<InGameMusicManager>()?.onBattleEnd(sound?.LengthInSeconds ?? 0);
+        InGameMusicManager.IfPresent?.onBattleEnd(sound?.LengthInSeconds ?? 0);
     }
 
     private IEnumerator<Wait?> displaySequence(bool isSuccess)
@@ -178,7 +173,7 @@ public sealed class MissionDebriefController : InjectableEnhancedBehaviour
 
         TotalScore.complete();
         TotalScore.informIfNewTopScore(isSuccess);
-        deviceManager?.startLowPowerMode();
+        DeviceManager.IfPresent?.startLowPowerMode();
         ExitButton.enableInteraction();
         RestartButton.enableInteraction();
         CreditsButton.enableInteraction();

@@ -4,10 +4,8 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>The tech points that this debrief has paid; hidden until there are some.</summary>
-public sealed class MissionDebriefTechPoints : InjectableEnhancedBehaviour
+public sealed class MissionDebriefTechPoints : EnhancedBehaviour
 {
-    [InjectManager] private ExperiencePointsManager experience = null!;
-
     private int totalTechPointsAwarded;
     private Tween punchTween;
 
@@ -28,7 +26,7 @@ public sealed class MissionDebriefTechPoints : InjectableEnhancedBehaviour
 
     private void onExperienceCounted(int experienceBefore, int experienceNow)
     {
-        var levels = experience.sharedExperiencePointLevelsDefinition;
+        var levels = ExperiencePointsManager.Instance.sharedExperiencePointLevelsDefinition;
         var techPoints = levels.getTechPointsForMovingBetweenLevels(
             levels.getCurrentExperienceLevelForPoints(experienceBefore), levels.getCurrentExperienceLevelForPoints(experienceNow));
         if (techPoints == totalTechPointsAwarded) return;

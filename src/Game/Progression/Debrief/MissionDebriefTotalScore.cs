@@ -5,12 +5,10 @@ namespace Redoubt;
 /// <summary>
 /// The score of the battle. It is added to the player's experience at once, and then counted up before his eyes.
 /// </summary>
-public sealed class MissionDebriefTotalScore : InjectableEnhancedBehaviour
+public sealed class MissionDebriefTotalScore : EnhancedBehaviour
 {
     /// <summary>Real seconds between two ticks of the counting.</summary>
     private const float TickInterval = 0.06f;
-
-    [InjectManager] private DifficultyManager difficultyManager = null!;
 
     private int currentTotalScore;
     private int experienceBefore;
@@ -38,12 +36,12 @@ public sealed class MissionDebriefTotalScore : InjectableEnhancedBehaviour
     public void pay(int score)
     {
         FinalScore = score;
-        var experience = GlobalManagerRegistry.getManager<ExperiencePointsManager>()!;
+        var experience = ExperiencePointsManager.Instance;
         experienceBefore = experience.Points;
         experience.Points += score;
         experience.saveExperiencePointsToDisk();
         isNewTopScore = ExperiencePointsManager.updateBestScoreForLevel(
-            GlobalManagerRegistry.getManager<SceneManager>()!.MissionId, score, GlobalManagerRegistry.getManager<DifficultyManager>()!.MissionMode);
+            SceneManager.Instance.MissionId, score, DifficultyManager.Instance.MissionMode);
     }
 
     /// <param name="seconds">For the counting, after the delay; real ones.</param>
@@ -69,7 +67,7 @@ public sealed class MissionDebriefTotalScore : InjectableEnhancedBehaviour
     public void informIfNewTopScore(bool isSuccess)
     {
         if (!isNewTopScore) return;
-        if (!isSuccess && difficultyManager.MissionMode != MissionMode.Survival) return;
+        if (!isSuccess && DifficultyManager.Instance.MissionMode != MissionMode.Survival) return;
         NewHighestScoreText.Active = true;
         if (IsActiveAndEnabled) NewHighestScoreAudio?.playRandom(SceneObject);
     }

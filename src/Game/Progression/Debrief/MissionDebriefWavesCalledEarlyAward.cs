@@ -8,5 +8,5 @@ public sealed class MissionDebriefWavesCalledEarlyAward : MissionDebriefBonusAwa
 
     public override int ExperiencePoints => CreditsEarned * creditsEarnedMultiplier;
 
-    private static int CreditsEarned => GlobalManagerRegistry.getManager<ScoreManager>()?.TotalCreditsForCallingWavesEarly ?? 0;
+    private static int CreditsEarned => ScoreManager.IfPresent?.TotalCreditsForCallingWavesEarly ?? 0;
 }

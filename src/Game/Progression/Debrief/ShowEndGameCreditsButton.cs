@@ -6,9 +6,8 @@ namespace Redoubt;
 public sealed class ShowEndGameCreditsButton : InjectableEnhancedBehaviour
 {
     [InjectComponent] private Button button = null!;
-    [InjectManager] private SceneManager sceneManager = null!;
 
     public void enableInteraction() => button.Interactable = true;
 
-    public void showEndGameCredits() => sceneManager.loadEndGameCredits(0);
+    public void showEndGameCredits() => SceneManager.Instance.loadEndGameCredits(0);
 }

@@ -6,8 +6,6 @@ namespace Redoubt;
 /// </summary>
 public sealed class DiscoveryManager : SingletonManager
 {
-    [InjectManager] private DeviceManager deviceManager = null!;
-
     private readonly Callback onNextEnemyUnitDiscoveredCallback = new();
 
     private DiscoveredEnemyUnits enemyUnits = new();
@@ -65,14 +63,14 @@ public sealed class DiscoveryManager : SingletonManager
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        deviceManager.OnLowerPowerModeStartCallbacks.add(save);
+        DeviceManager.Instance.OnLowerPowerModeStartCallbacks.add(save);
     }
 
     protected override void onDestroyed()
     {
         PersistenceManager.OnSerialisedDataDeletedCallback.remove(forget);
         // It may go before it was ever active.
-        deviceManager?.OnLowerPowerModeStartCallbacks.remove(save);
+        DeviceManager.IfPresent?.OnLowerPowerModeStartCallbacks.remove(save);
         if (GlobalManagerRegistry.isRegistered(this)) save();
         base.onDestroyed();
     }

@@ -8,8 +8,6 @@ public sealed class ExperiencePointsManager : SingletonManager
 {
     public SharedExperiencePointLevelsDefinition sharedExperiencePointLevelsDefinition = null!;
 
-    [InjectManager] private TechPointsManager techPointsManager = null!;
-
     private ExperiencePoints? experiencePoints;
 
     /// <summary>Handlers get the new points.</summary>
@@ -27,7 +25,7 @@ public sealed class ExperiencePointsManager : SingletonManager
             var techPoints = sharedExperiencePointLevelsDefinition.getTechPointsForMovingBetweenLevels(oldLevel, getCurrentExperienceLevel());
             if (techPoints > 0) saveExperiencePointsToDisk();
             OnExperiencePointsChangedCallback.invoke(Record.Number);
-            if (techPoints > 0) techPointsManager.addTechPoints(techPoints);
+            if (techPoints > 0) TechPointsManager.Instance.addTechPoints(techPoints);
         }
     }
 

@@ -7,9 +7,6 @@ public sealed partial class PurchasedUpgradeManager : SingletonManager
 {
     public SharedPurchasableUpgradeRegistry sharedPurchasableUpgradeRegistry = null!;
 
-    [InjectManager] private TechPointsManager techPointsManager = null!;
-    [InjectManager] private ExperiencePointsManager experiencePointsManager = null!;
-
     /// <summary>In the order of their purchase.</summary>
     private readonly List<PurchasableUpgrade> purchasedUpgrades = [];
 
@@ -30,7 +27,7 @@ public sealed partial class PurchasedUpgradeManager : SingletonManager
     /// <summary>What the player lacks besides tech points, in his words; none when nothing.</summary>
     public string? getLockedText(PurchasableUpgrade upgrade)
     {
-        if (experiencePointsManager.getCurrentExperienceLevel() < upgrade.RequiredExperienceLevel)
+        if (ExperiencePointsManager.Instance.getCurrentExperienceLevel() < upgrade.RequiredExperienceLevel)
             return $"Experience Level Required: {upgrade.RequiredExperienceLevel}";
         return getMissingUpgradeText(upgrade.PrerequisiteUpgradeIds)
             ?? getMissingUpgradeText(sharedPurchasableUpgradeRegistry.getSubject(upgrade).PrerequisiteUpgradeIds);
@@ -47,7 +44,7 @@ public sealed partial class PurchasedUpgradeManager : SingletonManager
     public string? getAvailableUpgradeShortName(int id) => sharedPurchasableUpgradeRegistry.getPurchasableUpgrade(id)?.UpgradeDescShort;
 
     public bool canPurchase(PurchasableUpgrade upgrade) =>
-        !isOwned(upgrade) && techPointsManager.Points >= upgrade.Cost && getLockedText(upgrade) is null;
+        !isOwned(upgrade) && TechPointsManager.Instance.Points >= upgrade.Cost && getLockedText(upgrade) is null;
 
     /// <summary>Who sells it takes the tech points.</summary>
     public void registerNewPurchase(PurchasableUpgrade upgrade)
@@ -62,7 +59,7 @@ public sealed partial class PurchasedUpgradeManager : SingletonManager
         var refund = purchasedUpgrades.Sum(upgrade => upgrade.Cost);
         purchasedUpgrades.Clear();
         // Whoever ends the game between the two files gains rather than loses.
-        techPointsManager.addTechPoints(refund);
+        TechPointsManager.Instance.addTechPoints(refund);
         save();
         OnAllPurchaseSoldCallback.invoke();
     }

@@ -7,8 +7,6 @@ public sealed class ScoreManager : SingletonManager
     public int survivalStartingCredits = 300;
     public int earlyWaveStartCreditsPerSecond = 1;
 
-    [InjectManager] private DifficultyManager difficultyManager = null!;
-
     private readonly Callback<int> onCreditsChangeCallbacks = new();
 
     /// <summary>Who buys looks first whether it is enough.</summary>
@@ -66,6 +64,6 @@ public sealed class ScoreManager : SingletonManager
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        Credits = difficultyManager.DifficultyLevel == DifficultyLevel.Survival ? survivalStartingCredits : standardStartingCredits;
+        Credits = DifficultyManager.Instance.DifficultyLevel == DifficultyLevel.Survival ? survivalStartingCredits : standardStartingCredits;
     }
 }

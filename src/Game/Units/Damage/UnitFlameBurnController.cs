@@ -25,9 +25,9 @@ public sealed class UnitFlameBurnController : UnitParticleBurnController<FlameBu
 
     protected override void createBurnEffectVisualisation()
     {
-        var rotation = (Unit?.SnappedRotation ?? Quaternion.Identity) * SceneManager.BaseRotation;
+        var rotation = (Unit?.SnappedRotation ?? Quaternion.Identity) * SceneManager.Instance.BaseRotation;
         var position = Position + Vector3.Transform(localBurnEffectOffset, rotation);
-        var instance = ResourceManager.loadInstance(unitBurnEffectTemplate!.Template!, position, Transform);
+        var instance = ResourceManager.Instance.loadInstance(unitBurnEffectTemplate!.Template!, position, Transform);
         if (instance.getRequiredComponent<FlameBurningParticleSystemController>() is not { } flames) return;
         instance.getComponentsInChildren(offsetKeepers, includeInactive: true);
         foreach (var keeper in offsetKeepers) keeper.onParented(Transform, localBurnEffectOffset, worldBurnEffectOffset);
@@ -49,6 +49,6 @@ public sealed class UnitFlameBurnController : UnitParticleBurnController<FlameBu
         flames.stop();
         // The unit may leave before the last particles, and must not take them along.
         flames.SceneObject.setParent(null);
-        ResourceManager.release(flames.SceneObject, SecondsForLastParticles);
+        ResourceManager.Instance.release(flames.SceneObject, SecondsForLastParticles);
     }
 }

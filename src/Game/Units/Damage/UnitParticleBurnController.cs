@@ -74,7 +74,7 @@ public abstract class UnitParticleBurnController<T> : CompRefEnhancedBehaviour w
         base.onRelease();
         volumes.Clear();
         damageApplicators.Clear();
-        if (BurningParticleSystemController is { } effect) ResourceManager.release(effect.SceneObject);
+        if (BurningParticleSystemController is { } effect) ResourceManager.Instance.release(effect.SceneObject);
         BurningParticleSystemController = null;
         Enabled = false;
     }

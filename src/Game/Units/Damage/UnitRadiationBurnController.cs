@@ -16,7 +16,7 @@ public sealed class UnitRadiationBurnController : UnitParticleBurnController<Rad
 
     protected override void createBurnEffectVisualisation()
     {
-        var instance = ResourceManager.loadInstance(unitBurnEffectTemplate!.Template!, Transform);
+        var instance = ResourceManager.Instance.loadInstance(unitBurnEffectTemplate!.Template!, Transform);
         if (instance.getRequiredComponent<RadiationBurningParticleSystemController>() is not { } glow) return;
         if (particleStartSizeOverride.HasValue) glow.StartSize = particleStartSizeOverride.Value;
         if (constantEmissionRateOverride.HasValue) glow.ConstantEmissionRateOverTime = constantEmissionRateOverride.Value;
@@ -32,6 +32,6 @@ public sealed class UnitRadiationBurnController : UnitParticleBurnController<Rad
         BurningParticleSystemController = null;
         glow.stop();
         glow.SceneObject.setParent(null);
-        ResourceManager.release(glow.SceneObject, SecondsForLastParticles);
+        ResourceManager.Instance.release(glow.SceneObject, SecondsForLastParticles);
     }
 }

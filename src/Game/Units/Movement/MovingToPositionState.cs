@@ -95,7 +95,7 @@ public class MovingToPositionState : MovingState
         movementTween.kill();
         if (status == CompletionStatus.Interrupted) return;
         AverageSpeed = 0;
-        if (status == CompletionStatus.Successful && releaseOnReachingDestination) ResourceManager.release(UnitSceneObject);
+        if (status == CompletionStatus.Successful && releaseOnReachingDestination) ResourceManager.Instance.release(UnitSceneObject);
     }
 
     private void startTween()

@@ -165,7 +165,7 @@ public class SteeringAlongPathState : MovingAlongPathState
         var desired = toTarget == Vector3.Zero ? Vector3.Zero : Vector3.Normalize(toTarget) * currentSpeed;
         unit.Velocity = unit.Velocity.equalWithinTolerance(desired, 0.01f)
             ? desired
-            : unit.Velocity.turnTowards(desired, maxTurnSpeedInRadians * TimeManager.FixedDeltaTime, SceneManager.BaseUpVector);
+            : unit.Velocity.turnTowards(desired, maxTurnSpeedInRadians * TimeManager.FixedDeltaTime, SceneManager.Instance.BaseUpVector);
         if (unit.Velocity.equalWithinTolerance(facedVelocity, 0.001f)) return;
         facedVelocity = unit.Velocity;
         faceDirection(facedVelocity);

@@ -8,6 +8,6 @@ public sealed class EnhancedNavigationSurface : NavigationSurface
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        GlobalManagerRegistry.getManager<NavigationManager>()?.registerNavigationSurface(this);
+        NavigationManager.IfPresent?.registerNavigationSurface(this);
     }
 }

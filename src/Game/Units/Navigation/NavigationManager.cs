@@ -71,7 +71,7 @@ public sealed partial class NavigationManager : SingletonManager
             return null;
         }
 
-        var sceneManager = GlobalManagerRegistry.getManager<SceneManager>()!;
+        var sceneManager = SceneManager.Instance;
         var onGround = sceneManager.getClosestPointOnGround(start + getRandomPointInUnitSphere() * searchRadius);
         var endRadius = searchRadius * 1.3f;
         if (getClosestPointOnNavMesh(onGround, endRadius, agentId) is { } end) return calculatePath(start, end, agentId);

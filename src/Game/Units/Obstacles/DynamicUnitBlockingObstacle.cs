@@ -93,7 +93,7 @@ public partial class DynamicUnitBlockingObstacle : AttackableUnitBlockingObstacl
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        navigationManager = GlobalManagerRegistry.getManager<NavigationManager>()!;
+        navigationManager = NavigationManager.Instance;
     }
 
     private static Vector3 getEarlyStopPosition(Vector3 positionOnPath, ObstructedPathDesc obstructedPath, float halfLength)

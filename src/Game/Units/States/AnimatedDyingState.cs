@@ -48,7 +48,7 @@ public class AnimatedDyingState : DyingState
         }
 
         // Not when the unit is put to sleep by others, as at the end of the level.
-        if (UnitSceneObject.ActiveInHierarchy && ResourceManager.exists())
-            ResourceManager.release(UnitSceneObject, AttackableTarget?.ReleaseDelayAfterDeath ?? 0);
+        if (UnitSceneObject.ActiveInHierarchy && ResourceManager.IfPresent is not null)
+            ResourceManager.Instance.release(UnitSceneObject, AttackableTarget?.ReleaseDelayAfterDeath ?? 0);
     }
 }

@@ -48,12 +48,6 @@ public abstract class State : ReusableWorkItem
 
     protected SceneObject UnitSceneObject => UnitStateManager.SceneObject;
 
-    protected SceneManager SceneManager => UnitStateManager.References.SceneManager;
-
-    protected ResourceManager ResourceManager => UnitStateManager.References.ResourceManager;
-
-    protected NavigationManager NavigationManager => UnitStateManager.References.NavigationManager;
-
     protected Transform CachedTransform => UnitSceneObject.Transform;
 
     protected Vector3 CachedPosition => UnitStateManager.CachedPosition;

@@ -118,7 +118,7 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
             onHealthFractionChangedCallback.invoke(oldFraction, newFraction);
             HealthBar.onHealthChange(newFraction);
             healthLevelLinkedAudio?.onHealthChange(SceneObject, newFraction);
-            if (linkToHUDHealth) GlobalManagerRegistry.getManager<InGameUIManager>()?.HUDHealth?.setHealthFraction(newFraction);
+            if (linkToHUDHealth) InGameUIManager.IfPresent?.HUDHealth?.setHealthFraction(newFraction);
         }
     }
 
@@ -254,7 +254,7 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
         var now = TimeManager.TimeSinceLevelLoaded;
         if (!IsVisibleToCamera || now < nextShownHit) return;
         nextShownHit = now + SecondsBetweenShownHits;
-        ResourceManager.loadInstance(effect, Vector3.Zero)?.apply(SceneObject, automaticallyReleaseOnCompletion: true);
+        ResourceManager.Instance.loadInstance(effect, Vector3.Zero)?.apply(SceneObject, automaticallyReleaseOnCompletion: true);
     }
 
     /// <summary>Only what is seen stops; the burn itself goes on.</summary>

@@ -25,7 +25,7 @@ public sealed class TargetBody(AttackableTarget target)
             if (target.targetTransform is not { } aim) return Vector3.Zero;
             var facing = float.DegreesToRadians(target.Unit?.CurrentAngleAroundYAxis ?? 0);
             return Vector3.Transform(
-                aim.Position - target.Position, Quaternion.CreateFromAxisAngle(target.SceneManager.BaseUpVector, facing));
+                aim.Position - target.Position, Quaternion.CreateFromAxisAngle(SceneManager.Instance.BaseUpVector, facing));
         }
     }
 
@@ -48,7 +48,7 @@ public sealed class TargetBody(AttackableTarget target)
     {
         if (target.weaponParticleCollisionDesc?.ParticleColliderTemplate is not { } template) return;
         numberOfWeaponBlockParticleRequests++;
-        particleCollider ??= target.ResourceManager.loadInstance(template, target.AttackPosition, target.Transform);
+        particleCollider ??= ResourceManager.Instance.loadInstance(template, target.AttackPosition, target.Transform);
     }
 
     public void stopBlockingWeaponParticles()
@@ -56,7 +56,7 @@ public sealed class TargetBody(AttackableTarget target)
         if (target.weaponParticleCollisionDesc?.ParticleColliderTemplate is null) return;
         if (--numberOfWeaponBlockParticleRequests > 0) return;
         if (particleCollider is null) target.logError("Particle collider instance is already null - unexpected");
-        else target.ResourceManager.release(particleCollider);
+        else ResourceManager.Instance.release(particleCollider);
         particleCollider = null;
     }
 
@@ -66,7 +66,7 @@ public sealed class TargetBody(AttackableTarget target)
         if (target.targetTransform is not { } aim) return;
         var local = aim.LocalPosition;
         if (!local.X.approximately(0) || !local.Z.approximately(0)) return;
-        fixedAimOffset = target.SceneManager.BaseUpVector * local.Y;
+        fixedAimOffset = SceneManager.Instance.BaseUpVector * local.Y;
         aim.SceneObject.destroy();
         target.targetTransform = null;
     }

@@ -40,7 +40,7 @@ public sealed class TargetDeath
         release(effect);
     }
 
-    private static void release(EffectBundle effect) => effect.ResourceManager?.release(effect.SceneObject);
+    private static void release(EffectBundle effect) => ResourceManager.IfPresent?.release(effect.SceneObject);
 
     private void onEffectCompleteBeforeDeath(EffectBundle effect)
     {
@@ -62,7 +62,7 @@ public sealed class TargetDeath
         {
             target.logError("No dying state for this kind of unit: it leaves at once");
             onExit?.Invoke(CompletionStatus.Successful);
-            target.ResourceManager.release(target.SceneObject, target.ReleaseDelayAfterDeath);
+            ResourceManager.Instance.release(target.SceneObject, target.ReleaseDelayAfterDeath);
             return;
         }
 

@@ -25,7 +25,7 @@ public sealed class TargetHealthBar
 
     private HealthBar? Bar => Reference?.Instance;
 
-    private Vector3 Offset => Vector3.Transform(Reference!.PositionOffset, target.SceneManager.BaseRotation);
+    private Vector3 Offset => Vector3.Transform(Reference!.PositionOffset, SceneManager.Instance.BaseRotation);
 
     public void show(float fadeInTime = FadeTime)
     {
@@ -77,7 +77,7 @@ public sealed class TargetHealthBar
 
     private HealthBar? load()
     {
-        var instance = target.ResourceManager.loadInstance(Reference!.Template!, target.Position + Offset);
+        var instance = ResourceManager.Instance.loadInstance(Reference!.Template!, target.Position + Offset);
         if (instance.getComponent<HealthBar>() is not { } bar) return null;
         Reference.Instance = bar;
         bar.resetWithScale(Reference.Scale);

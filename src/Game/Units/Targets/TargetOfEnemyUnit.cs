@@ -21,5 +21,5 @@ public class TargetOfEnemyUnit : AttackableTarget
     }
 
     protected override float getHealthCoefficient() =>
-        GlobalManagerRegistry.getManager<DifficultyManager>()?.getPlayerHealthCoefficient() ?? 1;
+        DifficultyManager.IfPresent?.getPlayerHealthCoefficient() ?? 1;
 }

@@ -53,13 +53,13 @@ public class Projectile : CompRefEnhancedBehaviour
     public virtual void drop(Vector3 initialVelocity, float dropDistance, Vector3 targetPosition)
     {
         initialise();
-        begin(FlightKind.Dropped, new(MathF.Sqrt(2 * dropDistance / SceneManager.Gravity), initialVelocity), targetPosition);
+        begin(FlightKind.Dropped, new(MathF.Sqrt(2 * dropDistance / SceneManager.Instance.Gravity), initialVelocity), targetPosition);
     }
 
     /// <summary>An arc that can't reach the target has no flight time.</summary>
     public FlightProperties calculateFlightProperties(
         Vector3 startPosition, Vector3 targetPositionOnGround, float firingElevationAngleDegrees) =>
-        FlightProperties.calculate(SceneManager, startPosition, targetPositionOnGround, firingElevationAngleDegrees);
+        FlightProperties.calculate(SceneManager.Instance, startPosition, targetPositionOnGround, firingElevationAngleDegrees);
 
     public void playImpactSound()
     {
@@ -88,7 +88,7 @@ public class Projectile : CompRefEnhancedBehaviour
     {
         if (flight is not { } current) return;
         var time = TimeManager.TimeSinceLevelLoaded - current.StartTime;
-        var position = current.Start + current.Velocity * time + SceneManager.GravityVector * (time * time / 2);
+        var position = current.Start + current.Velocity * time + SceneManager.Instance.GravityVector * (time * time / 2);
         var hasPassedTarget = Vector3.Dot(current.Target - current.LastPosition, current.Target - position) < 0;
         if (hasPassedTarget || time >= current.FlightTime)
         {
@@ -100,7 +100,7 @@ public class Projectile : CompRefEnhancedBehaviour
 
         if (current.Kind == FlightKind.Fired)
         {
-            lookAlong(current.Velocity + SceneManager.GravityVector * time);
+            lookAlong(current.Velocity + SceneManager.Instance.GravityVector * time);
             flight = current with { LastPosition = position };
         }
 
@@ -132,7 +132,7 @@ public class Projectile : CompRefEnhancedBehaviour
 
     private void lookAlong(Vector3 direction)
     {
-        var rotation = Rotations.look(direction, SceneManager.BaseUpVector);
+        var rotation = Rotations.look(direction, SceneManager.Instance.BaseUpVector);
         foreach (var renderer in renderersToDisableOnImpact) renderer.Transform.Rotation = rotation;
     }
 
@@ -141,13 +141,13 @@ public class Projectile : CompRefEnhancedBehaviour
         if (groundGlowEffectTemplate?.Template is null) return;
         var distance = Vector3.Distance(target, Position);
         if (distance > GroundGlowDistance) return;
-        groundLightDecalEffectInstance ??= ResourceManager.loadInstance(groundGlowEffectTemplate, target);
+        groundLightDecalEffectInstance ??= ResourceManager.Instance.loadInstance(groundGlowEffectTemplate, target);
         groundLightDecalEffectInstance?.LocalScale = Vector3.One * (1 - distance / GroundGlowDistance);
     }
 
     private void releaseGroundGlow()
     {
-        if (groundLightDecalEffectInstance is { } glow) ResourceManager.release(glow.SceneObject);
+        if (groundLightDecalEffectInstance is { } glow) ResourceManager.Instance.release(glow.SceneObject);
         groundLightDecalEffectInstance = null;
     }
 

@@ -63,5 +63,5 @@ public abstract partial class Weapon
     public void stopFireEndAudioClip() => AudioSourceController?.stopClip(lastPlayedFireEndAudioClip?.AudioClip);
 
     private TBundle? takeEffect<TBundle>(TemplateDesc<TBundle>? template, Vector3 position) where TBundle : EffectBundle =>
-        template?.Template is null ? null : ResourceManager.loadInstance(template, position);
+        template?.Template is null ? null : ResourceManager.Instance.loadInstance(template, position);
 }

@@ -60,7 +60,7 @@ public abstract partial class Weapon : CompRefEnhancedBehaviour, IDamageInflicto
     public Callback<Unit> OnWeaponParentedCallback { get; } = new();
 
     /// <summary>From a point on the ground up to the height of the weapon.</summary>
-    public Vector3 GroundPlaneNormalOffset => SceneManager.BaseUpVector * SceneManager.getDistanceToGroundPlane(Position);
+    public Vector3 GroundPlaneNormalOffset => SceneManager.Instance.BaseUpVector * SceneManager.Instance.getDistanceToGroundPlane(Position);
 
     public float getDamageToApply(AttackableTarget target) =>
         damageByArmourClass[(int)target.ArmourClass] * DamageUpgradeBoostMultiplier * DamageBoostCoefficient
@@ -141,7 +141,7 @@ public abstract class Weapon<TState> : Weapon where TState : AttackingTargetStat
     /// </summary>
     protected Vector3 calculatedPositionAtSnappedRotationAngle(Vector3 lookPosition)
     {
-        var direction = SceneManager.getLookVectorFromAngleAroundYAxis(FiringUnit!.SnappedAngleAroundYAxis);
+        var direction = SceneManager.Instance.getLookVectorFromAngleAroundYAxis(FiringUnit!.SnappedAngleAroundYAxis);
         return Position + direction * Vector3.Distance(lookPosition, Position) + GroundPlaneNormalOffset;
     }
 }

@@ -40,8 +40,8 @@ public sealed class BallisticProjectileLauncher : TimeDrivenWeapon<BallisticProj
     /// <summary>Seconds from the shot until it lands at the location.</summary>
     public float getProjectileFlightTime(Vector3 targetLocation)
     {
-        var end = SceneManager.getClosestPointOnGround(targetLocation);
-        return FlightProperties.calculate(SceneManager, getBarrelEnd(Position, end), end, LaunchAngle).FlightTime;
+        var end = SceneManager.Instance.getClosestPointOnGround(targetLocation);
+        return FlightProperties.calculate(SceneManager.Instance, getBarrelEnd(Position, end), end, LaunchAngle).FlightTime;
     }
 
     public override float getSecondsToFireAheadOfTarget(Vector3 targetPosition) =>
@@ -52,7 +52,7 @@ public sealed class BallisticProjectileLauncher : TimeDrivenWeapon<BallisticProj
     public override bool canTargetPositionBeHit(Vector3 position, float rangeBoostFraction)
     {
         if (!isPositionInAttackRange(position, rangeBoostFraction)) return false;
-        var up = SceneManager.BaseUpVector;
+        var up = SceneManager.Instance.BaseUpVector;
         return !Physics.rayCast(
             position + up * FreeHeightAboveTarget, -up, FreeHeightAboveTarget, Layers.mask(GlobalLayers.obstruction), out _);
     }
@@ -79,7 +79,7 @@ public sealed class BallisticProjectileLauncher : TimeDrivenWeapon<BallisticProj
 
     /// <summary>Brings the barrels to where the tower's picture shows them.</summary>
     public override void onAttackSequenceStart(AttackableTarget? target, Vector3 attackPosition) => Rotation = Rotations.look(
-        SceneManager.getLookVectorFromAngleAroundYAxis(FiringUnit!.SnappedAngleAroundYAxis), SceneManager.BaseUpVector);
+        SceneManager.Instance.getLookVectorFromAngleAroundYAxis(FiringUnit!.SnappedAngleAroundYAxis), SceneManager.Instance.BaseUpVector);
 
     public override void onFiringUnitRelease()
     {
@@ -119,11 +119,11 @@ public sealed class BallisticProjectileLauncher : TimeDrivenWeapon<BallisticProj
             aim = target.getPredictedAttackablePosition(secondsAhead, UseTargetPredictedPositionOffset);
         }
 
-        var impact = SceneManager.getClosestPointOnGround(aim);
+        var impact = SceneManager.Instance.getClosestPointOnGround(aim);
         var start = getBarrelEnd(barrelStart, impact);
         playFireAudioClip(loopClip: false, 0);
         if (FiringUnit!.IsVisible) showFlash(start, start - barrelStart);
-        var projectile = ResourceManager.loadInstance(ProjectileTemplate, start).getRequiredComponent<Projectile>();
+        var projectile = ResourceManager.Instance.loadInstance(ProjectileTemplate, start).getRequiredComponent<Projectile>();
         projectile.ParentWeapon = this;
         (projectile as BallisticExplosive)?.applyRenderChangeForImpactArea(impact);
         projectile.fire(start, impact, LaunchAngle);
@@ -132,7 +132,7 @@ public sealed class BallisticProjectileLauncher : TimeDrivenWeapon<BallisticProj
     private Vector3 getBarrelEnd(Vector3 barrelStart, Vector3 aim)
     {
         var way = Vector3.Normalize(aim - barrelStart);
-        var side = Vector3.Normalize(Vector3.Cross(way, SceneManager.BaseUpVector));
+        var side = Vector3.Normalize(Vector3.Cross(way, SceneManager.Instance.BaseUpVector));
         var raised = Quaternion.CreateFromAxisAngle(side, float.DegreesToRadians(LaunchAngle));
         return barrelStart + Vector3.Transform(way, raised) * BarrelLength;
     }
@@ -140,9 +140,9 @@ public sealed class BallisticProjectileLauncher : TimeDrivenWeapon<BallisticProj
     private void showFlash(Vector3 position, Vector3 direction)
     {
         if (MuzzleFlash is null) return;
-        flash ??= ResourceManager.loadInstance(MuzzleFlash, Transform).getRequiredComponent<ParticleSystemController>();
+        flash ??= ResourceManager.Instance.loadInstance(MuzzleFlash, Transform).getRequiredComponent<ParticleSystemController>();
         flash.Position = position;
-        flash.Rotation = Rotations.look(direction, SceneManager.BaseUpVector);
+        flash.Rotation = Rotations.look(direction, SceneManager.Instance.BaseUpVector);
         flash.play();
     }
 }

@@ -47,7 +47,7 @@ public sealed class EmpShockWave : CompRefEnhancedBehaviour, IDamageInflictor
         spreading = Tweens.to(damageTriggerVolume, static ring => ring.Radius, static (ring, radius) => ring.Radius = radius, 1, spreadTime)
             .boundTo(this);
         end = Tweens.after(spreadTime + TimeAtFullSize, stopTriggeringAction).boundTo(this);
-        ResourceManager.release(SceneObject, particles.Duration);
+        ResourceManager.Instance.release(SceneObject, particles.Duration);
     }
 
     public override void onRelease()
@@ -85,7 +85,7 @@ public sealed class EmpShockWave : CompRefEnhancedBehaviour, IDamageInflictor
         var (fraction, lengthOfTime) = speedReduction.Value;
         unit.changeSpeed(fraction, lengthOfTime);
         if (surfaceDischargeTemplate is null || !target.IsVisibleToCamera) return;
-        ResourceManager.loadInstance(surfaceDischargeTemplate, target.Position)?
+        ResourceManager.Instance.loadInstance(surfaceDischargeTemplate, target.Position)?
             .apply(target, fraction == 0 ? lengthOfTime : MathF.Min(ShortDischargeTime, lengthOfTime));
     }
 

@@ -10,7 +10,7 @@ public sealed class ShockWaveLauncher : TimeDrivenWeapon<BallisticProjectileAtta
 
     public void fire()
     {
-        var wave = ResourceManager.loadInstance(ShockWaveTemplate, Position, SceneManager.BaseRotation).getRequiredComponent<EmpShockWave>();
+        var wave = ResourceManager.Instance.loadInstance(ShockWaveTemplate, Position, SceneManager.Instance.BaseRotation).getRequiredComponent<EmpShockWave>();
         wave.Weapon = this;
         wave.detonate();
     }

@@ -8,7 +8,7 @@ public class BallisticExplosive : ExplosiveProjectile
     /// <summary>For whoever fires it, once it is known where it will land.</summary>
     public void applyRenderChangeForImpactArea(Vector3 impact)
     {
-        if (NavigationManager.getRenderChangeArea(impact, NavigationManager.DefaultAgentType) is not { } area) return;
+        if (NavigationManager.Instance.getRenderChangeArea(impact, NavigationManager.Instance.DefaultAgentType) is not { } area) return;
         if (area.StencilValue is { } stencilValue) setStencilValue(stencilValue);
         RendererGroupController.overrideRenderLayers(area.RenderLayerDesc, automaticallyRestoreLayersOnRelease: true);
     }

@@ -68,7 +68,7 @@ public sealed class EmpProjectileExplosive : BallisticExplosive
             return;
         }
 
-        var bolt = ResourceManager.loadInstance(lightningFiringEffectTemplate, Position)!;
+        var bolt = ResourceManager.Instance.loadInstance(lightningFiringEffectTemplate, Position)!;
         bolt.apply(this, target);
         target.applyDamage(damage, weaponApplyingDamage: null, bolt.BoltLifeTime, doShowHealthBar: survives);
         if (target.Unit is EnemyUnit { CanBeFrozen: true } enemy) freeze(enemy, target);
@@ -104,6 +104,6 @@ public sealed class EmpProjectileExplosive : BallisticExplosive
     private void showDischarge(AttackableTarget target, float seconds)
     {
         if (surfaceDischargeTemplate is not null && target.IsVisibleToCamera)
-            ResourceManager.loadInstance(surfaceDischargeTemplate, target.Position)?.apply(target, seconds);
+            ResourceManager.Instance.loadInstance(surfaceDischargeTemplate, target.Position)?.apply(target, seconds);
     }
 }

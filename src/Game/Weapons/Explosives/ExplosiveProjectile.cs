@@ -67,7 +67,7 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
         target.onAttackStart(ParentWeapon!.FiringUnit!, doShowHealthBar: false);
         // Along the ground: what bursts on a body is no farther away from it than what bursts at its feet.
         var way = Position - target.Position;
-        way -= SceneManager.BaseUpVector * Vector3.Dot(way, SceneManager.BaseUpVector);
+        way -= SceneManager.Instance.BaseUpVector * Vector3.Dot(way, SceneManager.Instance.BaseUpVector);
         var damage = getDamageAtDistance(target, way.Length());
         var survives = damage < target.Health;
         if (periodToApplyDamage.HasValue)
@@ -146,7 +146,7 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
             case BlastPhase.Leaving:
                 endBlast();
                 RendererGroupController.disableAllRenderers();
-                ResourceManager.release(SceneObject, durationOfImpactEffect);
+                ResourceManager.Instance.release(SceneObject, durationOfImpactEffect);
                 break;
         }
     }
@@ -172,7 +172,7 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
     private float showImpact(float rangeBoost)
     {
         if (impactEffectTemplate is null) return 0;
-        impactEffectInstance = ResourceManager.loadInstance(impactEffectTemplate, Position, SceneManager.BaseRotation);
+        impactEffectInstance = ResourceManager.Instance.loadInstance(impactEffectTemplate, Position, SceneManager.Instance.BaseRotation);
         var impact = impactEffectInstance.getRequiredComponent<ImpactEffect>();
         if (RendererGroupController.CurrentRenderDescOverride is { } change) impact.changeRenderLayerUntilReleased(change);
         if (materialGroupStencilValueController.CurrentStencilValueOverride is { } stencilValue) impact.setStencilValue(stencilValue);
@@ -201,7 +201,7 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
             return;
         }
 
-        ResourceManager.release(effect, durationOfImpactEffect);
+        ResourceManager.Instance.release(effect, durationOfImpactEffect);
         impactEffectInstance = null;
     }
 
@@ -217,7 +217,7 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
 
     private void releaseImpactEffect()
     {
-        if (impactEffectInstance is { } effect) ResourceManager.release(effect);
+        if (impactEffectInstance is { } effect) ResourceManager.Instance.release(effect);
         impactEffectInstance = null;
     }
 }

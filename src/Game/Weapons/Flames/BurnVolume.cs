@@ -67,6 +67,6 @@ public class BurnVolume : CompRefEnhancedBehaviour, IDamageVolumeInflictor
     /// <summary>Concrete shows no scorch marks.</summary>
     protected void leaveScorchMark(Vector3 position)
     {
-        if (!suppressScorchMark && scorchMarkTemplate is not null) ResourceManager.loadInstance(scorchMarkTemplate, position);
+        if (!suppressScorchMark && scorchMarkTemplate is not null) ResourceManager.Instance.loadInstance(scorchMarkTemplate, position);
     }
 }

@@ -10,8 +10,8 @@ public sealed class FlameGroundBurn : BurnVolume
     {
         base.onEnabled();
         if (IsInCacheOrIsBeingPreparedForCached) return;
-        ResourceManager.release(SceneObject, lifeTime);
-        if (flameParticleTemplate is not null) ResourceManager.loadInstance(flameParticleTemplate, Position);
+        ResourceManager.Instance.release(SceneObject, lifeTime);
+        if (flameParticleTemplate is not null) ResourceManager.Instance.loadInstance(flameParticleTemplate, Position);
         leaveScorchMark(Position);
     }
 }

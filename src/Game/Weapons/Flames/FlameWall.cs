@@ -25,7 +25,7 @@ public sealed class FlameWall : BurnVolume
     public void growWallToIncludePoint(Vector3 position)
     {
         leaveScorchMark(position);
-        var flames = ResourceManager.loadInstance(flameParticleTemplate!, position, Rotation).getRequiredComponent<ParticleSystemController>();
+        var flames = ResourceManager.Instance.loadInstance(flameParticleTemplate!, position, Rotation).getRequiredComponent<ParticleSystemController>();
         var now = TimeManager.TimeSinceLevelLoaded;
         var length = Vector3.Distance(position, Position) + capsule.Radius;
         if (!IsBurning)
@@ -64,7 +64,7 @@ public sealed class FlameWall : BurnVolume
         if (!IsBurning || TimeManager.TimeSinceLevelLoaded < shrinkStartTime) return;
         var left = capsule.Height - averageGrowthRate * TimeManager.DeltaTime;
         // A wall of one point never grew.
-        if (averageGrowthRate <= 0 || left <= capsule.Radius) ResourceManager.release(SceneObject);
+        if (averageGrowthRate <= 0 || left <= capsule.Radius) ResourceManager.Instance.release(SceneObject);
         else setLength(left, capsule.Centre.Z + (capsule.Height - left) / 2);
     }
 

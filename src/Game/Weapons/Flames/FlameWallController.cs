@@ -41,8 +41,8 @@ public sealed class FlameWallController : CompRefEnhancedBehaviour, IParticleCol
 
     private void begin(ParticleHit drop)
     {
-        var direction = Rotations.look(SceneManager.getProjectionOnToGroundPlane(drop.Velocity), SceneManager.BaseUpVector);
-        ResourceManager.loadInstance(flameWallTemplateInstance, drop.Point, direction)!.ParentWeapon = ParentWeapon;
+        var direction = Rotations.look(SceneManager.Instance.getProjectionOnToGroundPlane(drop.Velocity), SceneManager.Instance.BaseUpVector);
+        ResourceManager.Instance.loadInstance(flameWallTemplateInstance, drop.Point, direction)!.ParentWeapon = ParentWeapon;
         newWallTime = float.MaxValue;
     }
 }

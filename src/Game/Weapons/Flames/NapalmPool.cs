@@ -42,7 +42,7 @@ public sealed class NapalmPool : BurnVolume
         burningAudio?.playRandomLooped(SceneObject);
         leaveScorchMark(Position);
         end = Tweens.after(burnTime * DamagePart, stopTriggeringAction).boundTo(this);
-        ResourceManager.release(SceneObject, burnTime * LifePart);
+        ResourceManager.Instance.release(SceneObject, burnTime * LifePart);
     }
 
     public override void onRelease()

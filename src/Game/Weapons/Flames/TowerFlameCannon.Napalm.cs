@@ -53,7 +53,7 @@ public sealed partial class TowerFlameCannon
         stream.play();
         playFireAudioClip(loopClip: false, 0);
         while (TimeManager.TimeSinceLevelLoaded < landing) yield return null;
-        splash = ResourceManager.loadInstance(splashTemplate!, place).getRequiredComponent<ParticleSystemController>();
+        splash = ResourceManager.Instance.loadInstance(splashTemplate!, place).getRequiredComponent<ParticleSystemController>();
         splash.play();
         splashAudio?.playRandom(splash.SceneObject);
         while (TimeManager.TimeSinceLevelLoaded < start + PourTime)
@@ -71,7 +71,7 @@ public sealed partial class TowerFlameCannon
         var ignition = TimeManager.TimeSinceLevelLoaded + ignitorProjectileLauncher.getProjectileFlightTime(place);
         onPoured();
         while (TimeManager.TimeSinceLevelLoaded < ignition) yield return null;
-        ResourceManager.loadInstance(flameAreaTemplate!, place).getRequiredComponent<NapalmPool>().ignite(this);
+        ResourceManager.Instance.loadInstance(flameAreaTemplate!, place).getRequiredComponent<NapalmPool>().ignite(this);
         pouring = null;
     }
 
@@ -88,7 +88,7 @@ public sealed partial class TowerFlameCannon
         stream.stop();
         if (splash is null) return;
         splash.stop();
-        ResourceManager.release(splash.SceneObject, splash.Duration);
+        ResourceManager.Instance.release(splash.SceneObject, splash.Duration);
         splash = null;
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class TowerFlameCannon : TimeDrivenWeapon<TowerFlameCannon
     public override DamageType DamageType => DamageType.Continuous;
 
     /// <summary>From the end of the barrel to the ground.</summary>
-    private float FallTime => MathF.Sqrt(2 * SceneManager.getDistanceToGroundPlane(Position) / SceneManager.Gravity);
+    private float FallTime => MathF.Sqrt(2 * SceneManager.Instance.getDistanceToGroundPlane(Position) / SceneManager.Instance.Gravity);
 
     /// <summary>The target is to be in the middle of the wall.</summary>
     public override float getSecondsToFireAheadOfTarget(Vector3 targetPosition) => FallTime + burstLength / 2;
@@ -36,7 +36,7 @@ public sealed partial class TowerFlameCannon : TimeDrivenWeapon<TowerFlameCannon
     public void fire(AttackableTarget target)
     {
         var centre = target.getPredictedAttackablePosition(getSecondsToFireAheadOfTarget(target.Position), UseTargetPredictedPositionOffset);
-        createFireWall(SceneManager.getClosestPointOnGround(centre), FiringUnit!.Position);
+        createFireWall(SceneManager.Instance.getClosestPointOnGround(centre), FiringUnit!.Position);
     }
 
     /// <param name="weaponPositionOnBasePlane">Below the weapon.</param>
@@ -82,7 +82,7 @@ public sealed partial class TowerFlameCannon : TimeDrivenWeapon<TowerFlameCannon
 
     /// <summary>Level, towards the place: the fuel falls down on it.</summary>
     private void aim(Vector3 placeOnGround) =>
-        Rotation = Rotations.look(placeOnGround + GroundPlaneNormalOffset - Position, SceneManager.BaseUpVector);
+        Rotation = Rotations.look(placeOnGround + GroundPlaneNormalOffset - Position, SceneManager.Instance.BaseUpVector);
 
     /// <summary>So that the fuel falls on the ground at that distance from the tower.</summary>
     private float getStartSpeed(float distance) => MathF.Max(distance - BarrelLength, 0) / FallTime;
@@ -97,8 +97,8 @@ public sealed partial class TowerFlameCannon : TimeDrivenWeapon<TowerFlameCannon
         float getFreeLength(Vector3 way, float length)
         {
             var end = centre + way * length;
-            var furthest = NavigationManager.getWalkableNavMeshEdgeAtPointAlongLineBetweenTwoPointsOnNavmesh(
-                centre, end, NavigationManager.DefaultAgentType).FurthestNavigationPosition;
+            var furthest = NavigationManager.Instance.getWalkableNavMeshEdgeAtPointAlongLineBetweenTwoPointsOnNavmesh(
+                centre, end, NavigationManager.Instance.DefaultAgentType).FurthestNavigationPosition;
             return Vector3.Distance(furthest, end) <= SmallestWay ? length : Vector3.Distance(centre, furthest);
         }
     }

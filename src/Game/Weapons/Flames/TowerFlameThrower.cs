@@ -47,7 +47,7 @@ public sealed class TowerFlameThrower : Weapon<TowerFlameThrowerAttackingState>,
         base.onWeaponInPosition(tower);
         jet.ParticleSystemStartLife = Range.Max * FlameParticleLifeTimeCoefficient;
         flamePropagationTime = Range.Max / jet.MaxStartSpeed * FlameScaleTimeCoefficient;
-        var height = SceneManager.getDistanceToGroundPlane(Position);
+        var height = SceneManager.Instance.getDistanceToGroundPlane(Position);
         foreach (var volume in flameVolumes) volume.place(height / 2);
         resetWeaponRange();
     }
@@ -75,11 +75,11 @@ public sealed class TowerFlameThrower : Weapon<TowerFlameThrowerAttackingState>,
     /// <summary>The jet points where the tower does. A target that stops the flames protects whoever is behind it.</summary>
     public void aim(AttackableTarget target)
     {
-        var direction = SceneManager.getLookVectorFromAngleAroundYAxis(FiringUnit!.CurrentAngleAroundYAxis);
-        Rotation = Rotations.look(direction, SceneManager.BaseUpVector);
-        setFireTo(SceneManager.getClosestPointOnGround(target.AttackPosition));
+        var direction = SceneManager.Instance.getLookVectorFromAngleAroundYAxis(FiringUnit!.CurrentAngleAroundYAxis);
+        Rotation = Rotations.look(direction, SceneManager.Instance.BaseUpVector);
+        setFireTo(SceneManager.Instance.getClosestPointOnGround(target.AttackPosition));
         if (!CanBeObstructed || !target.IsParticleObstruction) return;
-        var way = SceneManager.getClosestPointOnGround(target.AttackPosition) - Position;
+        var way = SceneManager.Instance.getClosestPointOnGround(target.AttackPosition) - Position;
         if (Physics.rayCast(Position, way, Range.Max, Layers.mask(GlobalLayers.particleObstruction), out var hit)) limitFlameToRange(hit.Distance);
     }
 
@@ -117,7 +117,7 @@ public sealed class TowerFlameThrower : Weapon<TowerFlameThrowerAttackingState>,
     {
         if (groundFireTemplate is null || Vector3.Distance(place, lastGroundFire) < WayBetweenGroundFires) return;
         lastGroundFire = place;
-        ResourceManager.loadInstance(groundFireTemplate, place);
+        ResourceManager.Instance.loadInstance(groundFireTemplate, place);
     }
 
     private void limitFlameToRange(float length)

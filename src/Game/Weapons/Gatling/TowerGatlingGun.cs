@@ -61,21 +61,21 @@ public sealed class TowerGatlingGun : Weapon<GatlingGunAttackingState>, IUpgrade
     public void onFiringEnd()
     {
         WeaponFiringParticleSystemController?.stop();
-        if (blockingTarget is { AttackableTarget: { } target, HasGenerationChanged: false } && ResourceManager.exists()) target.Body.stopBlockingWeaponParticles();
+        if (blockingTarget is { AttackableTarget: { } target, HasGenerationChanged: false } && ResourceManager.IfPresent is not null) target.Body.stopBlockingWeaponParticles();
         blockingTarget = default;
     }
 
     /// <summary>The barrel points where the tower's picture does, the stream at the target.</summary>
     public void aim(AttackableTarget target)
     {
-        var up = SceneManager.BaseUpVector;
-        Rotation = Rotations.look(SceneManager.getLookVectorFromAngleAroundYAxis(FiringUnit!.SnappedAngleAroundYAxis), up);
+        var up = SceneManager.Instance.BaseUpVector;
+        Rotation = Rotations.look(SceneManager.Instance.getLookVectorFromAngleAroundYAxis(FiringUnit!.SnappedAngleAroundYAxis), up);
         EndOfBarrelPosition = Position + Transform.Forward * BarrelLength;
         if (WeaponFiringParticleSystemController is not { MaxStartSpeed: > 0 and var speed } stream) return;
         var way = target.AttackPosition - EndOfBarrelPosition;
         var length = OnlyDamageTargetEnemy ? way.Length() : Range.Max * VisibleReachOfLine;
         // Rounds that fly on stay above the ground.
-        if (!OnlyDamageTargetEnemy) way -= SceneManager.getProjectionOnToWorldUpVector(way);
+        if (!OnlyDamageTargetEnemy) way -= SceneManager.Instance.getProjectionOnToWorldUpVector(way);
         (stream.Position, stream.Rotation) = (EndOfBarrelPosition, Rotations.look(way, up));
         stream.ParticleSystemStartLife = length / speed;
     }
@@ -127,7 +127,7 @@ public sealed class TowerGatlingGun : Weapon<GatlingGunAttackingState>, IUpgrade
     {
         targetsInLine.Clear();
         var end = primaryTarget.Position;
-        var start = EndOfBarrelPosition + SceneManager.getProjectionOnToWorldUpVector(end - EndOfBarrelPosition);
+        var start = EndOfBarrelPosition + SceneManager.Instance.getProjectionOnToWorldUpVector(end - EndOfBarrelPosition);
         var count = Physics.sphereCastAll(
             start, LineRadius, end - start, Range.Max * ReachOfLine, Layers.mask(GlobalLayers.enemyUnit), raycastHitsTemp);
         var hits = raycastHitsTemp.AsSpan(0, count);
@@ -146,6 +146,6 @@ public sealed class TowerGatlingGun : Weapon<GatlingGunAttackingState>, IUpgrade
         timeToNextSeenHit -= seconds;
         if (timeToNextSeenHit > 0 || target.BulletPassThroughEffect is not { } effect || !target.IsVisibleToCamera) return;
         timeToNextSeenHit = SecondsBetweenSeenHits;
-        ResourceManager.loadInstance(effect, target.Body.getRandomPosition())?.apply(null);
+        ResourceManager.Instance.loadInstance(effect, target.Body.getRandomPosition())?.apply(null);
     }
 }

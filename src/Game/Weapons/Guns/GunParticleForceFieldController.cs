@@ -53,7 +53,7 @@ public sealed class GunParticleForceFieldController : CompRefEnhancedBehaviour
             Positioning.EndPoint => end,
             _ => (start + end) / 2,
         };
-        Rotation = Rotations.look(Vector3.Cross(back, SceneManager.BaseUpVector), back);
+        Rotation = Rotations.look(Vector3.Cross(back, SceneManager.Instance.BaseUpVector), back);
         var size = back.Length() * ForceFieldSizeGunTargetMultiplier;
         if (particleSystemForceField.Shape == ParticleForceShape.Cylinder) particleSystemForceField.Length = size;
         else particleSystemForceField.EndRange = size;

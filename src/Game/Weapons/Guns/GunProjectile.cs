@@ -20,7 +20,7 @@ public sealed class GunProjectile : CompRefEnhancedBehaviour
     {
         showParts(false);
         trailParticleSystem?.stop();
-        ResourceManager.release(SceneObject, releaseOnImpactDelay);
+        ResourceManager.Instance.release(SceneObject, releaseOnImpactDelay);
     }
 
     public override void onLoadFromCacheComplete()

@@ -104,7 +104,7 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
         shot.NextTime = TimeManager.TimeSinceLevelLoaded + shot.FlightTime;
         shot.End = target.getPredictedAttackablePosition(shot.FlightTime, UseTargetPredictedPositionOffset);
         var lookPosition = alignWeaponWithAnimationAngle ? calculatedPositionAtSnappedRotationAngle(shot.End) : shot.End;
-        Rotation = Rotations.look(lookPosition - Position, SceneManager.BaseUpVector);
+        Rotation = Rotations.look(lookPosition - Position, SceneManager.Instance.BaseUpVector);
         shot.Start = BarrelEnd;
         for (var i = 0; i < numberOfFireRepetitions; i++) playFireAudioClip(loopClip: false, i == 0 ? 0 : delayBetweenFireRepetitions);
         pellets?.emit(pelletsPerShot);
@@ -117,12 +117,12 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
     {
         if (!FiringUnit!.IsVisible && !target.IsVisibleToCamera) return;
         if (weaponFiringEffectTemplate is { Template: not null } effect)
-            ResourceManager.loadInstance(effect, shot.Start)?.apply(shot.Start, shot.End, this);
+            ResourceManager.Instance.loadInstance(effect, shot.Start)?.apply(shot.Start, shot.End, this);
         if (shot.FlightTime == 0 || ProjectileVisualisationTemplate is null) return;
-        var visual = ResourceManager.loadInstance(ProjectileVisualisationTemplate, shot.Start).getRequiredComponent<CompRefEnhancedBehaviour>();
+        var visual = ResourceManager.Instance.loadInstance(ProjectileVisualisationTemplate, shot.Start).getRequiredComponent<CompRefEnhancedBehaviour>();
         shot.Visual = visual;
         if (visual is not GunProjectile projectile) return;
-        if (projectile.FaceMovementDirection) projectile.Rotation = Rotations.look(shot.End - shot.Start, SceneManager.BaseUpVector);
+        if (projectile.FaceMovementDirection) projectile.Rotation = Rotations.look(shot.End - shot.Start, SceneManager.Instance.BaseUpVector);
         projectile.onLaunch();
         OnProjectileLaunchCallback?.Invoke(shot.Start, shot.End);
     }
@@ -142,7 +142,7 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
             if (hit.SceneObject.getComponent<AttackableTarget>() is not { } target || target == shot.Target.AttackableTarget) continue;
             shot.SideTargets.Add(new(target));
             if (attractor is null || shot.Visual is null) continue;
-            ResourceManager.release(ResourceManager.loadInstance(attractor, target.AttackPosition), shot.FlightTime + AttractionAfterImpact);
+            ResourceManager.Instance.release(ResourceManager.Instance.loadInstance(attractor, target.AttackPosition), shot.FlightTime + AttractionAfterImpact);
         }
 
         // Else they would keep a battlefield in memory that was left long ago.
@@ -172,7 +172,7 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
         visual.Position = shot.End;
         if (visual is not GunProjectile projectile)
         {
-            ResourceManager.release(visual.SceneObject);
+            ResourceManager.Instance.release(visual.SceneObject);
             return;
         }
 
@@ -184,7 +184,7 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
     {
         foreach (var shot in shots)
         {
-            if (shot.Visual is { } visual && ResourceManager.exists()) ResourceManager.release(visual.SceneObject);
+            if (shot.Visual is { } visual && ResourceManager.IfPresent is not null) ResourceManager.Instance.release(visual.SceneObject);
             recycle(shot);
         }
 

@@ -37,9 +37,9 @@ public sealed partial class LightningGun
 
         endBall();
         onBallOver = onComplete;
-        var bolt = ResourceManager.loadInstance(trunk, Position)!;
+        var bolt = ResourceManager.Instance.loadInstance(trunk, Position)!;
         bolt.apply(Position, lightningBallCentre);
-        ball = ResourceManager.loadInstance(ballTemplate, lightningBallCentre)!;
+        ball = ResourceManager.Instance.loadInstance(ballTemplate, lightningBallCentre)!;
         ball.initialise();
         startRoutine(runBall(lightningBallCentre, bolt.BoltLifeTime, branch));
     }
@@ -72,17 +72,17 @@ public sealed partial class LightningGun
         for (var i = victims.Length; i < FewestBranches; i++)
         {
             var random = GameRandom.Looks;
-            var way = SceneManager.getLookVectorFromAngleAroundYAxis(random.NextSingle() * 360);
+            var way = SceneManager.Instance.getLookVectorFromAngleAroundYAxis(random.NextSingle() * 360);
             addBranch(centre + way * (BallReach * (0.3f + 0.7f * random.NextSingle())));
         }
 
-        void addBranch(LightningNode end) => ResourceManager.loadInstance(branch, centre)?.apply(centre, end);
+        void addBranch(LightningNode end) => ResourceManager.Instance.loadInstance(branch, centre)?.apply(centre, end);
     }
 
     private void endBall()
     {
         if (ball is null) return;
-        if (ResourceManager.exists()) ResourceManager.release(ball.SceneObject);
+        if (ResourceManager.IfPresent is not null) ResourceManager.Instance.release(ball.SceneObject);
         ball = null;
         var onOver = onBallOver;
         onBallOver = null;

@@ -127,7 +127,7 @@ public sealed partial class LightningGun : Gun<TowerLightningGunAttackingState>
         if (needed > power) damage *= power / needed;
         target.applyDamage(damage, this, boltLifeTime, doShowHealthBar: false);
         if (surfaceDischargeTemplate is { } discharge && target.IsVisibleToCamera)
-            ResourceManager.loadInstance(discharge, target.Position)?.apply(target, boltLifeTime * 1.5f);
+            ResourceManager.Instance.loadInstance(discharge, target.Position)?.apply(target, boltLifeTime * 1.5f);
         return MathF.Max(power - needed, 0);
     }
 
@@ -135,7 +135,7 @@ public sealed partial class LightningGun : Gun<TowerLightningGunAttackingState>
     private void showBolt(LightningNode from, LightningNode to, AttackableTarget target)
     {
         if (FiringUnit!.IsVisible || target.IsVisibleToCamera)
-            ResourceManager.loadInstance(lightningFiringEffectTemplate, Position)?.apply(from, to);
+            ResourceManager.Instance.loadInstance(lightningFiringEffectTemplate, Position)?.apply(from, to);
     }
 
     private static bool isObstructed(Vector3 from, Vector3 to) =>

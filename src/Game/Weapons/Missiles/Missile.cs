@@ -23,7 +23,7 @@ public abstract class Missile : ExplosiveProjectile
     protected Spline FlightPath { get; } = new();
 
     /// <summary>For missiles that can only turn so fast.</summary>
-    protected MissilePathPlanner PathPlanner => field ??= new(SceneManager);
+    protected MissilePathPlanner PathPlanner => field ??= new(SceneManager.Instance);
 
     protected float FlightTime => FlightPath.Length / Speed;
 
@@ -62,6 +62,6 @@ public abstract class Missile : ExplosiveProjectile
     {
         Position = FlightPath.at(part * FlightPath.Length);
         var way = FlightPath.at((part + LookAhead) * FlightPath.Length) - Position;
-        if (way != Vector3.Zero) Rotation = Rotations.look(way, SceneManager.BaseUpVector);
+        if (way != Vector3.Zero) Rotation = Rotations.look(way, SceneManager.Instance.BaseUpVector);
     }
 }

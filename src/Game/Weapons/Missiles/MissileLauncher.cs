@@ -43,7 +43,7 @@ public abstract class MissileLauncher : TimeDrivenWeapon<TowerMissileAttackingSt
         rack.LocalPosition = missileLaunchParentInitialLocalPosition;
         rack.LocalRotation = missileLaunchParentInitialLocalRotation;
         var centre = FiringUnit!.Position;
-        var turn = Quaternion.CreateFromAxisAngle(SceneManager.BaseUpVector, float.DegreesToRadians(angleAroundYAxis));
+        var turn = Quaternion.CreateFromAxisAngle(SceneManager.Instance.BaseUpVector, float.DegreesToRadians(angleAroundYAxis));
         rack.Position = centre + Vector3.Transform(rack.Position - centre, turn);
         rack.Rotation = turn * rack.Rotation;
     }

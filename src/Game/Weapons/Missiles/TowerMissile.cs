@@ -22,8 +22,8 @@ public sealed class TowerMissile : Missile
         var straight = MathF.Min(StraightDistance, Vector3.Distance(startPosition, targetPosition) * StraightPart);
         FlightPath.set(
             startPosition,
-            startPosition + normalisedLaunchLookVector * straight + SceneManager.BaseUpVector * Lift,
-            targetPosition + (SceneManager.BaseRightVector * cosine + SceneManager.BaseForwardVector * sine) * scatter);
+            startPosition + normalisedLaunchLookVector * straight + SceneManager.Instance.BaseUpVector * Lift,
+            targetPosition + (SceneManager.Instance.BaseRightVector * cosine + SceneManager.Instance.BaseForwardVector * sine) * scatter);
         return FlightTime;
     }
 

@@ -35,7 +35,7 @@ public sealed class TowerMissileBarrageAttackingState : BarrageAttackingState
     private void findTargets()
     {
         attackableTargets.Clear();
-        var sceneManager = TowerUnit.SceneManager;
+        var sceneManager = SceneManager.Instance;
         var ground = sceneManager.getClosestPointOnGround(LocationToAttack!.Value);
         var top = ground + sceneManager.BaseUpVector * HeightOfArea;
         var count = Physics.overlapCapsule(ground, top, BarrageRadius, Layers.mask(GlobalLayers.enemyUnit), collidersTemp);

@@ -116,7 +116,7 @@ public sealed class TowerMissileLauncher : MissileLauncher
 
     private TowerMissile takeMissile()
     {
-        var missile = ResourceManager.loadInstance(Projectile, Position).getRequiredComponent<TowerMissile>();
+        var missile = ResourceManager.Instance.loadInstance(Projectile, Position).getRequiredComponent<TowerMissile>();
         missile.ParentWeapon = this;
         return missile;
     }

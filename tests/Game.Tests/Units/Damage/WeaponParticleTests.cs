@@ -101,6 +101,6 @@ public sealed class WeaponParticleTests : UnitTest
     private sealed class Body : CompRefEnhancedBehaviour, IParticleCollisionEffectSpawner
     {
         public void spawnParticleImpactEffect(Vector3 worldSpaceCollisionPosition, Vector3 collisionNormal) =>
-            ResourceManager.loadInstance(flesh, worldSpaceCollisionPosition);
+            ResourceManager.Instance.loadInstance(flesh, worldSpaceCollisionPosition);
     }
 }

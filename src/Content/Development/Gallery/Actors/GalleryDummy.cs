@@ -17,7 +17,7 @@ internal sealed class GalleryDummy : DynamicOffensiveUnit
         time += TimeManager.DeltaTime;
         var isReturning = time * Speed % (WayLength * 2) > WayLength;
         CurrentAngleAroundYAxis = isReturning ? 270 : 90;
-        Position += SceneManager.BaseRightVector * ((isReturning ? -Speed : Speed) * TimeManager.DeltaTime);
+        Position += SceneManager.Instance.BaseRightVector * ((isReturning ? -Speed : Speed) * TimeManager.DeltaTime);
         UnitAnimationManager!.Speed = Speed;
     }
 }

@@ -21,7 +21,7 @@ internal sealed class GalleryHerd : CompRefEnhancedBehaviour
     {
         while (true)
         {
-            var walker = ResourceManager.loadInstance(Template, Centre).getComponent<GalleryWalker>()!;
+            var walker = ResourceManager.Instance.loadInstance(Template, Centre).getComponent<GalleryWalker>()!;
             walker.begin(Centre, angle, delay);
             delay = 0;
             while (!walker.IsInCacheOrIsBeingPreparedForCached) yield return null;

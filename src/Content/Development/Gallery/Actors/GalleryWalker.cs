@@ -49,7 +49,7 @@ internal sealed class GalleryWalker : DynamicOffensiveUnit
 
         if (isStriking) return;
         angle = (angle + Speed * TimeManager.DeltaTime / Radius * 180 / MathF.PI) % 360;
-        Position = Centre + SceneManager.getLookVectorFromAngleAroundYAxis(angle) * Radius;
+        Position = Centre + SceneManager.Instance.getLookVectorFromAngleAroundYAxis(angle) * Radius;
         CurrentAngleAroundYAxis = angle + 90;
         UnitAnimationManager!.Speed = Speed;
     }

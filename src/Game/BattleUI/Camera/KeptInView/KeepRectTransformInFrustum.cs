@@ -22,7 +22,7 @@ public sealed class KeepRectTransformInFrustum : CompRefEnhancedBehaviour
     protected override void onAfterFrame()
     {
         if (desiredPositionController is null) return;
-        var place = CameraManager.getWorldSpacePositionToFitRectTransformInFrustum(
+        var place = CameraManager.Instance.getWorldSpacePositionToFitRectTransformInFrustum(
             desiredPositionController.DesiredPosition, getComponent<RectTransform>()!, extraMargin);
         if (place == Position) return;
         Position = place;

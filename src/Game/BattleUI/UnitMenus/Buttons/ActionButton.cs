@@ -24,7 +24,7 @@ public abstract class ActionButton : BaseButton
     protected void refuse(RefusalReason reason)
     {
         onInvalidButtonClick();
-        InGameUIManager?.OnMenuActionRefusedCallback.invoke(reason);
+        InGameUIManager.IfPresent?.OnMenuActionRefusedCallback.invoke(reason);
     }
 }
 

@@ -43,7 +43,7 @@ public sealed class SellUnitButton : ActionButton<ISellable, SellUnit>
     protected override bool applyAction()
     {
         UnitMenu.hide(hideInstantly: false);
-        InputManager.deselectAll();
+        InputManager.Instance.deselectAll();
         SubjectOfAction!.sell(MenuAction!.FractionOfOriginalCost);
         return true;
     }

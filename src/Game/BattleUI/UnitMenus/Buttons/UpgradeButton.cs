@@ -11,7 +11,7 @@ public abstract class UpgradeButton : ActionButton<IUpgradeable, TowerUpgrade>
 
     private int numberOfClicks;
 
-    private static ScoreManager Score => GlobalManagerRegistry.getManager<ScoreManager>()!;
+    private static ScoreManager Score => ScoreManager.Instance;
 
     public override void setMenuAction(UnitMenuAction menuAction)
     {
@@ -71,7 +71,7 @@ public abstract class UpgradeButton : ActionButton<IUpgradeable, TowerUpgrade>
     private void buy()
     {
         if (!applyAction()) return;
-        InputManager.deselectAll();
+        InputManager.Instance.deselectAll();
         onValidButtonClick();
     }
 }

@@ -10,7 +10,7 @@ public sealed class ChangeTowerTargetingMode : UnitMenuAction
     public override bool IsInteractable
     {
         get => base.IsInteractable
-            && GlobalManagerRegistry.getManager<TowerBehaviourAssistant>() is not { CanChangeTargetingMode: false };
+            && TowerBehaviourAssistant.IfPresent is not { CanChangeTargetingMode: false };
         set => base.IsInteractable = value;
     }
 

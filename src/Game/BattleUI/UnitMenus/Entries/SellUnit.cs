@@ -11,5 +11,5 @@ public sealed class SellUnit : UnitMenuAction
     public IPainting? ConfirmedImage { get; set; }
 
     public float FractionOfOriginalCost =>
-        GlobalManagerRegistry.getManager<UpgradeManager>()?.TowerSaleFractionOfOriginalCost ?? 0.5f;
+        UpgradeManager.IfPresent?.TowerSaleFractionOfOriginalCost ?? 0.5f;
 }

@@ -1,17 +1,11 @@
 namespace Redoubt;
 
-/// <summary>A component whose marked reference fields fill themselves.</summary>
+/// <summary>A component whose marked fields fill themselves with its neighbours.</summary>
 public abstract class InjectableEnhancedBehaviour : EnhancedBehaviour
 {
     protected override void onCreated()
     {
         base.onCreated();
-        foreach (var field in InjectedFields.of(GetType()).Components) field.fill(this);
-    }
-
-    protected override void onFirstActivated()
-    {
-        base.onFirstActivated();
-        foreach (var field in InjectedFields.of(GetType()).Managers) field.fill(this);
+        foreach (var field in InjectedField.of(GetType())) field.fill(this);
     }
 }

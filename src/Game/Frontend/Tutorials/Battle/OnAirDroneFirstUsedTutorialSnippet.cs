@@ -12,7 +12,7 @@ public sealed class OnAirDroneFirstUsedTutorialSnippet : BattleTutorialSnippet
     }
 
     protected override void listen() =>
-        GlobalManagerRegistry.getManager<AirDroneManager>()?.OnUnitEntersSupportRangeCallback.add(onUnitInRangeOfAirDrone);
+        AirDroneManager.IfPresent?.OnUnitEntersSupportRangeCallback.add(onUnitInRangeOfAirDrone);
 
     private void onUnitInRangeOfAirDrone(ISupportableByAirDrone unit)
     {

@@ -16,7 +16,7 @@ public sealed class OnBomberFirstUsedTutorialSnippet : BattleTutorialSnippet
 
     protected override void listen()
     {
-        var bomber = GlobalManagerRegistry.getManager<BomberManager>();
+        var bomber = BomberManager.IfPresent;
         bomber?.OnPointOnPathSelectionModeStartedCallback.add(() =>
         {
             if (SceneObject.Active) startRoutine(startDelayed());
@@ -30,7 +30,7 @@ public sealed class OnBomberFirstUsedTutorialSnippet : BattleTutorialSnippet
     private IEnumerator<Wait?> startDelayed()
     {
         yield return Yielders.getWaitScaled(Delay);
-        if (InputManager.InputMode != InputMode.PickPositionOnPath || !tryClaim()) yield break;
+        if (InputManager.Instance.InputMode != InputMode.PickPositionOnPath || !tryClaim()) yield break;
         // In colour: he must see whom he aims at.
         holdGame();
         startSequence();

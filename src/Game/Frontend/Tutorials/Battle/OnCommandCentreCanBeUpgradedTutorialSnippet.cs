@@ -11,7 +11,7 @@ public sealed class OnCommandCentreCanBeUpgradedTutorialSnippet : OnMissionBegun
         set => Progress.IsCommandCentreUpgradeTutorialComplete = value;
     }
 
-    private static UnitSelector? Selector => GlobalManagerRegistry.getManager<CommandCentreManager>()?.CommandCentre?.SceneObject
+    private static UnitSelector? Selector => CommandCentreManager.IfPresent?.CommandCentre?.SceneObject
         .getComponentInChildren<UnitSelector>(includeInactive: true);
 
     public override void onTutorialSnippetComplete()
@@ -22,21 +22,21 @@ public sealed class OnCommandCentreCanBeUpgradedTutorialSnippet : OnMissionBegun
 
     protected override void listen()
     {
-        var research = GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!;
+        var research = PurchasedUpgradeManager.Instance;
         var isUnlocked = !research.isUnitUpgradeLocked(UnitClass.CommandCentre, 2)
             || !research.isUnitUpgradeLocked(UnitClass.CommandCentreMachineGun, 1);
-        if (isUnlocked && GlobalManagerRegistry.getManager<UpgradeManager>() is { CanUpgradeCommandCentre: true }) base.listen();
+        if (isUnlocked && UpgradeManager.IfPresent is { CanUpgradeCommandCentre: true }) base.listen();
     }
 
     protected override void startTutorial()
     {
-        if (GlobalManagerRegistry.getManager<CommandCentreManager>()!.CommandCentre is not { } centre) return;
+        if (CommandCentreManager.Instance.CommandCentre is not { } centre) return;
         pauseAndDisableInputs();
         moveCameraTo(centre.Position, () =>
         {
             Selector!.select(forceSelect: true);
-            TutorialScreen.desaturateAllBut(centre.SceneObject, InGameUIManager.CommandCentreUpgradeMenu!.SceneObject,
-                InGameUIManager.CommandCentreInfoBox!.SceneObject);
+            TutorialScreen.desaturateAllBut(centre.SceneObject, InGameUIManager.Instance.CommandCentreUpgradeMenu!.SceneObject,
+                InGameUIManager.Instance.CommandCentreInfoBox!.SceneObject);
             startSequence();
         });
     }

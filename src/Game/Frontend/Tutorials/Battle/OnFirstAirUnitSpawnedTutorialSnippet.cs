@@ -13,7 +13,7 @@ public sealed class OnFirstAirUnitSpawnedTutorialSnippet : BattleTutorialSnippet
         set => Progress.IsAirUnitEnemyTutorialComplete = value;
     }
 
-    protected override void listen() => GlobalManagerRegistry.getManager<EnemyUnitManager>()!.OnAirUnitSpawnedCallback += onAirUnitSpawned;
+    protected override void listen() => EnemyUnitManager.Instance.OnAirUnitSpawnedCallback += onAirUnitSpawned;
 
     private void onAirUnitSpawned()
     {

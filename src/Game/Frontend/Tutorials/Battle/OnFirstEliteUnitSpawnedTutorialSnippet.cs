@@ -9,7 +9,7 @@ public sealed class OnFirstEliteUnitSpawnedTutorialSnippet : TutorialSnippet
         set => Progress.IsEliteEnemyTutorialComplete = value;
     }
 
-    protected override void listen() => GlobalManagerRegistry.getManager<EnemyUnitManager>()!.OnEliteUnitSpawnedCallback += () =>
+    protected override void listen() => EnemyUnitManager.Instance.OnEliteUnitSpawnedCallback += () =>
     {
         if (SceneObject.Active) learnWithoutLesson();
     };

@@ -9,7 +9,7 @@ public sealed class OnQuickRepairFirstUsedTutorialSnippet : BattleTutorialSnippe
     }
 
     protected override void listen() =>
-        GlobalManagerRegistry.getManager<CommandCentreManager>()!.OnQuickRepairExecutedCallback += onQuickRepairExecuted;
+        CommandCentreManager.Instance.OnQuickRepairExecutedCallback += onQuickRepairExecuted;
 
     private void onQuickRepairExecuted()
     {

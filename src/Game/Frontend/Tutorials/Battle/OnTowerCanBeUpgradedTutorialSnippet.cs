@@ -11,9 +11,9 @@ public sealed class OnTowerCanBeUpgradedTutorialSnippet : TowerMenuTutorialSnipp
         set => Progress.IsTowerUpgradeTutorialComplete = value;
     }
 
-    private static PlayerUnitManager PlayerUnits => GlobalManagerRegistry.getManager<PlayerUnitManager>()!;
+    private static PlayerUnitManager PlayerUnits => PlayerUnitManager.Instance;
 
-    private static ScoreManager Score => GlobalManagerRegistry.getManager<ScoreManager>()!;
+    private static ScoreManager Score => ScoreManager.Instance;
 
     protected override void listen()
     {
@@ -22,7 +22,7 @@ public sealed class OnTowerCanBeUpgradedTutorialSnippet : TowerMenuTutorialSnipp
     }
 
     /// <summary>It can't fight while it is being rebuilt.</summary>
-    private TowerUnit? findTower() => EnemyWaveSpawnManager.CurrentWaveNumber < EarliestWaveShown ? null
+    private TowerUnit? findTower() => EnemyWaveSpawnManager.Instance.CurrentWaveNumber < EarliestWaveShown ? null
         : PlayerUnits.findFirstTowerUnitThatCanBeUpgradedForCredits(Score.Credits, tower => isQuietAt(tower.Position));
 
     private void onTowerUnitUpgradeRequested(TowerUnit tower)

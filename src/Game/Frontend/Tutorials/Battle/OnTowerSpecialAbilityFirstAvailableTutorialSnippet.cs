@@ -12,7 +12,7 @@ public sealed class OnTowerSpecialAbilityFirstAvailableTutorialSnippet : TowerMe
 
     protected override void listen()
     {
-        var playerUnits = GlobalManagerRegistry.getManager<PlayerUnitManager>()!;
+        var playerUnits = PlayerUnitManager.Instance;
         playerUnits.OnTowerCreatedWithUnlockedSpecialAbilityCallback += tower => towerUnitWithSpecialAbility = tower;
         playerUnits.OnNewlyBuiltTowerBecameInteractableCallback += onTowerBecameSelectable;
     }

@@ -15,7 +15,7 @@ public abstract class TowerMenuTutorialSnippet : BattleTutorialSnippet
             menu.allowAllUpgradesToBeSelected();
             menu.DoShowRangeVisualisation = true;
             // Who is still comparing may go on, and buy.
-            if (InGameUIManager.TowerUpgradeMenu is { IsPreviewing: true }) stayThere();
+            if (InGameUIManager.Instance.TowerUpgradeMenu is { IsPreviewing: true }) stayThere();
             else platform.hideUpgradeMenu(hideInstantly: false);
         }
 
@@ -35,7 +35,7 @@ public abstract class TowerMenuTutorialSnippet : BattleTutorialSnippet
             platform.TowerMenuController.forceOnlySelectableUpgradeOptionByType<T>();
             platform.showUpgradeMenu(doShowMenuInstantly: true);
             TutorialScreen.desaturateAllBut(
-                platform.SceneObject, InGameUIManager.TowerUpgradeMenu!.SceneObject, InGameUIManager.TowerInfoBox!.SceneObject);
+                platform.SceneObject, InGameUIManager.Instance.TowerUpgradeMenu!.SceneObject, InGameUIManager.Instance.TowerInfoBox!.SceneObject);
             startSequence();
         });
     }

@@ -27,26 +27,26 @@ public sealed class EarlyWaveCallTutorialSnippet : BattleTutorialSnippet
 
     public override void onTutorialSnippetComplete()
     {
-        InputManager.IsEarlyWaveCallEnabled = true;
+        InputManager.Instance.IsEarlyWaveCallEnabled = true;
         base.onTutorialSnippetComplete();
         pressedButton?.Button.click();
     }
 
     protected override void listen()
     {
-        EnemyWaveSpawnManager.OnNextWaveVisualisationDisplayed.add(onNextWaveVisualisationDisplayed);
+        EnemyWaveSpawnManager.Instance.OnNextWaveVisualisationDisplayed.add(onNextWaveVisualisationDisplayed);
         // Who has won is no beginner any more.
-        SceneManager.OnBattleEndCallback.add(() =>
+        SceneManager.Instance.OnBattleEndCallback.add(() =>
         {
-            if (SceneManager.IsMissionComplete) learnWithoutLesson();
+            if (SceneManager.Instance.IsMissionComplete) learnWithoutLesson();
         });
     }
 
     private void onNextWaveVisualisationDisplayed(int nextWave)
     {
         if (nextWave < showWhenNextWave) return;
-        EnemyWaveSpawnManager.OnNextWaveVisualisationDisplayed.remove(onNextWaveVisualisationDisplayed);
-        startWhenPlayerIsFree(() => EnemyWaveSpawnManager.ScheduledTimeUntilNextWave > TimeToCall && isQuietAtCommandCentre(), () =>
+        EnemyWaveSpawnManager.Instance.OnNextWaveVisualisationDisplayed.remove(onNextWaveVisualisationDisplayed);
+        startWhenPlayerIsFree(() => EnemyWaveSpawnManager.Instance.ScheduledTimeUntilNextWave > TimeToCall && isQuietAtCommandCentre(), () =>
         {
             pauseAndDisableInputs();
             startSequence();

@@ -28,25 +28,25 @@ public sealed class HeavyTowerTutorialSnippet : BattleTutorialSnippet
         set => Progress.IsTowerUpgradeTutorialComplete = value;
     }
 
-    private static PlayerUnitManager PlayerUnits => GlobalManagerRegistry.getManager<PlayerUnitManager>()!;
+    private static PlayerUnitManager PlayerUnits => PlayerUnitManager.Instance;
 
     public void highlightBestTowerPlatform()
     {
         TutorialScreen.resaturateAllInstantly();
         towerPlatformHighlightHelper.highlightTowerPlatform(subjectTowerPlatformToUpgrade);
-        var score = GlobalManagerRegistry.getManager<ScoreManager>()!;
+        var score = ScoreManager.Instance;
         score.Credits = Math.Max(score.Credits, minRequiredCredits);
     }
 
     /// <summary>The battle waits as well.</summary>
     public void waitForHighlightedTowersToBeBuilt(Action proceed)
     {
-        InputManager.AreInGameButtonsEnabled = true;
+        InputManager.Instance.AreInGameButtonsEnabled = true;
         PlayerUnits.onlyAllowSelectionOfTowerPlatforms(subjectTowerPlatformToUpgrade);
         // Its upgrades would cost the credits for the tower, and the battle would wait for ever.
         allowSelectionOfCommandCentre(false);
         startRoutine(towerPlatformHighlightHelper.waitForHighlightedTowersToBeRequested(
-            GlobalManagerRegistry.getManager<CargoShipManager>()!, proceed));
+            CargoShipManager.Instance, proceed));
     }
 
     public override void onTutorialSnippetComplete()
@@ -56,13 +56,13 @@ public sealed class HeavyTowerTutorialSnippet : BattleTutorialSnippet
         base.onTutorialSnippetComplete();
     }
 
-    protected override void listen() => EnemyWaveSpawnManager.registerOnWaveNumberChangeCallbacks(onWaveStart);
+    protected override void listen() => EnemyWaveSpawnManager.Instance.registerOnWaveNumberChangeCallbacks(onWaveStart);
 
     private void onWaveStart(int waveNumber)
     {
         if (waveNumber < ShowWhenWaveCalled) return;
-        EnemyWaveSpawnManager.deregisterOnWaveNumberChangeCallbacks(onWaveStart);
-        GlobalManagerRegistry.getManager<PlutoTutorialManager>()?.onPlutoTutorialCompleted();
+        EnemyWaveSpawnManager.Instance.deregisterOnWaveNumberChangeCallbacks(onWaveStart);
+        PlutoTutorialManager.IfPresent?.onPlutoTutorialCompleted();
         // The lesson may have to wait; the player need not.
         allowEverything();
         towerTargetingModeTutorialSnippet.enableChangeTowerTargetingMode();
@@ -93,6 +93,6 @@ public sealed class HeavyTowerTutorialSnippet : BattleTutorialSnippet
     }
 
     private static void allowSelectionOfCommandCentre(bool isAllowed) =>
-        GlobalManagerRegistry.getManager<CommandCentreManager>()?.CommandCentre?.SceneObject
+        CommandCentreManager.IfPresent?.CommandCentre?.SceneObject
             .getComponentInChildren<UnitSelector>(includeInactive: true)?.SceneObject.Active = isAllowed;
 }

@@ -18,15 +18,15 @@ public sealed class OnFortificationWallFirstChargedTutorialSnippet : BattleTutor
         set => Progress.IsFortificationWallTutorialComplete = value;
     }
 
-    private static PlayerUnitManager PlayerUnits => GlobalManagerRegistry.getManager<PlayerUnitManager>()!;
+    private static PlayerUnitManager PlayerUnits => PlayerUnitManager.Instance;
 
-    private static SpecialAbilityManager Abilities => GlobalManagerRegistry.getManager<SpecialAbilityManager>()!;
+    private static SpecialAbilityManager Abilities => SpecialAbilityManager.Instance;
 
     public void showFortificationPlatformUpgradeMenu()
     {
         subjectWall.instantlyHideFullyChargedHighlightEffect();
         subjectWall.menuController.showUpgradeMenu(doShowMenuInstantly: true);
-        TutorialScreen.desaturateAllBut(subjectWall.SceneObject, InGameUIManager.UpgradeMenu!.SceneObject);
+        TutorialScreen.desaturateAllBut(subjectWall.SceneObject, InGameUIManager.Instance.UpgradeMenu!.SceneObject);
     }
 
     /// <summary>The menu stays open, and the battle goes on; others may teach something meanwhile.</summary>

@@ -19,20 +19,6 @@ public sealed class PlutoTutorialManager : SingletonManager
     /// <summary>A platform nearer to the edge of the view, in parts of its size, would be overlooked.</summary>
     private const float ViewMargin = 0.04f;
 
-    [InjectManager] private SceneManager sceneManager = null!;
-    [InjectManager] private InGameUIManager uIManager = null!;
-    [InjectManager] private CameraManager cameraManager = null!;
-    [InjectManager] private CommandCentreManager commandCentreManager = null!;
-    [InjectManager] private PlayerUnitManager playerUnitManager = null!;
-    [InjectManager] private GlobalTutorialCoordinator globalTutorialCoordinator = null!;
-    [InjectManager] private TutorialSnippetManager tutorialSnippetManager = null!;
-    [InjectManager] private TutorialScreen tutorialScreen = null!;
-    [InjectManager] private EnemyWaveSpawnManager enemyWaveSpawnManager = null!;
-    [InjectManager] private EnemyUnitManager enemyUnitManager = null!;
-    [InjectManager] private TowerBehaviourAssistant towerBehaviourAssistant = null!;
-    [InjectManager] private InputManager inputManager = null!;
-    [InjectManager] private CargoShipManager cargoShipManager = null!;
-
     /// <summary>Lies below, switched off until the tutorial begins.</summary>
     public Sequencer tutorialSequence = null!;
 
@@ -49,39 +35,39 @@ public sealed class PlutoTutorialManager : SingletonManager
     private static CommandCentreWaveStartButton? FirstWaveButton =>
         Scenes.findFirst<CommandCentreWaveStartButton>(includeInactive: true);
 
-    private PlayerOrthographicCameraController View => cameraManager.PlayerOrthographicCameraController!;
+    private PlayerOrthographicCameraController View => CameraManager.Instance.PlayerOrthographicCameraController!;
 
     /// <summary>The player starts with a view of his command centre and nothing that he could press.</summary>
     public void blockEverything()
     {
-        inputManager.IsEarlyWaveCallEnabled = false;
-        towerBehaviourAssistant.CanChangeTargetingMode = tutorialSnippetManager.Progress.IsTowerAiTutorialComplete;
-        uIManager.IsWaveStartVisualisationHidden = true;
+        InputManager.Instance.IsEarlyWaveCallEnabled = false;
+        TowerBehaviourAssistant.Instance.CanChangeTargetingMode = TutorialSnippetManager.Instance.Progress.IsTowerAiTutorialComplete;
+        InGameUIManager.Instance.IsWaveStartVisualisationHidden = true;
         FirstWaveButton?.SceneObject.Active = false;
-        playerUnitManager.onlyAllowSelectionOfTowerPlatforms();
+        PlayerUnitManager.Instance.onlyAllowSelectionOfTowerPlatforms();
     }
 
-    public void desaturateAllButCommandCentre() => focusOn(commandCentreManager.CommandCentre!.SceneObject);
+    public void desaturateAllButCommandCentre() => focusOn(CommandCentreManager.Instance.CommandCentre!.SceneObject);
 
     public void resaturateAllAfterAllButCommandCentreDesaturated()
     {
         endFocus();
-        PlayerUnitManager.discover(commandCentreManager.CommandCentre!);
+        PlayerUnitManager.discover(CommandCentreManager.Instance.CommandCentre!);
     }
 
     public void enableWaveStartButtons()
     {
-        uIManager.IsWaveStartVisualisationHidden = false;
-        enemyWaveSpawnManager.displayFirstWaveVisualisations();
+        InGameUIManager.Instance.IsWaveStartVisualisationHidden = false;
+        EnemyWaveSpawnManager.Instance.displayFirstWaveVisualisations();
     }
 
-    public void desaturateAllButWaveStartButtons() => focusOn([.. tutorialScreen.listWaveStartButtons().Select(button => button.SceneObject)]);
+    public void desaturateAllButWaveStartButtons() => focusOn([.. TutorialScreen.Instance.listWaveStartButtons().Select(button => button.SceneObject)]);
 
     public void endFocus()
     {
-        tutorialScreen.resaturateAllInstantly();
-        inputManager.AreInGameButtonsEnabled = true;
-        cameraManager.enableCameraControls(true);
+        TutorialScreen.Instance.resaturateAllInstantly();
+        InputManager.Instance.AreInGameButtonsEnabled = true;
+        CameraManager.Instance.enableCameraControls(true);
     }
 
     public void showFirstWaveButton() => FirstWaveButton?.SceneObject.Active = true;
@@ -92,26 +78,26 @@ public sealed class PlutoTutorialManager : SingletonManager
         if (platform is not { CurrentTower: null, IsInteractable: true }) return;
         platform.TowerMenuController!.forceOnlySelectableUpgradeOptions(onlyTower);
         towerPlatformHighlightHelper.highlightTowerPlatform(platform);
-        var place = cameraManager.MainCamera.worldToViewport(platform.Position);
+        var place = CameraManager.Instance.MainCamera.worldToViewport(platform.Position);
         if (MathF.Min(MathF.Min(place.X, 1 - place.X), MathF.Min(place.Y, 1 - place.Y)) < ViewMargin)
             View.tweenCameraPositionUsingUnscaledTime(ViewTime, platform.Position.asVector2());
     }
 
     public void allowAllButHeavyTowers()
     {
-        playerUnitManager.allowSelectionOfAllTowerPlatforms();
-        foreach (var platform in playerUnitManager.listAllTowerPlatforms())
+        PlayerUnitManager.Instance.allowSelectionOfAllTowerPlatforms();
+        foreach (var platform in PlayerUnitManager.Instance.listAllTowerPlatforms())
             platform.TowerMenuController!.forceAllUpgradeOptionsAvailableExcept(heavyTowerTemplates);
     }
 
     /// <summary>The task is no longer shown when it has been ordered.</summary>
     public void waitForHighlightedTowersToBeBuilt(Action proceed)
     {
-        Action hideTask = tutorialScreen.hideText;
-        cargoShipManager.OnDeliveryRequested.add(hideTask);
+        Action hideTask = TutorialScreen.Instance.hideText;
+        CargoShipManager.Instance.OnDeliveryRequested.add(hideTask);
         startRoutine(towerPlatformHighlightHelper.waitForHighlightedTowersToBeBuilt(() =>
         {
-            cargoShipManager.OnDeliveryRequested.remove(hideTask);
+            CargoShipManager.Instance.OnDeliveryRequested.remove(hideTask);
             allowAllButHeavyTowers();
             proceed();
         }));
@@ -119,11 +105,11 @@ public sealed class PlutoTutorialManager : SingletonManager
 
     public void waitUntilPrimaryEnemySpawned(Action proceed)
     {
-        enemyUnitManager.OnPrimaryEnemySpawnedCallback.add(onSpawned);
+        EnemyUnitManager.Instance.OnPrimaryEnemySpawnedCallback.add(onSpawned);
 
         void onSpawned()
         {
-            enemyUnitManager.OnPrimaryEnemySpawnedCallback.remove(onSpawned);
+            EnemyUnitManager.Instance.OnPrimaryEnemySpawnedCallback.remove(onSpawned);
             proceed();
         }
     }
@@ -143,12 +129,12 @@ public sealed class PlutoTutorialManager : SingletonManager
     public void waitForCameraPan(Action proceed)
     {
         var isDone = false;
-        inputManager.OnSingleFingerDragEnd.add(onDragEnd);
+        InputManager.Instance.OnSingleFingerDragEnd.add(onDragEnd);
         startRoutine(waitWithReminder(() => isDone, cameraPanGraphicalReminder, proceed));
 
         void onDragEnd()
         {
-            inputManager.OnSingleFingerDragEnd.remove(onDragEnd);
+            InputManager.Instance.OnSingleFingerDragEnd.remove(onDragEnd);
             isDone = true;
         }
     }
@@ -159,22 +145,22 @@ public sealed class PlutoTutorialManager : SingletonManager
         if (!SceneObject.Active) return;
         towerPlatformHighlightHelper.stopHighlightingAllTowerPlatforms();
         allowAllButHeavyTowers();
-        tutorialScreen.hideText();
+        TutorialScreen.Instance.hideText();
         SceneObject.Active = false;
-        globalTutorialCoordinator.IsTutorialPlaying = false;
+        GlobalTutorialCoordinator.Instance.IsTutorialPlaying = false;
     }
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        if (tutorialSnippetManager.Progress.IsPlutoTutorialComplete)
+        if (TutorialSnippetManager.Instance.Progress.IsPlutoTutorialComplete)
         {
             SceneObject.Active = false;
             return;
         }
 
-        globalTutorialCoordinator.IsTutorialPlaying = true;
-        sceneManager.OnBattleEndCallback.add(stop);
+        GlobalTutorialCoordinator.Instance.IsTutorialPlaying = true;
+        SceneManager.Instance.OnBattleEndCallback.add(stop);
         tutorialSequence.SceneObject.Active = true;
     }
 
@@ -188,10 +174,10 @@ public sealed class PlutoTutorialManager : SingletonManager
     /// <summary>The battle has not begun, or goes on.</summary>
     private void focusOn(params ReadOnlySpan<SceneObject> parts)
     {
-        uIManager.closeAllInGameMenusAndDeselectUnits(closeInstantly: true);
-        inputManager.AreInGameButtonsEnabled = false;
-        cameraManager.enableCameraControls(false);
-        tutorialScreen.desaturateAllBut(parts);
+        InGameUIManager.Instance.closeAllInGameMenusAndDeselectUnits(closeInstantly: true);
+        InputManager.Instance.AreInGameButtonsEnabled = false;
+        CameraManager.Instance.enableCameraControls(false);
+        TutorialScreen.Instance.desaturateAllBut(parts);
     }
 
     private static IEnumerator<Wait?> waitWithReminder(Func<bool> isDone, SceneObject reminder, Action proceed)

@@ -15,9 +15,9 @@ public sealed class TowerPlatformHighlightHelper
     /// <summary>Real seconds without an open menu before the hints appear.</summary>
     public float InstructionReminderSeconds { get; init; } = 15;
 
-    private static ResourceManager Pool => GlobalManagerRegistry.getManager<ResourceManager>()!;
+    private static ResourceManager Pool => ResourceManager.Instance;
 
-    private static PlayerUnitManager PlayerUnits => GlobalManagerRegistry.getManager<PlayerUnitManager>()!;
+    private static PlayerUnitManager PlayerUnits => PlayerUnitManager.Instance;
 
     /// <summary>Until something is ordered there.</summary>
     public void highlightTowerPlatform(TowerPlatform platform)
@@ -66,7 +66,7 @@ public sealed class TowerPlatformHighlightHelper
     {
         for (var hesitation = 0f; !isDone(); hesitation += Time.RealDeltaTime)
         {
-            if (GlobalManagerRegistry.getManager<InGameUIManager>() is { IsUnitMenuOpen: true })
+            if (InGameUIManager.IfPresent is { IsUnitMenuOpen: true })
             {
                 hesitation = 0;
                 hideHints();

@@ -13,7 +13,7 @@ public sealed class TowerTargetingModeTutorialSnippet : TowerMenuTutorialSnippet
         set => Progress.IsTowerAiTutorialComplete = value;
     }
 
-    private static PlayerUnitManager PlayerUnits => GlobalManagerRegistry.getManager<PlayerUnitManager>()!;
+    private static PlayerUnitManager PlayerUnits => PlayerUnitManager.Instance;
 
     public void startWhenTowerDeployed(TowerPlatform platform)
     {
@@ -22,7 +22,7 @@ public sealed class TowerTargetingModeTutorialSnippet : TowerMenuTutorialSnippet
         PlayerUnits.OnNewlyBuiltTowerBecameInteractableCallback += onNewTowerBecameInteractable;
     }
 
-    public void enableChangeTowerTargetingMode() => GlobalManagerRegistry.getManager<TowerBehaviourAssistant>()!.CanChangeTargetingMode = true;
+    public void enableChangeTowerTargetingMode() => TowerBehaviourAssistant.Instance.CanChangeTargetingMode = true;
 
     /// <summary>It waits for <see cref="startWhenTowerDeployed"/>.</summary>
     protected override void listen() { }

@@ -8,13 +8,6 @@ namespace Redoubt;
 /// </summary>
 public sealed class MainMenuTutorialManager : SingletonManager
 {
-    [InjectManager] private TutorialSnippetManager tutorialSnippetManager = null!;
-    [InjectManager] private GlobalTutorialCoordinator globalTutorialCoordinator = null!;
-    [InjectManager] private TutorialScreen tutorialScreen = null!;
-    [InjectManager] private PlayerNotificationManager playerNotificationManager = null!;
-    [InjectManager] private PurchasedUpgradeManager purchasedUpgradeManager = null!;
-    [InjectManager] private TechPointsManager techPointsManager = null!;
-
     /// <summary>The first one that isn't done is shown.</summary>
     public MainMenuTutorialStep[] steps = [];
 
@@ -29,24 +22,24 @@ public sealed class MainMenuTutorialManager : SingletonManager
 
     public void onMainMenuTutorialCompleted()
     {
-        tutorialSnippetManager.Progress.IsMainMenuTutorialComplete = true;
-        tutorialSnippetManager.save();
+        TutorialSnippetManager.Instance.Progress.IsMainMenuTutorialComplete = true;
+        TutorialSnippetManager.Instance.save();
     }
 
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        if (tutorialSnippetManager.Progress.IsMainMenuTutorialComplete)
+        if (TutorialSnippetManager.Instance.Progress.IsMainMenuTutorialComplete)
         {
             SceneObject.Active = false;
             return;
         }
 
-        globalTutorialCoordinator.IsTutorialPlaying = true;
-        playerNotificationManager.IsLinkToTacticalDatabaseEntryEnabled = false;
+        GlobalTutorialCoordinator.Instance.IsTutorialPlaying = true;
+        PlayerNotificationManager.Instance.IsLinkToTacticalDatabaseEntryEnabled = false;
         // The lesson is about buying it.
-        if (!purchasedUpgradeManager.isAbilityLocked(AbilityClass.Bomber)) purchasedUpgradeManager.sellAllPurchases();
-        techPointsManager.Points = Math.Max(techPointsManager.Points, MainMenuManager.FirstTechPoints);
+        if (!PurchasedUpgradeManager.Instance.isAbilityLocked(AbilityClass.Bomber)) PurchasedUpgradeManager.Instance.sellAllPurchases();
+        TechPointsManager.Instance.Points = Math.Max(TechPointsManager.Instance.Points, MainMenuManager.FirstTechPoints);
     }
 
     protected override void onFrame()
@@ -69,7 +62,7 @@ public sealed class MainMenuTutorialManager : SingletonManager
     private void show(MainMenuTutorialStep step)
     {
         step.Begin?.Invoke();
-        tutorialScreen.say(step.Line, static () => { });
+        TutorialScreen.Instance.say(step.Line, static () => { });
         highlight.SceneObject.setParent(step.Subject(), keepWorldPlace: false);
         highlight.SceneObject.Active = true;
         highlight.stretch(-step.Margin, -step.Margin, -step.Margin, -step.Margin);
@@ -78,14 +71,14 @@ public sealed class MainMenuTutorialManager : SingletonManager
     private void hide()
     {
         highlight.SceneObject.Active = false;
-        tutorialScreen.hideTextWhenRead();
+        TutorialScreen.Instance.hideTextWhenRead();
     }
 
     private void end()
     {
         hide();
-        playerNotificationManager.IsLinkToTacticalDatabaseEntryEnabled = true;
+        PlayerNotificationManager.Instance.IsLinkToTacticalDatabaseEntryEnabled = true;
         SceneObject.Active = false;
-        globalTutorialCoordinator.IsTutorialPlaying = false;
+        GlobalTutorialCoordinator.Instance.IsTutorialPlaying = false;
     }
 }

@@ -4,13 +4,13 @@ public abstract class OnExperienceLevelReachedTutorialSnippet : MainMenuTutorial
 {
     public int experienceLevelTrigger;
 
-    protected static PurchasedUpgradeManager Research => GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!;
+    protected static PurchasedUpgradeManager Research => PurchasedUpgradeManager.Instance;
 
     /// <summary>Who has found it by himself needs no hint.</summary>
     protected abstract bool IsOwned { get; }
 
     protected override bool IsDue => !IsOwned &&
-        GlobalManagerRegistry.getManager<ExperiencePointsManager>()!.getCurrentExperienceLevel() >= experienceLevelTrigger;
+        ExperiencePointsManager.Instance.getCurrentExperienceLevel() >= experienceLevelTrigger;
 
     /// <summary>He may sell it later, and still knows it.</summary>
     protected override void listen()

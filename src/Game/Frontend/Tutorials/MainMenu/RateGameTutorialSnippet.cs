@@ -9,7 +9,7 @@ public abstract class RateGameTutorialSnippet : MainMenuTutorialSnippet
     protected override bool IsDue => SceneManager.isMissionCompleteInCampaignMode(missionId);
 
     public void onRateGameButtonClicked() =>
-        gameExternalRatingHelper.requestAppReview(GlobalManagerRegistry.getManager<RemoteConfigManager>()!);
+        gameExternalRatingHelper.requestAppReview(RemoteConfigManager.Instance);
 }
 
 public sealed class OnJupiterFirstCompletedTutorialSnippet : RateGameTutorialSnippet

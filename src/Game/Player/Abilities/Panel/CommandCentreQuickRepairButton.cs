@@ -27,7 +27,7 @@ public sealed class CommandCentreQuickRepairButton : RechargeableSpecialAbilityB
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        quickRepairUpgradeMultiplicationFactor = 1 + GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.getAbilityLengthBoostFraction(AbilityClass);
+        quickRepairUpgradeMultiplicationFactor = 1 + PurchasedUpgradeManager.Instance.getAbilityLengthBoostFraction(AbilityClass);
     }
 
     protected override void onClick()
@@ -35,14 +35,14 @@ public sealed class CommandCentreQuickRepairButton : RechargeableSpecialAbilityB
         if (!IsLocked && isQuickRepairExecuting) return;
         base.onClick();
         if (IsLocked) return;
-        InputManager.resetInputMode();
+        InputManager.Instance.resetInputMode();
         if (!IsFullyCharged)
         {
             onInvalidButtonClick();
             return;
         }
 
-        GlobalManagerRegistry.getManager<CommandCentreManager>()!.executeQuickRepair(RepairBoostMultiplicationFactor, QuickRepairTime);
+        CommandCentreManager.Instance.executeQuickRepair(RepairBoostMultiplicationFactor, QuickRepairTime);
         onAbilityExecuted(QuickRepairTime);
     }
 

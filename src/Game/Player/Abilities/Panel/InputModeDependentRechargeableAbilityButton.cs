@@ -16,7 +16,7 @@ public abstract class InputModeDependentRechargeableAbilityButton<T> : Toggleabl
         if (!IsInputModeActive) return;
         IsInputModeActive = false;
         // Else the next tap on the battlefield would still be taken for this ability.
-        InputManager.resetInputMode();
+        InputManager.Instance.resetInputMode();
         renderAsSelected(false);
     }
 
@@ -25,7 +25,7 @@ public abstract class InputModeDependentRechargeableAbilityButton<T> : Toggleabl
         base.onFirstActivated();
         UserInterfaceActionManager = GlobalManagerRegistry.getManager<T>()!;
         UserInterfaceActionManager.OnActionExecutedCallback.add(onAbilityExecuted);
-        InputManager.OnPickingCancelledCallback.add(toggleOff);
+        InputManager.Instance.OnPickingCancelledCallback.add(toggleOff);
     }
 
     /// <summary>Asks the player for what the ability needs.</summary>
@@ -49,7 +49,7 @@ public abstract class InputModeDependentRechargeableAbilityButton<T> : Toggleabl
         }
 
         IsInputModeActive = true;
-        InGameUIManager.closeAllInGameMenusAndDeselectUnits();
+        InGameUIManager.Instance.closeAllInGameMenusAndDeselectUnits();
         startRoutine(changeInputModeInNextFrame());
         renderAsSelected(true);
     }

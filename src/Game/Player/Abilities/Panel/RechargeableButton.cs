@@ -95,7 +95,7 @@ public abstract class RechargeableButton : BaseButton
     {
         base.onFirstActivated();
         FractionCharged = 0;
-        RechargeableButtonManager = GlobalManagerRegistry.getManager<RechargeableButtonManager>()!;
+        RechargeableButtonManager = RechargeableButtonManager.Instance;
         RechargeableButtonManager.registerRechargeableButton(this);
     }
 

@@ -7,8 +7,6 @@ public sealed class RechargeableButtonManager : SingletonManager
 {
     private readonly List<RechargeableButton> rechargeableButtons = [];
 
-    [InjectManager(Required = false)] private ScoreManager? scoreManager;
-
     /// <summary>Lets a developer try abilities without waiting.</summary>
     public bool InstantChargeForTesting { get; set; }
 
@@ -30,6 +28,6 @@ public sealed class RechargeableButtonManager : SingletonManager
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        scoreManager?.OnWaveCalledEarlyCallback += onEarlyWaveCall;
+        ScoreManager.IfPresent?.OnWaveCalledEarlyCallback += onEarlyWaveCall;
     }
 }

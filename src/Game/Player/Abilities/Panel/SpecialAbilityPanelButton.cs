@@ -35,7 +35,7 @@ public sealed class SpecialAbilityPanelButton : BaseButton
     public void maximiseSpecialAbilityMenu()
     {
         if (IsPanelChangingSize) return;
-        InGameUIManager.closeAllInGameMenusAndDeselectUnits();
+        InGameUIManager.Instance.closeAllInGameMenusAndDeselectUnits();
         changeSize(isOpening: true);
     }
 
@@ -54,7 +54,7 @@ public sealed class SpecialAbilityPanelButton : BaseButton
         moveTo(openHeight - drawerDepth);
         isMenuCollapsed = true;
         specialAbilityManager.onPanelMinimised();
-        if (GlobalManagerRegistry.getManager<EnemyWaveSpawnManager>() is { } waves) waves.registerOnFirstWaveStartCallbacks(appear);
+        if (EnemyWaveSpawnManager.IfPresent is { } waves) waves.registerOnFirstWaveStartCallbacks(appear);
         else appear();
     }
 

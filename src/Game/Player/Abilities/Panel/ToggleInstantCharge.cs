@@ -11,7 +11,7 @@ public sealed class ToggleInstantCharge : CompRefEnhancedBehaviour
 
     public void onClick()
     {
-        var manager = GlobalManagerRegistry.getManager<RechargeableButtonManager>()!;
+        var manager = RechargeableButtonManager.Instance;
         manager.InstantChargeForTesting = !manager.InstantChargeForTesting;
         showState(manager.InstantChargeForTesting);
     }

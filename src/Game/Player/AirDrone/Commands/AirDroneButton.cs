@@ -47,7 +47,7 @@ public sealed class AirDroneButton : InputModeDependentRechargeableAbilityButton
         commandMenuParent.getComponentsInChildren(airDroneChildCommandButtons, includeInactive: true);
     }
 
-    protected override void changeInputMode() => InputManager.switchToSelectPlayerUnitForSpecialAbility(callAirDroneAction);
+    protected override void changeInputMode() => InputManager.Instance.switchToSelectPlayerUnitForSpecialAbility(callAirDroneAction);
 
     protected override void onClick()
     {

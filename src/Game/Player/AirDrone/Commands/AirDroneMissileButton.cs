@@ -21,7 +21,7 @@ public sealed class AirDroneMissileButton : AirDronePickingButton
         lightImage.FillAmount = 1;
     }
 
-    protected override void startPicking() => InputManager.switchToPickPointOnPathInputMode(onMissileLocationSelected, onInvalidButtonClick);
+    protected override void startPicking() => InputManager.Instance.switchToPickPointOnPathInputMode(onMissileLocationSelected, onInvalidButtonClick);
 
     private void onMissileLocationSelected(Vector3 location)
     {

@@ -5,11 +5,11 @@ public sealed class AirDroneMoveButton : AirDronePickingButton
 {
     protected override bool IsPossible => AirDroneManager.IsValidToMoveToDifferentPosition;
 
-    protected override void startPicking() => InputManager.switchToSelectPlayerUnitForSpecialAbility(onPlayerUnitSelected);
+    protected override void startPicking() => InputManager.Instance.switchToSelectPlayerUnitForSpecialAbility(onPlayerUnitSelected);
 
     private void onPlayerUnitSelected(Unit playerUnit)
     {
-        if (GlobalManagerRegistry.getManager<SpecialAbilityManager>()!.isUnitSupportedBySpecialAbility(playerUnit)) return;
+        if (SpecialAbilityManager.Instance.isUnitSupportedBySpecialAbility(playerUnit)) return;
         AirDroneManager.moveToDifferentPlayerUnit(playerUnit);
         endCommandMode();
     }

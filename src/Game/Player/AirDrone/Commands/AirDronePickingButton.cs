@@ -25,7 +25,7 @@ public abstract class AirDronePickingButton : BaseButton, IAirDroneCommandButton
         if (!isPicking) return;
         isPicking = false;
         lightImage.Colour = airDroneButton.getFullyChargedColour();
-        InputManager.resetInputMode();
+        InputManager.Instance.resetInputMode();
         airDroneButton.onChildCommandExitSelectionMode();
     }
 
@@ -38,8 +38,8 @@ public abstract class AirDronePickingButton : BaseButton, IAirDroneCommandButton
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        AirDroneManager = GlobalManagerRegistry.getManager<AirDroneManager>()!;
-        InputManager.OnPickingCancelledCallback.add(endCommandMode);
+        AirDroneManager = AirDroneManager.Instance;
+        InputManager.Instance.OnPickingCancelledCallback.add(endCommandMode);
     }
 
     protected abstract void startPicking();
@@ -59,7 +59,7 @@ public abstract class AirDronePickingButton : BaseButton, IAirDroneCommandButton
             return;
         }
 
-        InGameUIManager.closeAllInGameMenusAndDeselectUnits();
+        InGameUIManager.Instance.closeAllInGameMenusAndDeselectUnits();
         airDroneButton.onChildCommandEnterSelectionMode(this);
         isPicking = true;
         lightImage.Colour = airDroneButton.getSelectedColour();

@@ -29,10 +29,10 @@ public sealed class AirDroneShieldButton : BaseButton, IAirDroneCommandButton
     protected override void onCreated()
     {
         base.onCreated();
-        airDroneManager = GlobalManagerRegistry.getManager<AirDroneManager>()!;
+        airDroneManager = AirDroneManager.Instance;
         airDroneManager.OnUnitEntersSupportRangeCallback.add(_ => refresh());
         airDroneManager.OnUnitExitsSupportRangeCallback.add(_ => refresh());
-        var research = GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!;
+        var research = PurchasedUpgradeManager.Instance;
         maxNumberOfShieldsToUse = Math.Max(1, research.getAbilityExecutionsPerChargeMultiplier(AbilityClass.AirDroneShield));
         currentNumberOfAvailableShields = maxNumberOfShieldsToUse;
     }

@@ -82,12 +82,12 @@ public sealed class TowerPlatformSellingState : State
     private void remove()
     {
         TowerPlatform.CurrentTower = null;
-        ResourceManager.release(OldObjectOnPlatform);
+        ResourceManager.Instance.release(OldObjectOnPlatform);
         OldObjectOnPlatform = null;
         TowerPlatform.TowerSoldAudio?.playRandom(TowerPlatform.SceneObject);
         if (TowerPlatform.RefundTemplate is { } template)
-            ResourceManager.loadInstance(template, TowerPlatform.Position)?.displayAwardAddedVisualisation($"+<sprite=credits>{saleAmount}");
-        if (GlobalManagerRegistry.getManager<ScoreManager>() is { } score) score.Credits += saleAmount!.Value;
+            ResourceManager.Instance.loadInstance(template, TowerPlatform.Position)?.displayAwardAddedVisualisation($"+<sprite=credits>{saleAmount}");
+        if (ScoreManager.IfPresent is { } score) score.Credits += saleAmount!.Value;
     }
 
     private void complete()

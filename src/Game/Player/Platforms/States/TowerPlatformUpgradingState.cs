@@ -65,7 +65,7 @@ public sealed class TowerPlatformUpgradingState : UpgradingState
     private void swap()
     {
         if (OldObjectOnPlatform?.getComponent<TowerUnit>() is { IsInCacheOrIsBeingPreparedForCached: true }) return;
-        ResourceManager.release(OldObjectOnPlatform);
+        ResourceManager.Instance.release(OldObjectOnPlatform);
         OldObjectOnPlatform = null;
         var tower = TowerPlatform.place(Upgrade!.UpgradeTemplate!).getComponent<TowerUnit>();
         TowerPlatform.CurrentTower = tower;
@@ -86,7 +86,7 @@ public sealed class TowerPlatformUpgradingState : UpgradingState
         else
         {
             if (Upgrade!.UpgradeCompleteEffectBundleTemplate is { } template
-                && ResourceManager.loadInstance(template, TowerPlatform.AnimatedTowerProxyParent) is { } effect)
+                && ResourceManager.Instance.loadInstance(template, TowerPlatform.AnimatedTowerProxyParent) is { } effect)
             {
                 effect.OnAllEffectsCompleteOneTimeCallback.add(onCompletionEffectDoneAction);
                 effect.apply(tower.SceneObject, automaticallyReleaseOnCompletion: true);
@@ -108,6 +108,6 @@ public sealed class TowerPlatformUpgradingState : UpgradingState
     {
         TowerPlatform.IsInteractable = true;
         if (TowerPlatform.CurrentTower is { } tower)
-            GlobalManagerRegistry.getManager<PlayerUnitManager>()?.onNewlyBuiltTowerBecameInteractable(tower);
+            PlayerUnitManager.IfPresent?.onNewlyBuiltTowerBecameInteractable(tower);
     }
 }

@@ -60,7 +60,7 @@ public abstract class TowerPrimaryAttackingState : AttackingTargetState
         base.onStateEnter();
         if (!IsCurrent) return;
         TowerUnit.OnTargetingModeChangeCallback.add(lookForNewTargetAction);
-        if (GlobalManagerRegistry.getManager<PlayerUnitManager>()?.isPriorityTarget(target) == true)
+        if (PlayerUnitManager.IfPresent?.isPriorityTarget(target) == true)
             TowerUnit.CurrentPriorityTarget = target;
         UnitAnimationManager?.Attacking = true;
         if (!TowerUnit.isRotationAngleCorrectToLookAtPosition(AimPoint))

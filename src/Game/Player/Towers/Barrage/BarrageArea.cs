@@ -15,7 +15,7 @@ public sealed class BarrageArea(SceneManager scene, NavigationManager navigation
     private const float StepInside = 0.1f;
 
     // Enemies could also walk beside the path.
-    private readonly PathAreaVisualisationManager? paths = GlobalManagerRegistry.getManager<PathAreaVisualisationManager>();
+    private readonly PathAreaVisualisationManager? paths = PathAreaVisualisationManager.IfPresent;
 
     public SubDividedOrientatedRect Rect { get; } = new();
 

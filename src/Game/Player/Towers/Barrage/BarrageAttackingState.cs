@@ -70,7 +70,7 @@ public abstract class BarrageAttackingState : AttackingLocationState
     {
         base.onStateEnter();
         if (!IsCurrent) return;
-        populateBarrageImpactLocationsOnGround(TowerUnit.SceneManager.getClosestPointOnGround(LocationToAttack!.Value));
+        populateBarrageImpactLocationsOnGround(SceneManager.Instance.getClosestPointOnGround(LocationToAttack!.Value));
         if (timeBetweenShots > 0) localWeaponTimer.start(timeBetweenShots, onWeaponReadyToFireAction);
         else onWeaponReadyToFire();
     }
@@ -113,14 +113,14 @@ public abstract class BarrageAttackingState : AttackingLocationState
     private void populateBarrageImpactLocationsOnGround(Vector3 centre)
     {
         impactLocations.Clear();
-        var navigation = TowerUnit.NavigationManager;
+        var navigation = NavigationManager.Instance;
         if (!navigation.getClosestNavMeshEdge(centre).IsHit)
         {
             logError("Could not find closest edge on navmesh");
             return;
         }
 
-        area ??= new(TowerUnit.SceneManager, navigation);
+        area ??= new(SceneManager.Instance, navigation);
         area.fitOntoPath(centre, BarrageRadius, ProjectileBlastRadius);
         marker ??= TowerUnit.takeBarrageAreaMarker();
         marker?.show(area.Rect);

@@ -25,7 +25,7 @@ public sealed class TowerUnitDyingState : DyingState
         TowerUnit.onKilled();
 
         // Not when the tower is put to sleep by others, as at the end of the level.
-        if (UnitSceneObject.ActiveInHierarchy && ResourceManager.exists())
-            ResourceManager.release(UnitSceneObject, AttackableTarget.ReleaseDelayAfterDeath);
+        if (UnitSceneObject.ActiveInHierarchy && ResourceManager.IfPresent is not null)
+            ResourceManager.Instance.release(UnitSceneObject, AttackableTarget.ReleaseDelayAfterDeath);
     }
 }

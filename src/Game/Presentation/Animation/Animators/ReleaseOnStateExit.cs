@@ -19,6 +19,6 @@ public sealed class ReleaseOnStateExit : AnimatorStateHook
             released = parent;
         }
 
-        GlobalManagerRegistry.getManager<ResourceManager>()?.release(released);
+        ResourceManager.IfPresent?.release(released);
     }
 }

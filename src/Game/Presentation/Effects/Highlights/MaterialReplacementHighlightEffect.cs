@@ -22,7 +22,7 @@ public class MaterialReplacementHighlightEffect : MaterialReplacementEffect<Mate
     // Parts of a unit have outlines of their own.
     public MaterialReplacementHighlightEffect() => createCopyOfSourceMaterialPerRenderer = true;
 
-    private static InGameUIManager? Manager => GlobalManagerRegistry.getManager<InGameUIManager>();
+    private static InGameUIManager? Manager => InGameUIManager.IfPresent;
 
     public float getAlpha() => alphaFraction;
 

@@ -38,7 +38,7 @@ public sealed class SpriteHighlightWithTextLabelEffect : SpriteHighlightEffect, 
         get
         {
             if (rectTransformForOffScreenTest is not { } mark) return default;
-            var outside = Vector2.Abs(CameraManager.getFractionOutsideFrustumAtWorldSpacePosition(mark, mark.Transform.Position.asVector2()));
+            var outside = Vector2.Abs(CameraManager.Instance.getFractionOutsideFrustumAtWorldSpacePosition(mark, mark.Transform.Position.asVector2()));
             return MathF.Max(outside.X, outside.Y) > LargestPartOutside ? offScreenDisplayTime : onScreenDisplayTime;
         }
     }
@@ -47,7 +47,7 @@ public sealed class SpriteHighlightWithTextLabelEffect : SpriteHighlightEffect, 
     {
         SceneObject.Active = true;
         subject = target;
-        var toMiddle = CameraManager.getCameraWorldSpaceRect().Centre - Position2D;
+        var toMiddle = CameraManager.Instance.getCameraWorldSpaceRect().Centre - Position2D;
         var forward = forwardDirection.Forward;
         var side = Vector2.Dot(forward.asVector2(), toMiddle) > 0 ? LabelDistance : -LabelDistance;
         DesiredPosition = (Position + forward * side) with { Z = target.Transform.Position.Z };

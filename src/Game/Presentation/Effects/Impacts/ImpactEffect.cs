@@ -25,7 +25,7 @@ public abstract class ImpactEffect : CompRefEnhancedBehaviour, IStencilMaskable
     public virtual void onImpact()
     {
         if (impactDecalTemplate is null) return;
-        var decal = ResourceManager.loadInstance(impactDecalTemplate, Position, SceneManager.BaseRotation);
+        var decal = ResourceManager.Instance.loadInstance(impactDecalTemplate, Position, SceneManager.Instance.BaseRotation);
         if (materialGroupStencilValueController.CurrentStencilValueOverride is { } stencilValue)
             decal.getComponent<MaterialGroupStencilValueController>()?.overrideStencilValue(stencilValue);
     }

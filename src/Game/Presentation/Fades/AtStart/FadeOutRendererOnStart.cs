@@ -63,6 +63,6 @@ public sealed class FadeOutRendererOnStart : CompRefEnhancedBehaviour
     private void complete()
     {
         foreach (var renderer in fading) renderer.Enabled = false;
-        if (releaseOnFadeOut) ResourceManager.release(SceneObject);
+        if (releaseOnFadeOut) ResourceManager.Instance.release(SceneObject);
     }
 }

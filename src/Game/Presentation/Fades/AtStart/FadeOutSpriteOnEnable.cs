@@ -13,7 +13,7 @@ public sealed class FadeOutSpriteOnEnable : CompRefEnhancedBehaviour
     public float fadeTime = 0.2f;
     public float fadeDelay = 1;
 
-    public FadeOutSpriteOnEnable() => releaseAction = () => ResourceManager.release(SceneObject);
+    public FadeOutSpriteOnEnable() => releaseAction = () => ResourceManager.Instance.release(SceneObject);
 
     public override void onRelease()
     {

@@ -22,8 +22,8 @@ public sealed class EnemyParticleCollisionController : CompRefEnhancedBehaviour,
         if (targetOfPlayerUnit is not { IsVisibleToCamera: true } target) return;
         if (target.weaponParticleCollisionDesc?.BulletImpactParticleEffectTemplate is not { } template) return;
         nextImpactTime = TimeManager.TimeSinceLevelLoaded + SecondsBetweenImpacts;
-        if (ResourceManager.loadInstance(template, target.Body.getRandomPosition()) is not { } impact) return;
-        impact.Rotation = Rotations.look(collisionNormal, SceneManager.BaseUpVector);
+        if (ResourceManager.Instance.loadInstance(template, target.Body.getRandomPosition()) is not { } impact) return;
+        impact.Rotation = Rotations.look(collisionNormal, SceneManager.Instance.BaseUpVector);
         impact.apply(null);
     }
 

@@ -23,9 +23,9 @@ public sealed class ParticleCollisionEffectDispatcher : CompRefEnhancedBehaviour
         }
 
         if (hit.Tag == GlobalTags.PARTICLE_ABSORBER) return;
-        if ((SceneManager.DefaultParticleImpactEffect ?? fallbackParticleCollisionEffectTemplate) is not { } template) return;
-        if (ResourceManager.loadInstance(template, collision.Point) is not { } effect) return;
-        effect.Rotation = Rotations.look(collision.Normal, SceneManager.BaseUpVector);
+        if ((SceneManager.Instance.DefaultParticleImpactEffect ?? fallbackParticleCollisionEffectTemplate) is not { } template) return;
+        if (ResourceManager.Instance.loadInstance(template, collision.Point) is not { } effect) return;
+        effect.Rotation = Rotations.look(collision.Normal, SceneManager.Instance.BaseUpVector);
         effect.apply(null);
     }
 }

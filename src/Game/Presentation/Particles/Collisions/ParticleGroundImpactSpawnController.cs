@@ -34,8 +34,8 @@ public sealed class ParticleGroundImpactSpawnController : CompRefEnhancedBehavio
 
     private void spawn(Template template, ParticleHit collision)
     {
-        var direction = SceneManager.getProjectionOnToGroundPlane(collision.Velocity);
-        var instance = ResourceManager.loadInstance(template, collision.Point, Rotations.look(direction, SceneManager.BaseUpVector));
+        var direction = SceneManager.Instance.getProjectionOnToGroundPlane(collision.Velocity);
+        var instance = ResourceManager.Instance.loadInstance(template, collision.Point, Rotations.look(direction, SceneManager.Instance.BaseUpVector));
         if (particleSystemController?.getCurrentStencilOverride() is { } stencilValue)
             instance.getComponent<IStencilMaskable>()?.setStencilValue(stencilValue);
         if (particleSystemController is null || instance.getComponent<ParticleSystemController>() is not { } particles) return;

@@ -14,7 +14,7 @@ public sealed class ProjectileRenderLayerChangeHelper : CompRefEnhancedBehaviour
     /// <summary>None without entries. A single entry holds for all directions.</summary>
     public RenderLayerDesc? getRenderLayerDesc(Vector3 toLauncher)
     {
-        var inLevel = Vector3.Transform(toLauncher, Quaternion.Inverse(SceneManager.BaseRotation));
+        var inLevel = Vector3.Transform(toLauncher, Quaternion.Inverse(SceneManager.Instance.BaseRotation));
         RenderLayerDesc? nearest = null;
         var best = float.NegativeInfinity;
         foreach (var (direction, desc) in directionLinkedLayerDescs)

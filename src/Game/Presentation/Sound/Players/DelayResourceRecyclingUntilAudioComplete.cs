@@ -12,7 +12,7 @@ public sealed class DelayResourceRecyclingUntilAudioComplete : CompRefEnhancedBe
             var longest = 0f;
             foreach (var controller in audioSourceControllers) longest = MathF.Max(longest, controller.RemainingPlayTime);
             // Sounds keep their pace when the battle runs faster.
-            return longest * TimeManager.TimeScale;
+            return longest * TimeManager.Instance.TimeScale;
         }
     }
 

@@ -3,11 +3,9 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Lets the slider in its row switch vibration on and off. Hides the row where nothing can vibrate.</summary>
-public sealed class VibrateToggleButton : InjectableEnhancedBehaviour
+public sealed class VibrateToggleButton : EnhancedBehaviour
 {
     private const float OffAlpha = 0.4f;
-
-    [InjectManager] private DeviceManager deviceManager = null!;
 
     private Slider slider = null!;
     private Colour vibrateOnColour;
@@ -36,6 +34,6 @@ public sealed class VibrateToggleButton : InjectableEnhancedBehaviour
         var isOn = slider.Value >= slider.Max;
         var colour = isOn ? vibrateOnColour : vibrateOffColour;
         slider.Colours = slider.Colours with { Normal = colour, Highlighted = colour };
-        if (isOn) deviceManager.vibrate();
+        if (isOn) DeviceManager.Instance.vibrate();
     }
 }

@@ -29,11 +29,6 @@ public sealed partial class ResearchTreeUIManager : SingletonManager
     public Touchable buyButton = null!;
     public Touchable sellAllButton = null!;
 
-    [InjectManager] private TechPointsManager techPointsManager = null!;
-    [InjectManager] private ExperiencePointsManager experiencePointsManager = null!;
-    [InjectManager] private PurchasedUpgradeManager purchasedUpgradeManager = null!;
-    [InjectManager] private DiscoveryManager discoveryManager = null!;
-
     private PurchasableUpgrade? selectedUpgrade;
 
     public void displayUpgradeButtons(UpgradeSubjectButton subject)
@@ -57,16 +52,16 @@ public sealed partial class ResearchTreeUIManager : SingletonManager
     /// <summary>Whether it was possible.</summary>
     public bool purchaseCurrentlySelectedUpgrade()
     {
-        if (selectedUpgrade is not { } upgrade || !purchasedUpgradeManager.canPurchase(upgrade)) return false;
-        if (upgrade.TacticalDatabaseInfo is { } entry && !discoveryManager.isDiscovered(entry))
+        if (selectedUpgrade is not { } upgrade || !PurchasedUpgradeManager.Instance.canPurchase(upgrade)) return false;
+        if (upgrade.TacticalDatabaseInfo is { } entry && !DiscoveryManager.Instance.isDiscovered(entry))
         {
-            if (entry is TutorialInfo) discoveryManager.addDiscoveredTutorialEntry(entry.UniqueId);
-            else discoveryManager.addDiscoveredPlayerUnit(entry.UniqueId);
-            GlobalManagerRegistry.getManager<PlayerNotificationManager>()?.announce(entry);
+            if (entry is TutorialInfo) DiscoveryManager.Instance.addDiscoveredTutorialEntry(entry.UniqueId);
+            else DiscoveryManager.Instance.addDiscoveredPlayerUnit(entry.UniqueId);
+            PlayerNotificationManager.IfPresent?.announce(entry);
         }
 
-        purchasedUpgradeManager.registerNewPurchase(upgrade);
-        techPointsManager.Points -= upgrade.Cost;
+        PurchasedUpgradeManager.Instance.registerNewPurchase(upgrade);
+        TechPointsManager.Instance.Points -= upgrade.Cost;
         offerToAbilityClassUnlockCallbacks(upgrade);
         foreach (var option in researchTreeUpgradeOptionButtons)
             if (option.CurrentPurchasableUpgrade == upgrade) option.showPurchase();
@@ -76,9 +71,9 @@ public sealed partial class ResearchTreeUIManager : SingletonManager
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        purchasedUpgradeManager.OnAllPurchaseSoldCallback.add(refresh);
-        techPointsManager.OnTechPointsChangeCallback.add((_, _) => refresh());
-        experiencePointsManager.OnExperiencePointsChangedCallback.add(_ => refresh());
+        PurchasedUpgradeManager.Instance.OnAllPurchaseSoldCallback.add(refresh);
+        TechPointsManager.Instance.OnTechPointsChangeCallback.add((_, _) => refresh());
+        ExperiencePointsManager.Instance.OnExperiencePointsChangedCallback.add(_ => refresh());
         startRoutine(initialise());
     }
 
@@ -91,15 +86,15 @@ public sealed partial class ResearchTreeUIManager : SingletonManager
 
     private void refresh()
     {
-        currentExperienceLevel.Text = $"Experience Level: {experiencePointsManager.getCurrentExperienceLevel()}";
-        currentTechPoints.Text = $"Tech Points: {techPointsManager.Points}";
-        sellAllButton.IsInteractable = purchasedUpgradeManager.IsAnythingOwned;
+        currentExperienceLevel.Text = $"Experience Level: {ExperiencePointsManager.Instance.getCurrentExperienceLevel()}";
+        currentTechPoints.Text = $"Tech Points: {TechPointsManager.Instance.Points}";
+        sellAllButton.IsInteractable = PurchasedUpgradeManager.Instance.IsAnythingOwned;
         foreach (var subject in upgradeSubjectButtons)
-            subject.show(purchasedUpgradeManager.getMissingUpgradeText(subject.UpgradeOptions.PrerequisiteUpgradeIds));
+            subject.show(PurchasedUpgradeManager.Instance.getMissingUpgradeText(subject.UpgradeOptions.PrerequisiteUpgradeIds));
         foreach (var option in researchTreeUpgradeOptionButtons)
         {
             if (option.CurrentPurchasableUpgrade is not { } upgrade) continue;
-            option.showStatus(purchasedUpgradeManager.isOwned(upgrade), purchasedUpgradeManager.getLockedText(upgrade) is not null);
+            option.showStatus(PurchasedUpgradeManager.Instance.isOwned(upgrade), PurchasedUpgradeManager.Instance.getLockedText(upgrade) is not null);
             showCost(option.costText, upgrade);
         }
 
@@ -108,19 +103,19 @@ public sealed partial class ResearchTreeUIManager : SingletonManager
 
     private void showDetails(PurchasableUpgrade? upgrade)
     {
-        var isOwned = upgrade is not null && purchasedUpgradeManager.isOwned(upgrade);
+        var isOwned = upgrade is not null && PurchasedUpgradeManager.Instance.isOwned(upgrade);
         upgradeName.Text = upgrade?.UpgradeDescShort.Replace('\n', ' ') ?? "";
         upgradeDescription.Text = upgrade?.UpgradeDescLong ?? "Choose an upgrade to see what it changes.";
         ownedText.Text = isOwned ? "Owned" : "";
-        lockedText.Text = upgrade is null || isOwned ? "" : purchasedUpgradeManager.getLockedText(upgrade) ?? "";
+        lockedText.Text = upgrade is null || isOwned ? "" : PurchasedUpgradeManager.Instance.getLockedText(upgrade) ?? "";
         if (upgrade is null || isOwned) costText.Text = "";
         else showCost(costText, upgrade);
-        buyButton.IsInteractable = upgrade is not null && purchasedUpgradeManager.canPurchase(upgrade);
+        buyButton.IsInteractable = upgrade is not null && PurchasedUpgradeManager.Instance.canPurchase(upgrade);
     }
 
     private void showCost(TextLabel label, PurchasableUpgrade upgrade)
     {
         label.Text = $"{upgrade.Cost}tp";
-        label.Colour = techPointsManager.Points >= upgrade.Cost ? canAffordColour : unaffordableColour;
+        label.Colour = TechPointsManager.Instance.Points >= upgrade.Cost ? canAffordColour : unaffordableColour;
     }
 }

@@ -8,7 +8,7 @@ public sealed class SellAllUpgradesButton : BaseButton
     public void sell()
     {
         onValidButtonClick();
-        GlobalManagerRegistry.getManager<PurchasedUpgradeManager>()!.sellAllPurchases();
+        PurchasedUpgradeManager.Instance.sellAllPurchases();
     }
 
     protected override void onClick() => (askFirst ?? sell)();

@@ -14,8 +14,8 @@ public class UnitPathPoint : CompRefEnhancedBehaviour
     /// <summary>The effects that show a unit's arrival by teleport; they return to the pool by themselves.</summary>
     public EffectBundle? getTeleportArrivalEffectInstance(Vector3 position)
     {
-        var effects = GlobalManagerRegistry.getManager<SceneVfxManager>()!;
-        return ResourceManager.loadInstance(
+        var effects = SceneVfxManager.Instance;
+        return ResourceManager.Instance.loadInstance(
             TeleportToHere is { FastTeleport: true } ? effects.TeleportArriveFastEffectBundle : effects.TeleportArriveEffectBundle,
             position);
     }
