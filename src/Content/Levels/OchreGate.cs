@@ -16,8 +16,8 @@ public static partial class Levels
         Planet = new(4, "#6A4F42", "#C08A58", "#8A5E46") { Seas = 15, Clouds = 15, Ice = 5 },
         Credits = new(Campaign: 360, Survival: 300),
         HighestTowers = new(MachineGun: 3, FlameThrower: 3, PlasmaGun: 3, Artillery: 3),
-        GrowthOfHealth = 0.3f,
-        Waves = ["8R", "7R 2P", "13R", "6F 7R", "1C 13R", "2B 9R", "12R 7P", "12F 7P", "3B 3C", "80S 15R 6P", "4B 2C 8F", "5C 3B 7F"],
+        GrowthOfHealth = 0.4f,
+        Waves = ["8R", "7R 2P", "13R", "6F 7R", "1C 13R", "2B 9R", "12R 7P", "14F 8P", "3B 4C", "80S 15R 6P", "4B 2C 8F", "4C 3B 6F"],
         // Swarms from both ends of the canal.
         SideWaves = new()
         {
@@ -48,7 +48,7 @@ public static partial class Levels
             RoadProps = [new(PropKind.Pipeline, 5.5f, 3.7f), new(PropKind.Pipeline, -10.6f, 0.8f, 135)],
             TowerSites =
             [
-                new(-13.6f, -8), new(-11.2f, -6.4f), new(-10, 4.4f), new(-9.2f, -6), new(-7.6f, 6.4f), new(-2, -1.2f), new(-2, 0.8f), new(-2, 3.6f),
+                new(-13.6f, -8), new(-11.2f, -6.4f), new(-10, 4.4f), new(-9.2f, -6), new(-7.6f, 6.4f), new(-2, -1.2f), new(-2, 0.8f), new(-2, 4.8f),
                 new(2, 3.2f), new(2.8f, -6), new(4.8f, -6), new(7.2f, 0.4f), new(8.4f, 5.2f), new(11.8f, 7), new(10.8f, 2.4f), new(12, -4),
             ],
             CommandCentre = new(0, 8),

@@ -74,6 +74,36 @@ public sealed class BattlefieldTests : EngineTest
             }
     }
 
+    /// <summary>Else a single one would bring it down in the end.</summary>
+    [Fact]
+    public void gunsReachFlyersThatAttackTheCommandCentre()
+    {
+        foreach (var level in Levels.All.Where(level => level.IsMission && level.Ground.AirLines.Length > 0))
+        {
+            Scenes.load(level.Name);
+            // Until it has landed.
+            runFrames(400, LongFrame);
+            var enemies = GlobalManagerRegistry.getManager<EnemyUnitManager>()!;
+            var path = new VectorPath(BattleGround.along(level.Ground.AirLines[0])[^6..]);
+            var flyers = new List<EnemyUnit>();
+            // One comes to each side.
+            for (var i = 0; i < 2; i++)
+            {
+                var flyer = enemies.loadInstance(Enemies.Shrike.Template, path.PathPointPositions[0], isPrimaryInWave: false);
+                flyer.moveAlongPathFromSpawnPoint(path);
+                flyers.Add(flyer);
+            }
+
+            runFrames(200, LongFrame);
+            Assert.All(flyers, flyer =>
+            {
+                Assert.IsAssignableFrom<AttackingTargetState>(flyer.UnitPrimaryStateManager!.CurrentState);
+                Assert.True(level.Ground.TowerSites.Any(site => Vector3.Distance(BattleGround.at(site), flyer.Position) <= Reach),
+                    $"{level.Name}: nobody reaches {flyer.Position}");
+            });
+        }
+    }
+
     /// <summary>Where three of a kind stand that the wall stops.</summary>
     private static List<Vector3> meet(EnemyKind kind, Level level, Vector3 wall)
     {
