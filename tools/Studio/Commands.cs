@@ -1,4 +1,5 @@
 using Redoubt.Studio.Compositions;
+using Redoubt.Studio.Films;
 using Redoubt.Studio.Grounds;
 using Redoubt.Studio.Packing;
 using Redoubt.Studio.Planets;
@@ -19,6 +20,7 @@ public static class Commands
         new("planets", "[LEVEL...]", "only their planets", PlanetCommand.run),
         new("outlooks", "[LEVEL...] [--draft]", "only their pictures for the loading screen", OutlookCommand.run),
         new("battle", "[LEVEL] [X Y PIXELS]", "paints a battlefield with baked pieces on it, as in a battle", BattlePicture.run),
+        new("film", "", "draws the moving signal of the first screen", SignalFilm.run),
         new("sounds", "[NAME] [--wav]", "makes sounds and music", arguments => SoundCommand.run(Project.Root, arguments)),
     ];
 

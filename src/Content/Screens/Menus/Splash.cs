@@ -18,8 +18,19 @@ internal static class Splash
         column.addIcon(Icons.CommandCentre, 0, 0, 130, Palette.Amber);
         column.addText("REDOUBT", Lettering.GameName).SceneObject.add<FadeableText>();
         column.add<FadeInFadeablesOnStart>(name => (name.fadeDelay, name.fadeTime) = (0.3f, 0.7f));
+        column.addSignal();
         screen.add<SplashScreenManager>(splash => (splash.nextLevel, splash.splashScreenImage) = (SceneLoader.START_MENU_SCENE, group));
         screen.addCurtain();
+    }
+
+    /// <summary>Somebody out there is calling.</summary>
+    private static void addSignal(this SceneObject column)
+    {
+        const int foundAt = 24;
+        var film = column.addBox("Signal", 0, 0, 480, 72);
+        film.add<RawImage>(screen => screen.Material = new(Shader.Sprite, "Signal") { Blend = BlendMode.Additive });
+        film.add<VideoPlayer>(player => player.File = "assets/films/signal.webp");
+        film.add<VideoController>(call => call.introFrames = foundAt);
     }
 
     /// <summary>The first world, with its sun behind it.</summary>
