@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
+using System.Runtime;
 using System.Runtime.InteropServices;
 using Redoubt.Content;
 using Redoubt.Engine;
@@ -25,6 +26,8 @@ internal sealed class Session(Options options)
     private int frames;
     private int hurriedFrames;
     private long allocatedBefore;
+    private int collectionsBefore;
+    private TimeSpan pausedBefore;
     private long pictureMemory;
     private int framesBefore;
     private int screenshotsTaken;
@@ -45,6 +48,8 @@ internal sealed class Session(Options options)
     public int run()
     {
         Log.IsDevelopment = options.IsDevelopment;
+        // Full collections hold the game up only between scenes, where they are asked for.
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         // Such runs always come out the same: they neither know nor change the player's progress.
         var isTrial = options.Seconds is not null || options.Bot is not null || options.Mode is not null;
         var saves = isTrial && options.SaveFolder is null ? Directory.CreateTempSubdirectory("redoubt-") : null;
@@ -170,6 +175,7 @@ internal sealed class Session(Options options)
         if (framesBefore != 0 || simulated < options.Seconds / 2) return;
         framesBefore = frames;
         allocatedBefore = GC.GetTotalAllocatedBytes();
+        (collectionsBefore, pausedBefore) = (GC.CollectionCount(0), GC.GetTotalPauseDuration());
     }
 
     private void sendTaps()
@@ -216,6 +222,6 @@ internal sealed class Session(Options options)
     {
         var allocated = (GC.GetTotalAllocatedBytes() - allocatedBefore) / Math.Max(1, frames - framesBefore);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-            $"run: scene=[{lastScene}] simulated={simulated:0.0} wall={clock.Elapsed.TotalSeconds:0.0} frames={frames} errors={Log.ErrorCount} pictures={pictureMemory >> 20}MiB allocatedPerFrame={allocated}"));
+            $"run: scene=[{lastScene}] simulated={simulated:0.0} wall={clock.Elapsed.TotalSeconds:0.0} frames={frames} errors={Log.ErrorCount} pictures={pictureMemory >> 20}MiB allocatedPerFrame={allocated} collections={GC.CollectionCount(0) - collectionsBefore} paused={(GC.GetTotalPauseDuration() - pausedBefore).TotalMilliseconds:0.0}ms"));
     }
 }

@@ -94,6 +94,7 @@ public sealed class SceneLoader : SingletonManager
         yield return startRoutine(unloadScene(menu));
         var load = Scenes.loadAdditive(level.SceneName);
         while (!load.IsDone || Graphics.IsLoadingPictures) yield return null;
+        freeMemory();
         IsLoading = false;
         IsLevelReady = true;
     }
