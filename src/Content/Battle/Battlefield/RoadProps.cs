@@ -7,9 +7,6 @@ namespace Redoubt.Content;
 /// <summary>What enemies meet on their way, and how it changes how they and the blasts among them are drawn.</summary>
 internal static class RoadProps
 {
-    /// <summary>Above all who walk.</summary>
-    public const int PipesOrder = 1;
-
     /// <summary>Half of what a pipeline takes across the road, and half of how far before and behind it something counts as near.</summary>
     private static readonly Vector2 pipes = new(1.4f, 0.6f);
 
@@ -64,16 +61,10 @@ internal static class RoadProps
         }
     }
 
-    /// <summary>A tower there reaches up to the pipes, and would seem to stand behind them.</summary>
-    public static bool isBeforePipes(GroundPlan plan, Vector2 site) => plan.RoadProps.Any(prop =>
-        prop.Kind == PropKind.Pipeline && MathF.Abs(site.X - prop.X) < 2.5f && prop.Y - site.Y is > 0 and < 2.5f);
-
     /// <summary>What bursts below the pipes is hidden by them, and what bursts before them is not.</summary>
     private static void addPipeline(SceneObject holder, GroundPlan.Prop prop, SceneObject ground)
     {
-        var picture = holder.getComponent<SpriteRenderer>()!;
-        picture.SortingOrder = PipesOrder;
-        picture.addOverlay(Occlusion.RockMark);
+        holder.getComponent<SpriteRenderer>()!.addOverlay(Occlusion.RockMark);
         addVolume(holder, prop, default, below).add<StencilMaskGroupChangeTriggerVolume>(passage =>
             (passage.mask, passage.stencilValue) = (enemies, Occlusion.RockStencil));
         mark(ground, GlobalNavMeshAreas.stencilMasked9Area, prop with { Y = prop.Y + pipes.Y }, pipes);

@@ -77,7 +77,6 @@ internal static class TowerPlatforms
             let first = family.Levels[0]
             where level.HighestTowers[first.Values.UnitClass] > 0
             select first.Step);
-        if (RoadProps.isBeforePipes(level.Ground, site)) platform.TowerRenderLayer = new(SortingOrder: RoadProps.PipesOrder + 1);
         tower?.Template.place(platform.AnimatedTowerProxyParent.SceneObject);
     }
 

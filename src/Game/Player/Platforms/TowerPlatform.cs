@@ -32,9 +32,6 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
     /// <summary>Runs only while something is exchanged.</summary>
     public Animator? ObjectOnPlatformAnimator { get; set; }
 
-    /// <summary>Where all towers of this place stand in the drawing order, if not in their own.</summary>
-    public RenderLayerDesc? TowerRenderLayer { get; set; }
-
     /// <summary>Hides what has sunk into the ground.</summary>
     public SpriteRenderer? SpriteMask { get; set; }
 
@@ -63,8 +60,6 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
             currentTower = value;
             if (value is null) return;
             TowerMenuController?.replaceAvailableMenuActionsWithInstances(value.AvailableMenuActions);
-            if (TowerRenderLayer is not null)
-                value.SceneObject.getOrCreateComponent<RendererGroupController>().overrideRenderLayers(TowerRenderLayer, automaticallyRestoreLayersOnRelease: true);
             value.TargetingMode = lastSelectedTargetingMode;
         }
     }
