@@ -57,12 +57,6 @@ public sealed class AudioMixer
     public AudioGroup getGroup(string name) =>
         groups.TryGetValue(name, out var group) ? group : throw new ArgumentException($"no sound group named \"{name}\"");
 
-    /// <summary>The volume of a group in decibels.</summary>
-    public float getVolume(string groupName) => getGroup(groupName).Volume;
-
-    /// <summary>Sets the volume of a group in decibels: 0 is unchanged, −80 and below is silence.</summary>
-    public void setVolume(string groupName, float decibels) => getGroup(groupName).Volume = decibels;
-
     /// <summary>
     /// Keeps what plays in a group, and in those below it without a level of their own, from being much louder together
     /// than so many decibels below full scale.

@@ -7,19 +7,8 @@ public static partial class Input
     private const double RoundingError = 0.0001;
 
     private static readonly List<(InputRecording Recording, double Start, int Next)> playing = [];
-    private static InputRecording? recorded;
-    private static double recordingStart;
 
-    /// <summary>From now on everything the player does is written down, until <see cref="stopRecording"/>.</summary>
-    public static InputRecording record()
-    {
-        recordingStart = Time.Real;
-        return recorded = new InputRecording();
-    }
-
-    public static void stopRecording() => recorded = null;
-
-    /// <summary>Does it all again, at the same distances in real time, beside what the player does himself.</summary>
+    /// <summary>Does it all, at its times from now on, beside what the player does himself.</summary>
     public static void play(InputRecording recording) => playing.Add((recording, Time.Real, 0));
 
     /// <summary>Puts a finger down now and lifts it in the next frame.</summary>

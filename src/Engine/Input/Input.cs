@@ -100,12 +100,7 @@ public static partial class Input
         playRecordings();
         // Handlers may inject more; that waits for the next frame.
         (current, arriving) = (arriving, current);
-        for (var i = 0; i < current.Count; i++)
-        {
-            recorded?.add(Time.Real - recordingStart, current[i]);
-            handle(current[i]);
-        }
-
+        for (var i = 0; i < current.Count; i++) handle(current[i]);
         current.Clear();
         TouchDispatcher.runFrame();
     }
@@ -118,7 +113,6 @@ public static partial class Input
         arriving.Clear();
         current.Clear();
         playing.Clear();
-        recorded = null;
         Wheel = 0;
         MousePosition = null;
         IsAttended = true;

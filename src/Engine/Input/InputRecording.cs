@@ -1,9 +1,8 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Redoubt.Engine;
 
-/// <summary>Input with its times, taken from the player or written by hand, to be played by <see cref="Input.play"/>.</summary>
+/// <summary>Input with its times, to be played by <see cref="Input.play"/>.</summary>
 public sealed class InputRecording
 {
     // Longer than a frame, so that the finger is seen lying, and short enough for a tap.
@@ -41,29 +40,4 @@ public sealed class InputRecording
 
         add(time + duration, new(InputEventKind.TouchEnded, finger, to));
     }
-
-    public void save(string path)
-    {
-        using var file = new StreamWriter(path);
-        foreach (var (time, input) in events)
-            file.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{time:0.####} {input.Kind} {input.Finger} {input.Position.X} {input.Position.Y} {input.Amount} {input.Key}"));
-    }
-
-    public static InputRecording load(string path)
-    {
-        var recording = new InputRecording();
-        foreach (var line in File.ReadLines(path))
-        {
-            var parts = line.Split(' ');
-            if (parts.Length != 7) throw new FormatException($"{path} has a line that is no input: {line}");
-            recording.add(number(parts[0]),
-                new(Enum.Parse<InputEventKind>(parts[1]), long.Parse(parts[2], CultureInfo.InvariantCulture),
-                new((float)number(parts[3]), (float)number(parts[4])), (float)number(parts[5]), Enum.Parse<Key>(parts[6])));
-        }
-
-        return recording;
-    }
-
-    private static double number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -21,7 +21,6 @@ public sealed class NavigationMesh
     private readonly NavigationPathSearch pathSearch;
     private readonly int usedAreas;
     private readonly Dictionary<int, int[]> islandsByMask = [];
-    private readonly List<int> candidates = [];
 
     internal NavigationMesh(NavigationAgent agent, NavigationFrame frame, List<NavigationTriangle> triangles)
     {
@@ -131,52 +130,11 @@ public sealed class NavigationMesh
         return isComplete ? NavigationPathStatus.Complete : NavigationPathStatus.Partial;
     }
 
-    /// <summary>A point, evenly chosen, that can be reached from this one and lies within the radius of it.</summary>
-    /// <param name="random">Gives numbers from 0 up to 1, such as <see cref="GameRandom.value"/>.</param>
-    public NavigationHit findRandomPoint(Vector3 from, float radius, Func<float> random, int areaMask = NavigationAreas.All)
-    {
-        if (!findClosest(Frame.toGround(from), StartTolerance, areaMask, out var centre, out var startTriangle))
-            return default;
-
-        var islands = islandsOf(areaMask);
-        var surface = 0.0;
-        candidates.Clear();
-        for (var i = 0; i < triangles.Length; i++)
-            if (islands[i] == islands[startTriangle] && (triangles[i].closestPoint(centre) - centre).Length <= radius)
-            {
-                candidates.Add(i);
-                surface += triangles[i].Surface;
-            }
-
-        for (var attempt = 0; attempt < 100; attempt++)
-        {
-            var triangle = pickBySurface(random() * surface);
-            var (a, b, c, _) = triangles[triangle];
-            var (u, v) = (random(), random());
-            if (u + v > 1)
-                (u, v) = (1 - u, 1 - v);
-            var point = a + (b - a) * u + (c - a) * v;
-            if ((point - centre).Length <= radius)
-                return new NavigationHit(true, Frame.fromGround(point), default, (float)(point - centre).Length, areaBit(triangle));
-        }
-        return new NavigationHit(true, Frame.fromGround(centre), default, 0, areaBit(startTriangle));
-    }
-
     internal bool isIn(int triangle, int areaMask) => (NavigationAreas.maskOf(triangles[triangle].Area) & areaMask) != 0;
 
     internal bool isWhollyIn(int areaMask) => (usedAreas & ~areaMask) == 0;
 
     private int areaBit(int triangle) => NavigationAreas.maskOf(triangles[triangle].Area);
-
-    private int pickBySurface(double surface)
-    {
-        foreach (var candidate in candidates)
-        {
-            surface -= triangles[candidate].Surface;
-            if (surface <= 0) return candidate;
-        }
-        return candidates[^1];
-    }
 
     private bool findClosest(GroundPoint position, double radius, int areaMask, out GroundPoint point, out int triangle,
         int[]? islands = null, int island = 0)

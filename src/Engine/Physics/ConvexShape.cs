@@ -5,8 +5,7 @@ using Jitter2.LinearMath;
 namespace Redoubt.Engine;
 
 /// <summary>
-/// A collider's shape in the world: a core (a line that may be a mere point, a box or the hull of some points)
-/// with a skin of the given radius around it.
+/// A collider's shape in the world: a core (a line that may be a mere point, or a box) with a skin of the given radius around it.
 /// </summary>
 /// <remarks>
 /// Spheres, capsules and upright boxes make up nearly all contacts of a game and have short exact answers,
@@ -18,7 +17,6 @@ internal struct ConvexShape : ISupportMappable
     {
         Line,
         Box,
-        Points,
     }
 
     public Vector3 Centre;
@@ -27,7 +25,6 @@ internal struct ConvexShape : ISupportMappable
     private Vector3 halfLine;
     private Vector3 halfSize;
     private Quaternion rotation;
-    private Vector3[]? points;
 
     public static ConvexShape line(Vector3 centre, Vector3 half, float radius) =>
         new() { core = Core.Line, Centre = centre, halfLine = half, Radius = radius };
@@ -36,10 +33,6 @@ internal struct ConvexShape : ISupportMappable
 
     public static ConvexShape box(Vector3 centre, Vector3 size, Quaternion rotation) =>
         new() { core = Core.Box, Centre = centre, halfSize = Vector3.Abs(size) / 2, rotation = rotation };
-
-    /// <summary>The points are given relative to the centre, which must lie among them.</summary>
-    public static ConvexShape hull(Vector3 centre, Vector3[] points) =>
-        new() { core = Core.Points, Centre = centre, points = points };
 
     /// <summary>A sphere or a point: turning it changes nothing.</summary>
     public readonly bool IsRound => core == Core.Line && halfLine == Vector3.Zero;
@@ -53,12 +46,6 @@ internal struct ConvexShape : ISupportMappable
                 + Vector3.Abs(Vector3.Transform(new Vector3(0, halfSize.Y, 0), rotation))
                 + Vector3.Abs(Vector3.Transform(new Vector3(0, 0, halfSize.Z), rotation));
         }
-        else if (core == Core.Points)
-        {
-            var box = Bounds.Empty;
-            foreach (var point in points!) box.include(Centre + point);
-            return box.IsEmpty ? new Bounds(Centre, Centre) : new Bounds(box.Min - new Vector3(Radius), box.Max + new Vector3(Radius));
-        }
 
         reach += new Vector3(Radius);
         return new Bounds(Centre - reach, Centre + reach);
@@ -67,13 +54,6 @@ internal struct ConvexShape : ISupportMappable
     /// <summary>The point itself when it lies inside.</summary>
     public readonly Vector3 closestPoint(Vector3 point)
     {
-        if (core == Core.Points)
-        {
-            var isOutside = NarrowPhase.Distance(this, new SupportPrimitives.Point(), JQuaternion.Identity, point - Centre,
-                out var onShape, out _, out _, out _);
-            return isOutside ? Centre + onShape : point;
-        }
-
         var nearest = closestOfCore(point);
         var away = point - nearest;
         var distance = away.Length();
@@ -114,27 +94,14 @@ internal struct ConvexShape : ISupportMappable
     {
         Vector3 along = direction;
         Vector3 furthest;
-        switch (core)
+        if (core == Core.Line)
         {
-            case Core.Line:
-                furthest = Vector3.Dot(along, halfLine) >= 0 ? halfLine : -halfLine;
-                break;
-            case Core.Box:
-                var local = Vector3.Transform(along, Quaternion.Conjugate(rotation));
-                furthest = Vector3.Transform(Vector3.CopySign(halfSize, local), rotation);
-                break;
-            default:
-                furthest = Vector3.Zero;
-                var best = float.NegativeInfinity;
-                foreach (var point in points!)
-                {
-                    var reach = Vector3.Dot(point, along);
-                    if (reach <= best) continue;
-                    best = reach;
-                    furthest = point;
-                }
-
-                break;
+            furthest = Vector3.Dot(along, halfLine) >= 0 ? halfLine : -halfLine;
+        }
+        else
+        {
+            var local = Vector3.Transform(along, Quaternion.Conjugate(rotation));
+            furthest = Vector3.Transform(Vector3.CopySign(halfSize, local), rotation);
         }
 
         if (Radius > 0 && along != Vector3.Zero) furthest += Vector3.Normalize(along) * Radius;

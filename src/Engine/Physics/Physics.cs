@@ -30,15 +30,6 @@ public static class Physics
         return takeAll(buffer);
     }
 
-    /// <summary>The first collider that a moving sphere touches; at distance 0 if it does so from the start.</summary>
-    public static bool sphereCast(
-        Vector3 origin, float radius, Vector3 direction, float maxDistance, int layerMask, out RayHit hit,
-        bool includeTriggers = false)
-    {
-        cast(origin, radius, direction, maxDistance, layerMask, includeTriggers);
-        return takeNearest(out hit);
-    }
-
     /// <summary>All colliders that a moving sphere touches, those that it touches from the start at distance 0.</summary>
     public static int sphereCastAll(
         Vector3 origin, float radius, Vector3 direction, float maxDistance, int layerMask, Span<RayHit> buffer,
@@ -62,10 +53,6 @@ public static class Physics
     public static int overlapSphere(Vector3 centre, float radius, int layerMask, Span<Collider> buffer,
         bool includeTriggers = false) =>
         overlap(ConvexShape.sphere(centre, radius), layerMask, buffer, includeTriggers);
-
-    public static int overlapBox(
-        Vector3 centre, Vector3 size, Quaternion rotation, int layerMask, Span<Collider> buffer, bool includeTriggers = false) =>
-        overlap(ConvexShape.box(centre, size, rotation), layerMask, buffer, includeTriggers);
 
     /// <summary>The capsule is all that lies within the radius of the line between the two points.</summary>
     public static int overlapCapsule(

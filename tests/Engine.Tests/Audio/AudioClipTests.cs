@@ -59,6 +59,18 @@ public sealed class AudioClipTests : EngineTest
         }
     }
 
+    [Fact]
+    public void piecesOfMusicTakeTheirMemoryInTurns()
+    {
+        const int minute = 60 * AudioClip.SampleRate * 2;
+        var first = SampleMemory.take(minute);
+        first[7] = 1;
+        SampleMemory.giveBack(first);
+        var second = SampleMemory.take(minute - 100);
+        Assert.Same(first, second);
+        Assert.Equal(0, second[7]);
+    }
+
     private static float[] createTone(int channels, int frames, float frequency)
     {
         var samples = new float[frames * channels];

@@ -150,7 +150,7 @@ public class AudioMixerTests
         Action[] steps =
         [
             () => voice.Volume = 0.1f, () => voice.Volume = 1, () => voice.Pan = 1, () => voice.Pan = -0.5f, voice.pause,
-            voice.resume, () => mixer.setVolume("Master", -20), () => voice.Position = 0.5f, voice.stop,
+            voice.resume, () => mixer.getGroup("Master").Volume = -20, () => voice.Position = 0.5f, voice.stop,
         ];
         var last = 0.5f;
         foreach (var step in steps)
@@ -173,17 +173,17 @@ public class AudioMixerTests
         var voice = createVoice(constant(0.5f, Rate));
         voice.Group = turrets;
         voice.play();
-        mixer.setVolume("effects", -6.0206f);
-        mixer.setVolume("turrets", -6.0206f);
+        mixer.getGroup("effects").Volume = -6.0206f;
+        mixer.getGroup("turrets").Volume = -6.0206f;
         Assert.Equal(0.125f, mixLeft(2048)[^1], 3);
 
         foreach (var silent in (float[])[-80, -200, float.NegativeInfinity, float.NaN])
         {
-            mixer.setVolume("effects", silent);
-            Assert.Equal(-80, mixer.getVolume("effects"));
+            mixer.getGroup("effects").Volume = silent;
+            Assert.Equal(-80, mixer.getGroup("effects").Volume);
             Assert.Equal(0, mixLeft(2048)[^1]);
         }
-        Assert.Throws<ArgumentException>(() => mixer.setVolume("nothing", 0));
+        Assert.Throws<ArgumentException>(() => mixer.getGroup("nothing").Volume = 0);
     }
 
     [Fact]

@@ -100,29 +100,6 @@ public class InputTests : EngineTest
     }
 
     [Fact]
-    public void aRecordingSurvivesItsFileAndPlaysAtTheSameTimes()
-    {
-        var written = Input.record();
-        runFrames(3);
-        Input.touchBegan(1, place);
-        runFrames(4);
-        Input.touchEnded(1, place);
-        runFrames();
-        Input.stopRecording();
-        takeEvents();
-
-        var path = Path.GetTempFileName();
-        written.save(path);
-        var read = InputRecording.load(path);
-        File.Delete(path);
-        Input.play(read);
-        runFrames(3);
-        Assert.Equal("", takeEvents());
-        runFrames(5);
-        Assert.Equal("down up tap", takeEvents());
-    }
-
-    [Fact]
     public void scriptsTapAndDrag()
     {
         var script = new InputRecording();

@@ -91,23 +91,6 @@ public class NavigationMeshTests
         assertCorners(corners, start, new(9, 0, 6), new(11, 0, 6), end);
     }
 
-    [Fact]
-    public void randomPointsAreReachableAndSpreadOut()
-    {
-        var mesh = build(0, floor, box(10, 5, 1, 20));
-        var random = new Random(1);
-        var (start, sum) = (new Vector3(5, 0, 5), Vector3.Zero);
-        for (var i = 0; i < 500; i++)
-        {
-            var point = mesh.findRandomPoint(start, 4, random.NextSingle).Position;
-            Assert.InRange((point - start).Length(), 0, 4);
-            sum += point;
-        }
-        Assert.InRange((sum / 500 - start).Length(), 0, 0.3f);
-        for (var i = 0; i < 100; i++)
-            Assert.InRange(mesh.findRandomPoint(start, 50, random.NextSingle).Position.X, 0, 9.5f);
-    }
-
     /// <summary>Neat right angles, touching boxes and areas side by side are where triangulations and funnels go wrong.</summary>
     [Theory]
     [InlineData(true)]

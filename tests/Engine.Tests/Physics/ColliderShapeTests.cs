@@ -4,11 +4,6 @@ namespace Redoubt.Engine.Tests;
 
 public sealed class ColliderShapeTests : EngineTest
 {
-    private static readonly Vector3[] cubePoints =
-    [
-        new(-1, -1, -1), new(1, -1, -1), new(-1, 1, -1), new(1, 1, -1), new(-1, -1, 1), new(1, -1, 1), new(-1, 1, 1), new(1, 1, 1),
-    ];
-
     private static Collider make(string shape)
     {
         var thing = new SceneObject(shape);
@@ -17,7 +12,6 @@ public sealed class ColliderShapeTests : EngineTest
             "sphere" => thing.add<SphereCollider>(c => c.Radius = 1),
             "capsule" => thing.add<CapsuleCollider>(c => (c.Radius, c.Height, c.Axis) = (1, 6, CapsuleAxis.Z)),
             "box" => thing.add<BoxCollider>(c => c.Size = new Vector3(2)),
-            "hull" => thing.add<ConvexHullCollider>(c => c.Points = cubePoints),
             _ => throw new ArgumentException(shape),
         };
     }
@@ -26,7 +20,7 @@ public sealed class ColliderShapeTests : EngineTest
     [Fact]
     public void everyPairOfShapesTouchesAtTheSamePlace()
     {
-        string[] shapes = ["sphere", "capsule", "box", "hull"];
+        string[] shapes = ["sphere", "capsule", "box"];
         foreach (var first in shapes)
         {
             foreach (var second in shapes)
@@ -47,8 +41,6 @@ public sealed class ColliderShapeTests : EngineTest
     [InlineData("capsule", 5, 0, 2, 1, 0, 2)]
     [InlineData("capsule", 0, 0, 9, 0, 0, 3)]
     [InlineData("box", 3, 4, 0, 1, 1, 0)]
-    [InlineData("hull", 3, 4, 0.25f, 1, 1, 0.25f)]
-    [InlineData("hull", 0.5f, 0, 0, 0.5f, 0, 0)]
     public void theClosestPointLiesOnTheSurfaceOrIsThePointInside(string shape, float x, float y, float z, float toX, float toY,
         float toZ) =>
         assertNear(new Vector3(toX, toY, toZ), make(shape).closestPoint(new Vector3(x, y, z)));
@@ -76,7 +68,6 @@ public sealed class ColliderShapeTests : EngineTest
     [InlineData("sphere")]
     [InlineData("capsule")]
     [InlineData("box")]
-    [InlineData("hull")]
     public void aRayHitsFromOutsideOnly(string shape)
     {
         var collider = make(shape);
