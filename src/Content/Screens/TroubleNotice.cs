@@ -40,7 +40,7 @@ internal sealed class TroubleNotice : SingletonManager
     private static string describe(SavingTrouble trouble) => trouble switch
     {
         SavingTrouble.Damaged =>
-            "A file of your progress was damaged. The game goes on from its last good copy and keeps the damaged one.",
+            "A file of your progress was damaged. The game uses its last good copy, if there is one, and keeps the damaged file.",
         SavingTrouble.NotSaved =>
             "Your progress can't be saved: the disk is full, or its folder is protected. You can play on. The game tries again with each save.",
         _ => "Redoubt is already running. What you earn in this second game will not be saved.",

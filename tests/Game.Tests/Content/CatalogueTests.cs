@@ -44,6 +44,20 @@ public sealed class CatalogueTests : EngineTest
         Directory.Delete(Path.GetDirectoryName(path)!, recursive: true);
     }
 
+    [Fact]
+    public void aCutOffPictureOfAGroundIsNoticed()
+    {
+        var picture = new FileInfo(Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "assets", "grounds"), "*.webp").First());
+        Assert.True(GroundPictures.isWhole(picture));
+        var copy = new FileInfo(Path.GetTempFileName());
+        File.WriteAllBytes(copy.FullName, File.ReadAllBytes(picture.FullName)[..^1]);
+        copy.Refresh();
+        Assert.False(GroundPictures.isWhole(copy));
+        copy.Delete();
+        copy.Refresh();
+        Assert.False(GroundPictures.isWhole(copy));
+    }
+
     private static HashSet<T> definedIn<T>(Type type) =>
         [.. type.GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => field.GetValue(null)).OfType<T>()];
 }

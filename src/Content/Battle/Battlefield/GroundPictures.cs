@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Numerics;
 using System.Text.Json;
 using Redoubt.Content.Grounds;
@@ -36,8 +37,8 @@ public sealed class GroundPictures
 
     public RockPlaces Places { get; }
 
-    /// <summary>All files that it is made of are there.</summary>
-    public bool IsComplete => atlas.Pictures.Count > 0 && atlas.Pictures.All(page => File.Exists(Path.Combine(folder, page.Name + ".webp")));
+    /// <summary>All files that it is made of are there, and none is cut off.</summary>
+    public bool IsComplete => atlas.Pictures.Count > 0 && atlas.Pictures.All(page => isWhole(new(Path.Combine(folder, page.Name + ".webp"))));
 
     /// <summary>None, with a warning, while the ground isn't baked; none, with an error, when its file is damaged.</summary>
     public static GroundPictures? open(string name)
@@ -78,6 +79,16 @@ public sealed class GroundPictures
             tile.PixelHeight - top - bottom, tile.PivotPixels - new Vector2(left, top), tile.PixelsPerUnit);
 
         bool isOuter(Func<Sprite, bool> liesBeyond) => !Enumerable.Range(0, Tiles.Frames).Any(i => liesBeyond(Tiles[0, i]));
+    }
+
+    /// <summary>Its header tells how long the rest must be.</summary>
+    internal static bool isWhole(FileInfo picture)
+    {
+        Span<byte> header = stackalloc byte[8];
+        if (!picture.Exists || picture.Length < header.Length) return false;
+        using var file = picture.OpenRead();
+        file.ReadExactly(header);
+        return header.StartsWith("RIFF"u8) && BinaryPrimitives.ReadUInt32LittleEndian(header[4..]) + header.Length == picture.Length;
     }
 
     public static void write(string path, RockPlaces places) => File.WriteAllText(path, JsonSerializer.Serialize(places, format) + "\n");

@@ -75,7 +75,8 @@ internal static class StartMenu
         var license = manager.backButtonGroup.SceneObject.addTextButton("FONT LICENSE", 200, BackButtonHeight).withSound(Sounds.Click)
             .at(Place.LowerLeft, Style.ScreenMargin, 40);
         license.Clicked += license.SceneObject.add<OpenURLButton>(link => link.URL = "https://openfontlicense.org").openURL;
-        manager.backButtonGroup.SceneObject.add<Shortcut>(escape => (escape.Key, escape.Pressed) = (Key.Escape, manager.hideCredits));
+        foreach (var key in (Key[])[Key.Escape, Key.Enter])
+            manager.backButtonGroup.SceneObject.add<Shortcut>(back => (back.Key, back.Pressed) = (key, manager.hideCredits));
         manager.creditsMenuGroup.SceneObject.Active = manager.backButtonGroup.SceneObject.Active = false;
 
         void addFooter(Colour above, float y, float footerHeight)
