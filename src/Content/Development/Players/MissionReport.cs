@@ -26,13 +26,13 @@ public sealed class MissionReport : EnhancedBehaviour, IRunResult
 
     public string Player { get; set; } = "";
 
-    /// <summary>Won or lost, and the ScoreManager.Instance is counted.</summary>
+    /// <summary>Won or lost, and the score is counted.</summary>
     public bool IsOver => debrief.exists() && debrief.IsComplete;
 
     private string Result => SceneManager.Instance.IsMissionComplete ? "won" : SceneManager.Instance.IsMissionFailed ? "lost" : "open";
 
     public string describe() => string.Create(CultureInfo.InvariantCulture,
-        $"mission: SceneManager.Instance=[{Scenes.Active.Name}] mode={DifficultyManager.Instance.MissionMode} bot={Player} result={Result} EnemyWaveSpawnManager.Instance={EnemyWaveSpawnManager.Instance.CurrentWaveNumber}/{EnemyWaveSpawnManager.Instance.TotalWaveCount} centre={SceneManager.Instance.UnitToProtect?.HealthFraction ?? 0:0.00} lowest={lowestHealth:0.00} credits={ScoreManager.Instance.Credits} earned={ScoreManager.Instance.TotalExperiencePointsEarnedFromKillingEnemies} kills={EnemyUnitManager.Instance.TotalEnemiesKilled} ScoreManager.Instance={debrief.TotalScore.FinalScore} seconds={seconds:0} fronts={string.Join(',', fronts.Select(front => $"{100 * front:0}"))} lows={string.Join(',', lows.Select(low => $"{100 * low:0}"))} losses={string.Join(',', losses)}");
+        $"mission: scene=[{Scenes.Active.Name}] mode={DifficultyManager.Instance.MissionMode} bot={Player} result={Result} waves={EnemyWaveSpawnManager.Instance.CurrentWaveNumber}/{EnemyWaveSpawnManager.Instance.TotalWaveCount} centre={SceneManager.Instance.UnitToProtect?.HealthFraction ?? 0:0.00} lowest={lowestHealth:0.00} credits={ScoreManager.Instance.Credits} earned={ScoreManager.Instance.TotalExperiencePointsEarnedFromKillingEnemies} kills={EnemyUnitManager.Instance.TotalEnemiesKilled} score={debrief.TotalScore.FinalScore} seconds={seconds:0} fronts={string.Join(',', fronts.Select(front => $"{100 * front:0}"))} lows={string.Join(',', lows.Select(low => $"{100 * low:0}"))} losses={string.Join(',', losses)}");
 
     protected override void onFirstActivated()
     {

@@ -4,7 +4,7 @@ using Redoubt.Engine;
 namespace Redoubt.Content;
 
 /// <summary>
-/// Plays a mission by taps, as a simple player would: fills the platforms in CameraManager.Instance with towers, then improves them, and calls each
+/// Plays a mission by taps, as a simple player would: fills the platforms in view with towers, then improves them, and calls each
 /// wave as soon as the field is clear.
 /// </summary>
 internal sealed class TappingPlayer : EnhancedBehaviour
@@ -15,7 +15,7 @@ internal sealed class TappingPlayer : EnhancedBehaviour
     /// <summary>One tower of so many is the dearest that can be built.</summary>
     private const int TowersForEachDearOne = 5;
 
-    /// <summary>Where no counters or cards lie over platforms, in parts of the CameraManager.Instance.</summary>
+    /// <summary>Where no counters or cards lie over platforms, in parts of the view.</summary>
     private static readonly Rect free = new(0.04f, 0.12f, 0.92f, 0.7f);
 
     private readonly List<UpgradeButton> buttons = [];
@@ -29,7 +29,7 @@ internal sealed class TappingPlayer : EnhancedBehaviour
     private IEnumerator<Wait?> play()
     {
         while (!SceneManager.Instance.IsStarted) yield return null;
-        // The CameraManager.Instance glides to its place first.
+        // The view glides to its place first.
         yield return Yielders.getWaitScaled(2);
         while (true)
         {
