@@ -75,7 +75,7 @@ public static partial class Levels
                 .. Prop.lots(PropKind.Growth, 5, new(0, -1.8f), new(1.3f, 0), 0),
                 .. Prop.lots(PropKind.Growth, 5, new(0, -3.4f), new(1.3f, 0), 270),
                 .. Prop.row(PropKind.Eggs, 2, new(0.65f, 2.2f), new(1.3f, 0), 0, 90),
-                .. Prop.row(PropKind.Eggs, 2, new(1.95f, -1), new(1.3f, 0), 90, 90),
+                .. Prop.row(PropKind.Eggs, 2, new(0.65f, -2.6f), new(3.9f, 0), 90, 90),
                 .. Prop.lots(PropKind.Growth, 6, new(-15, 4.2f), new(1.4f, 0), 0),
                 .. Prop.lots(PropKind.Growth, 6, new(-15, 2.5f), new(1.4f, 0), 90),
                 .. Prop.lots(PropKind.Growth, 6, new(-15, 0.8f), new(1.4f, 0), 180),

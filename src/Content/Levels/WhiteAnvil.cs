@@ -67,7 +67,7 @@ public static partial class Levels
             RimHeight = 1.8f,
             RimCover = 0.7f,
             Pans = PanKind.Ice,
-            Landmarks = [new(LandmarkKind.FrozenGiant, -4.4f, -3.3f, 205, 0.8f)],
+            Landmarks = [new(LandmarkKind.FrozenGiant, -4.4f, -3.3f, 205, 0.9f)],
             Basins =
             [
                 new(-4.6f, -3.7f, 2.8f), new(-5.4f, -5.8f, 1.7f), new(2.6f, 1.6f, 1.6f), new(2.3f, 3.8f, 1.8f), new(4.6f, -9.6f, 2.9f),

@@ -299,9 +299,9 @@ public static partial class Relics
     public static Model thawedRibs(float facing)
     {
         var m = new Model(facing);
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < 5; i++)
         {
-            float along = (3 + i * 2.4f) / 21f, size = MathF.Sin(0.75f + i * 0.4f), z = 1.6f - 3.9f * along;
+            float along = (3 + i * 3) / 21f, size = MathF.Sin(0.8f + i * 0.46f), z = 1.6f - 3.9f * along;
             var spine = 0.85f * MathF.Sin(along * 5.2f) * (0.35f + along);
             foreach (var side in (float[])[-1, 1])
             {
