@@ -41,21 +41,16 @@ internal static class DefeatBenchmark
     {
         if (chance.Next(4) > 0) Bots.join(chance.Next(2) == 0 ? "wide" : "whole");
         // Some are rich enough for special attacks.
-        if (chance.Next(3) == 0) GameRun.manager<ScoreManager>()!.Credits = 10_000;
-        var level = GameRun.manager<SceneManager>()!;
+        if (chance.Next(3) == 0) ScoreManager.Instance.Credits = 10_000;
+        var level = SceneManager.Instance;
         var end = GameRun.Seconds + chance.Next(chance.Next(3) == 0 ? ShortestBattles : LongestBattle);
         while (GameRun.Seconds < end && !level.IsBattleOver) GameRun.runFrame();
         var deeds = "";
         for (var i = chance.Next(4); i > 0; i--) deeds += $" {disturb(chance)}";
-        // It may still have to land.
-        GameRun.reach("the command centre", () =>
-        {
-            if (level.UnitToProtect is null) GameRun.manager<InGameUIManager>()!.hideInGameMenu();
-            return level.UnitToProtect is not null;
-        });
-        var wave = GameRun.manager<EnemyWaveSpawnManager>()!.CurrentWaveNumber;
+        if (!GameRun.awaitCommandCentre(level)) return false;
+        var wave = EnemyWaveSpawnManager.Instance.CurrentWaveNumber;
         if (!level.IsBattleOver) level.UnitToProtect!.applyDamage(1e9f, applyCreditsIfKilled: false, showHealthBar: false);
-        var debrief = GameRun.manager<InGameUIManager>()!.MissionDebrief!;
+        var debrief = InGameUIManager.Instance.MissionDebrief!;
         return GameRun.reach($"the results in wave {wave} after [{deeds} ]", () =>
         {
             if (chance.Next(20) == 0) disturb(chance);
@@ -68,11 +63,11 @@ internal static class DefeatBenchmark
         switch (chance.Next(5))
         {
             case 0:
-                GameRun.manager<InGameUIManager>()!.toggleMainInGameMenu();
+                InGameUIManager.Instance.toggleMainInGameMenu();
                 return "menu";
             case 1:
-                var waves = GameRun.manager<EnemyWaveSpawnManager>()!;
-                if (!GameRun.manager<SceneManager>()!.IsBattleOver) waves.tryCallNextWave();
+                var waves = EnemyWaveSpawnManager.Instance;
+                if (!SceneManager.Instance.IsBattleOver) waves.tryCallNextWave();
                 return "wave";
             case 2:
                 for (var frames = chance.Next(200); frames > 0; frames--) GameRun.runFrame();

@@ -55,10 +55,18 @@ internal static class GameRun
     /// <summary>From wherever the game is. As long as another change of scenes is under way, the wish must be repeated.</summary>
     public static bool goToMainMenu() => reach("the main menu", () =>
     {
-        if (Scenes.Active.Name == SceneLoader.MAIN_MENU_SCENE && manager<SceneLoader>() is { IsLoading: false }) return true;
-        if (manager<LevelTransitionManager>() is { StartButton.SceneObject.Active: true } screen) screen.StartButton.click();
-        if (manager<SceneManager>() is { IsStarted: true } level) level.loadMainMenu(0);
-        manager<StartMenuManager>()?.loadMainMenu();
+        if (Scenes.Active.Name == SceneLoader.MAIN_MENU_SCENE && SceneLoader.IfPresent is { IsLoading: false }) return true;
+        if (LevelTransitionManager.IfPresent is { StartButton.SceneObject.Active: true } screen) screen.StartButton.click();
+        if (SceneManager.IfPresent is { IsStarted: true } level) level.loadMainMenu(0);
+        StartMenuManager.IfPresent?.loadMainMenu();
+        return false;
+    });
+
+    /// <summary>In some missions it lands first, and no menu may hold it up.</summary>
+    public static bool awaitCommandCentre(SceneManager level) => reach("the command centre", () =>
+    {
+        if (level.UnitToProtect is not null) return true;
+        InGameUIManager.Instance.hideInGameMenu();
         return false;
     });
 
@@ -67,15 +75,13 @@ internal static class GameRun
         if (!goToMainMenu()) return false;
         var isReady = reach(mission.Name, () =>
         {
-            if (manager<MainMenuManager>() is { IsFirstActivated: true } menu) menu.startLevel(mission.Description);
+            if (MainMenuManager.IfPresent is { IsFirstActivated: true } menu) menu.startLevel(mission.Description);
             // From a way out of the menu that had begun already.
-            manager<StartMenuManager>()?.loadMainMenu();
-            return manager<LevelTransitionManager>() is { StartButton.SceneObject.Active: true };
+            StartMenuManager.IfPresent?.loadMainMenu();
+            return LevelTransitionManager.IfPresent is { StartButton.SceneObject.Active: true };
         });
         if (!isReady) return false;
-        manager<LevelTransitionManager>()!.StartButton.click();
-        return reach($"the start of {mission.Name}", () => manager<SceneManager>() is { IsStarted: true } && Scenes.Loaded.Count == 1);
+        LevelTransitionManager.Instance.StartButton.click();
+        return reach($"the start of {mission.Name}", () => SceneManager.IfPresent is { IsStarted: true } && Scenes.Loaded.Count == 1);
     }
-
-    public static T? manager<T>() where T : SingletonManager => GlobalManagerRegistry.getManager<T>();
 }

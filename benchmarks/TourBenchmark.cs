@@ -59,7 +59,7 @@ internal static class TourBenchmark
         for (var end = GameRun.Seconds + seconds; GameRun.Seconds < end && away < LongestStayInMenus;)
         {
             var before = GameRun.Seconds;
-            var level = GameRun.manager<SceneManager>();
+            var level = SceneManager.IfPresent;
             var scene = Scenes.Active.Name + (level switch
             {
                 { IsMissionComplete: true } => ", won",
@@ -70,12 +70,12 @@ internal static class TourBenchmark
             wait(chance.Next(12) == 0 ? chance.Next(200) : chance.Next(4));
             var passed = GameRun.Seconds - before;
             visits[scene] = visits.GetValueOrDefault(scene) + passed;
-            var isFighting = GameRun.manager<SceneManager>() is { IsStarted: true };
+            var isFighting = SceneManager.IfPresent is { IsStarted: true };
             away = isFighting ? 0 : away + passed;
             // The pause menu has a way out at any time.
             var isHeld = isFighting && Time.TimeScale == 0;
             if (!isHeld) (paused, wasAdvised) = (0, false);
-            else if (GameRun.manager<InGameUIManager>() is { IsInGameMenuOpen: false }) paused += passed;
+            else if (InGameUIManager.IfPresent is { IsInGameMenuOpen: false }) paused += passed;
             if (paused <= LongestPause) continue;
             // The next lesson may follow at once, so only the second time counts.
             if (wasAdvised) Log.error("Nothing ends this pause.");
@@ -92,7 +92,7 @@ internal static class TourBenchmark
     {
         Bots.join("wide");
         buttons.Clear();
-        GameRun.manager<InGameUIManager>()!.InGameMenu!.SceneObject.getComponentsInChildren(buttons, includeInactive: true);
+        InGameUIManager.Instance.InGameMenu!.SceneObject.getComponentsInChildren(buttons, includeInactive: true);
         foreach (var button in buttons)
             if (button.SceneObject.getComponent<ExitToMainMenuButton>() is not null || button.SceneObject.getComponent<RestartLevelButton>() is not null)
                 button.SceneObject.Active = false;
@@ -101,10 +101,7 @@ internal static class TourBenchmark
     /// <summary>Whoever taps like that hardly ever sees a victory, and what follows the last one.</summary>
     private static void win()
     {
-        // The command centre may just be landing.
-        wait(200);
-        if (GameRun.manager<SceneManager>() is not { IsStarted: true, IsLeaving: false, IsMissionComplete: false, IsMissionFailed: false } level)
-            return;
+        if (SceneManager.IfPresent is not { IsStarted: true, IsLeaving: false, IsBattleOver: false } level || !GameRun.awaitCommandCentre(level)) return;
         level.UnitToProtect!.IsShielded = true;
         level.onLevelCompleted();
         play(LongestDebrief);
@@ -114,7 +111,7 @@ internal static class TourBenchmark
     private static void followAdvice()
     {
         for (var finger = Input.MiddleMouseButton; finger < 3; finger++) Input.touchCancelled(finger);
-        if (GameRun.manager<InGameUIManager>() is { IsInGameMenuOpen: true } menu) menu.toggleMainInGameMenu();
+        if (InGameUIManager.IfPresent is { IsInGameMenuOpen: true } menu) menu.toggleMainInGameMenu();
         wait(60);
         selectors.Clear();
         Scenes.findAll(selectors, includeInactive: false);
@@ -134,7 +131,7 @@ internal static class TourBenchmark
         static void tap(Component target)
         {
             if (!target.exists()) return;
-            var place = GameRun.manager<CameraManager>()!.MainCamera.worldToScreen(target.Transform.Position).asVector2();
+            var place = CameraManager.Instance.MainCamera.worldToScreen(target.Transform.Position).asVector2();
             Input.touchBegan(0, place);
             wait(1);
             Input.touchEnded(0, place);
@@ -205,13 +202,13 @@ internal static class TourBenchmark
             selectors.Clear();
             Scenes.findAll(selectors, includeInactive: false);
             if (selectors.Count > 0)
-                return GameRun.manager<CameraManager>()!.MainCamera.worldToScreen(selectors[chance.Next(selectors.Count)].Transform.Position).asVector2();
+                return CameraManager.Instance.MainCamera.worldToScreen(selectors[chance.Next(selectors.Count)].Transform.Position).asVector2();
         }
 
         buttons.Clear();
         Scenes.findAll(buttons, includeInactive: false);
         // Some lessons wait for a tower: whoever has found a platform must have a chance to buy one.
-        if (GameRun.manager<InGameUIManager>() is { IsUnitMenuOpen: true } && chance.Next(2) == 0)
+        if (InGameUIManager.IfPresent is { IsUnitMenuOpen: true } && chance.Next(2) == 0)
             buttons.RemoveAll(button => button.SceneObject.getComponentInParents<ActionButton>(includeSelf: true) is null);
         if (buttons.Count == 0 || chance.Next(3) == 0) return findPlace();
         var button = buttons[chance.Next(buttons.Count)];
