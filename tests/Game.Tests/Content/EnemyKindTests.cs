@@ -125,6 +125,23 @@ public sealed class EnemyKindTests : EngineTest
         Assert.InRange(Vector3.Distance(road.PathPointPositions[0], thinker.Position), 4, 6);
     }
 
+    /// <summary>Its body takes longer to dissolve than a bolt lasts.</summary>
+    [Fact]
+    public void aDeadThinkersLightningEndsBeforeItsBodyHasGone()
+    {
+        var road = spawner.AllUnitPaths[0];
+        var tower = buildTowerBeside(road, Towers.PlasmaGun);
+        tower.requestUnsuppressOffensiveCapabilities();
+        spawner.spawnEnemy(Enemies.Thinker.Template, road, isPrimaryInWave: true);
+        var thinker = Scenes.findFirst<ThinkerEnemyUnit>(includeInactive: false)!;
+        runUntil(() => !tower.IsWeaponsFree);
+        Assert.NotNull(Scenes.findFirst<LightningFiringEffect>(includeInactive: false));
+        thinker.AttackableTarget!.applyDamage(1e9f, tower.SceneObject.getComponentInChildren<LightningGun>(includeInactive: true), false, false);
+        runFrames(60);
+        Assert.False(thinker.IsInCacheOrIsBeingPreparedForCached);
+        Assert.Null(Scenes.findFirst<LightningFiringEffect>(includeInactive: false));
+    }
+
     [Fact]
     public void theDeathOfTheBrainEndsTheMission()
     {
@@ -162,12 +179,12 @@ public sealed class EnemyKindTests : EngineTest
     }
 
     /// <summary>It holds its fire, as those who attack it wouldn't live long enough.</summary>
-    private static AttackableTarget buildTowerBeside(UnitPath road)
+    private static AttackableTarget buildTowerBeside(UnitPath road, TowerFamily? family = null)
     {
         var platform = PlayerUnitManager.Instance.listAllTowerPlatforms()
             .MinBy(place => road.PathPointPositions.Min(point => Vector3.Distance(place.Position, point)))!;
         platform.deploy(ResourceManager.Instance
-            .loadInstance(Towers.MachineGun.Levels[0].Step, Vector3.Zero).getComponent<TowerUpgrade>()!);
+            .loadInstance((family ?? Towers.MachineGun).Levels[0].Step, Vector3.Zero).getComponent<TowerUpgrade>()!);
         runFrames(60 * 6);
         platform.CurrentTower!.suppressOffensiveCapabilities(playDisabledAudio: false);
         return platform.CurrentTower.AttackableTarget!;

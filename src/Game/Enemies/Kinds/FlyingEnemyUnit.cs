@@ -12,7 +12,7 @@ public class FlyingEnemyUnit : EnemyUnit
     public bool doesPictureFall;
 
     /// <summary>World units to each side, and radians a second.</summary>
-    private const float Drift = 0.45f, DriftBeat = 0.8f;
+    private const float Drift = 0.75f, DriftBeat = 0.6f;
 
     private Vector3? height;
 
