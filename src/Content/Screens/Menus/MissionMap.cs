@@ -15,6 +15,7 @@ internal static class MissionMap
 
         // The ways of the enemies, in dashes.
         const float dash = 10, thickness = 5, icon = 30;
+        var dashes = new List<Vector2>();
         for (var road = 0; road < level.Ground.Paths.Length; road++) addDashes(level.Ground.curve(road));
 
         var centre = place(level.Ground.CommandCentre);
@@ -22,6 +23,7 @@ internal static class MissionMap
 
         void addDashes(Vector2[] way)
         {
+            var earlier = dashes.Count;
             var travelled = 0f;
             for (var i = 1; i < way.Length; i++)
             {
@@ -29,6 +31,9 @@ internal static class MissionMap
                 travelled += Vector2.Distance(from, to);
                 if (travelled < dash * 1.5f || !isOnMap(to)) continue;
                 travelled = 0;
+                // Where roads run together, one line is enough.
+                if (dashes.Take(earlier).Any(other => Vector2.Distance(other, to) < dash * 1.2f)) continue;
+                dashes.Add(to);
                 var stroke = glass.addPainting(new PanelPainting(default, Palette.Red, Palette.Red, Palette.Ink), to.X - dash / 2,
                     to.Y - thickness / 2, dash, thickness);
                 stroke.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(from.Y - to.Y, to.X - from.X));
