@@ -43,6 +43,9 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
     /// <summary>Each stands in a row of its own with its icon.</summary>
     public TextLabel[] Counts { get; set; } = [];
 
+    /// <summary>How many times as much health they have as in the first wave.</summary>
+    public TextLabel Toughness { get; set; } = null!;
+
     /// <summary>In place of the seconds until the second press.</summary>
     public TextLabel Question { get; set; } = null!;
 
@@ -69,6 +72,11 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
             Counts[i].SceneObject.Parent!.Active = numbers[i] > 0;
             Counts[i].set($"{numbers[i]}");
         }
+
+        var waves = EnemyWaveSpawnManager.Instance;
+        var tenths = (int)MathF.Round(10 * waves.getToughness(waves.CurrentWaveNumber + 1));
+        Toughness.SceneObject.Parent!.Active = tenths > 10;
+        Toughness.set($"x{tenths / 10}.{tenths % 10}");
     }
 
     protected override void onAfterFrame()

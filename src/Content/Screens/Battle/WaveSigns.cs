@@ -57,6 +57,7 @@ internal static class WaveSigns
             (content.Seconds, content.Waiting, content.Body) = (number, waiting, body.add<CanvasGroup>());
             (content.Plate, content.PlateDistance) = (plate.getComponent<RectTransform>()!, PlateDistance);
             content.Counts = [addCount(plate, Icons.Swarm), addCount(plate, Icons.Armoured), addCount(plate, Icons.Flyer)];
+            content.Toughness = addValue(plate, Icons.Health, Palette.Amber, "x8.8");
         });
     });
 
@@ -67,10 +68,12 @@ internal static class WaveSigns
         return ring;
     }
 
-    private static TextLabel addCount(SceneObject plate, Icon icon)
+    private static TextLabel addCount(SceneObject plate, Icon icon) => addValue(plate, icon, Palette.Pink, "88");
+
+    private static TextLabel addValue(SceneObject plate, Icon icon, Colour colour, string widest)
     {
         var pair = plate.addRow(spacing: 3);
-        pair.addIcon(icon, 0, 0, 20, Palette.Pink);
-        return pair.addText("88", Lettering.Tag);
+        pair.addIcon(icon, 0, 0, 20, colour);
+        return pair.addText(widest, Lettering.Tag);
     }
 }

@@ -9,6 +9,7 @@ public sealed class EnemyInfoBox : UnitInfoBox<UnitInfo>
     private const float SlideTime = 0.5f;
 
     public TextLabel healthPointsText = null!;
+
     /// <summary>How much more health it has than its kind had in the first wave.</summary>
     public TextLabel toughnessText = null!;
 

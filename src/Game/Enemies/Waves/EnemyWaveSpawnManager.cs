@@ -29,8 +29,7 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
     public int CurrentWaveNumber { get; private set; }
 
     /// <summary>What the health of enemies that come now is multiplied by.</summary>
-    public float Toughness => 1 + Math.Max(0, CurrentWaveNumber - 1)
-        * (DifficultyManager.Instance.DifficultyLevel == DifficultyLevel.Survival ? survivalGrowthOfHealth : growthOfHealth);
+    public float Toughness => getToughness(CurrentWaveNumber);
 
     public int TotalWaveCount { get; private set; }
 
@@ -67,6 +66,10 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
     public void registerOnFirstWaveStartCallbacks(Action handler) => onFirstWaveStartCallbacks.add(handler);
 
     public void deregisterOnFirstWaveStartCallbacks(Action handler) => onFirstWaveStartCallbacks.remove(handler);
+
+    /// <summary>What the health of those who come with the wave is multiplied by.</summary>
+    public float getToughness(int waveNumber) => 1 + Math.Max(0, waveNumber - 1)
+        * (DifficultyManager.Instance.DifficultyLevel == DifficultyLevel.Survival ? survivalGrowthOfHealth : growthOfHealth);
 
     public int getTotalPrimaryEnemiesInWave(int waveNumber)
     {
