@@ -9,10 +9,10 @@ namespace Redoubt;
 public sealed class PlutoTutorialManager : SingletonManager
 {
     /// <summary>Who doesn't care to move the view isn't asked for ever.</summary>
-    private const float Patience = 20;
+    private const float Patience = 15;
 
     /// <summary>Seconds until a picture shows what the line asks for.</summary>
-    private const float TimeToReminder = 8;
+    private const float TimeToReminder = 6;
 
     private const float ViewTime = 1;
 
