@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Text.RegularExpressions;
 using Redoubt.Content;
@@ -23,7 +24,9 @@ internal static partial class BalanceBenchmark
         // Builds once for all.
         play("--help");
         var battles = (from mission in missions from column in columns from seed in Enumerable.Range(1, Seeds) select (mission, column, seed)).ToArray();
-        var results = battles.AsParallel().AsOrdered().WithDegreeOfParallelism(Environment.ProcessorCount).WithMergeOptions(ParallelMergeOptions.NotBuffered)
+        // One after the other, so that the first missions are told first.
+        var results = Partitioner.Create(battles, EnumerablePartitionerOptions.NoBuffering).AsParallel().AsOrdered()
+            .WithMergeOptions(ParallelMergeOptions.NotBuffered)
             .Select(battle => describe(play("--headless", "--scene", battle.mission.Name, "--mode", $"{battle.column.Mode}",
                 "--bot", battle.column.Plan, "--seed", $"{battle.seed}")));
 

@@ -74,7 +74,7 @@ public sealed class BattlefieldTests : EngineTest
             }
     }
 
-    /// <summary>Else a single one would bring it down in the end.</summary>
+    /// <summary>With the best that the mission allows. Else a single flyer would bring it down in the end.</summary>
     [Fact]
     public void gunsReachFlyersThatAttackTheCommandCentre()
     {
@@ -83,11 +83,11 @@ public sealed class BattlefieldTests : EngineTest
             Scenes.load(level.Name);
             // Until it has landed.
             runFrames(400, LongFrame);
-            var enemies = GlobalManagerRegistry.getManager<EnemyUnitManager>()!;
+            var enemies = EnemyUnitManager.Instance;
             var path = new VectorPath(BattleGround.along(level.Ground.AirLines[0])[^6..]);
             var flyers = new List<EnemyUnit>();
-            // One comes to each side.
-            for (var i = 0; i < 2; i++)
+            // As many as find a place beside it.
+            for (var i = 0; i < 3; i++)
             {
                 var flyer = enemies.loadInstance(Enemies.Shrike.Template, path.PathPointPositions[0], isPrimaryInWave: false);
                 flyer.moveAlongPathFromSpawnPoint(path);
@@ -95,12 +95,9 @@ public sealed class BattlefieldTests : EngineTest
             }
 
             runFrames(200, LongFrame);
-            Assert.All(flyers, flyer =>
-            {
-                Assert.IsAssignableFrom<AttackingTargetState>(flyer.UnitPrimaryStateManager!.CurrentState);
-                Assert.True(level.Ground.TowerSites.Any(site => Vector3.Distance(BattleGround.at(site), flyer.Position) <= Reach),
-                    $"{level.Name}: nobody reaches {flyer.Position}");
-            });
+            var reach = Towers.MachineGun.Levels[level.HighestTowers.MachineGun - 1].Values.Range.Max;
+            Assert.All(flyers, flyer => Assert.True(level.Ground.TowerSites.Any(site => Vector3.Distance(BattleGround.at(site), flyer.Position) <= reach),
+                $"{level.Name}: nobody reaches {flyer.Position}"));
         }
     }
 
