@@ -31,14 +31,14 @@ internal static class TowerBuilder
         unit.buildCompleteAudio = new() { audioClipList = Sounds.TowerBuilt, audioPlayBackChannel = AudioChannel.Turret };
         unit.upgradeCompleteAudio = new() { audioClipList = Sounds.TowerUpgraded, audioPlayBackChannel = AudioChannel.Turret };
         unit.disabledAudio = new() { audioClipList = Sounds.TowerSilenced, audioPlayBackChannel = AudioChannel.Turret };
-        if (next is not null) unit.AvailableMenuActionTemplates.Add(next.Step);
-        if (values.SpecialAttack is { } special) unit.AvailableMenuActionTemplates.Add(special.MenuEntry);
-        unit.AvailableMenuActionTemplates.AddRange([UnitMenus.Targeting, UnitMenus.Sell]);
+        if (next is not null) unit.MenuActions.Templates.Add(next.Step);
+        if (values.SpecialAttack is { } special) unit.MenuActions.Templates.Add(special.MenuEntry);
+        unit.MenuActions.Templates.AddRange([UnitMenus.Targeting, UnitMenus.Sell]);
         tower.add<FoldingSounds>();
         tower.add<TargetOfEnemyUnit>(target =>
         {
             target.baseHealth = values.Health;
-            target.maxNumberOfAttackers = MaxAttackers;
+            target.Attackers.Limit = MaxAttackers;
             target.healthBarTemplateInstance = new(HealthBars.Human) { PositionOffset = new(0, 0.95f, 0) };
             target.targetTransform = tower.addChild("Aim", aim => aim.Transform.LocalPosition = new(0, 0.25f, 0)).Transform;
         });

@@ -35,7 +35,7 @@ public partial class EnemyUnit
 
     public override bool canAttackTarget(Weapon? weapon, AttackableTarget target)
     {
-        if (!target.CanBeAttacked || !isAllowedToAttack(target) || !target.isAcceptingMoreAttackers()) return false;
+        if (!target.CanBeAttacked || !isAllowedToAttack(target) || !target.Attackers.IsAcceptingMore) return false;
         if (!target.IsBlockingObstacle && (target.IsShielded || !IsWeaponsFree)) return false;
         if (IsPrimaryWeaponRanged && target.IsDynamicBlockingObstacle && !isSoonInTheWay(target)) return false;
         return !IsPrimaryWeaponRanged || (isTargetInFieldOfView(target) && weapon is not null && weapon.canTargetBeHit(target));
@@ -120,5 +120,19 @@ public partial class EnemyUnit
             if (volume.SceneObject.Layer == GlobalLayers.enemyUnitWeaponRange) volume.Radius = weapon.Range.Max / volume.Transform.Scale.X;
         registerOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAndVisible);
         registerOnExitMaxAttackRangeCallbacks(onExitMaxAttackRange);
+    }
+
+    private void onEnterMaxAttackRangeAndVisible(AttackableTarget target)
+    {
+        if (IsInCacheOrIsBeingPreparedForCached) return;
+        (target.IsBlockingObstacle ? OnAttackableObstructionEnterRangeCallback : OnAttackableNonBlockingTargetEnterRangeCallback)
+            .invoke(target);
+    }
+
+    private void onExitMaxAttackRange(AttackableTarget target)
+    {
+        if (IsInCacheOrIsBeingPreparedForCached) return;
+        (target.IsBlockingObstacle ? OnAttackableObstructionExitRangeCallback : OnAttackableNonBlockingTargetExitRangeCallback)
+            .invoke(target);
     }
 }

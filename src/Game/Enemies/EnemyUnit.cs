@@ -12,6 +12,12 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
     /// <summary>Particles that the unit has for its whole life.</summary>
     public ParticleSystemTemplateInstance? specialParticleEffect;
 
+    /// <summary>Lies over the unit while it is behind something tall.</summary>
+    public Material? occludedHighlightMaterial;
+
+    /// <summary>Volumes of neighbouring rocks overlap.</summary>
+    private int occlusions;
+
     private TargetOfPlayerUnit? targetOfPlayerUnit;
     private Vector3? laneOffset;
 
@@ -33,6 +39,12 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
     public PathFollowData PathFollowData => field ??= SceneObject.getComponent<PathFollowData>() ?? SceneObject.add<PathFollowData>();
 
     public PlaceInCrowd PlaceInCrowd => field ??= new(this);
+
+    public EnemySurroundings Surroundings => field ??= new(this);
+
+    Unit ISelectableUnit.Unit => this;
+
+    private EnemySelection Selection => field ??= new(this);
 
     /// <summary>Where beside its path it walks.</summary>
     public Vector3 Lane => laneOffset ?? default;
@@ -89,6 +101,22 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
         return null;
     }
 
+    public void select(bool forceSelect) => Selection.begin();
+
+    public void deselect() => Selection.end(instantly: false);
+
+    public void forceDeselectInstantly() => Selection.end(instantly: true);
+
+    public void onEnterOcclusionVolume()
+    {
+        if (occlusions++ == 0 && occludedHighlightMaterial is { } highlight) applySecondaryMaterial(highlight);
+    }
+
+    public void onExitOcclusionVolume()
+    {
+        if (--occlusions == 0 && occludedHighlightMaterial is { } highlight) removeSecondaryMaterial(highlight);
+    }
+
     public void forceCannotBeAttacked() => targetOfPlayerUnit?.forceCannotBeAttacked();
 
     public void forceCanBeAttacked() => targetOfPlayerUnit?.forceCanBeAttacked();
@@ -101,7 +129,7 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
         base.onRelease();
         PlaceInCrowd.leave();
         stopSpecialParticleEffect();
-        forgetObstacles();
+        Surroundings.forget();
         forceDeselectInstantly();
         laneOffset = null;
         EnemyTrafficManager.IfPresent?.remove(this);
@@ -124,9 +152,16 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        targetOfPlayerUnit?.CanAutomaticallyHideHealthBar += () => !IsSelectedByPlayer;
+        targetOfPlayerUnit?.Attackers.CanHideHealthBar += () => !Selection.IsSelected;
         onSpawn();
     }
+
+    protected override void onTriggerEnter(Collider other)
+    {
+        if (!IsInCacheOrIsBeingPreparedForCached) Surroundings.enter(other);
+    }
+
+    protected override void onTriggerExit(Collider other) => Surroundings.leave(other);
 
     private Vector3 takeLane() => EnemyTrafficManager.IfPresent?.takeLane() is { } lane
         ? SceneManager.Instance.BaseRightVector * lane.X + SceneManager.Instance.BaseForwardVector * lane.Y

@@ -55,7 +55,7 @@ public sealed partial class PlayerUnitManager : SingletonManager
     private TowerUnit? findFirstTowerUnit(Func<UnitMenuAction, bool> doesOffer, Func<TowerUnit, bool>? isWanted)
     {
         foreach (var tower in activeTowerUnits)
-            if (tower.OwningTowerPlatform is { IsInteractable: true } && tower.AvailableMenuActions.Any(doesOffer) && isWanted?.Invoke(tower) != false)
+            if (tower.OwningTowerPlatform is { IsInteractable: true } && tower.MenuActions.Available.Any(doesOffer) && isWanted?.Invoke(tower) != false)
                 return tower;
         return null;
     }

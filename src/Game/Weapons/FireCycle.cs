@@ -9,7 +9,7 @@ public sealed class FireCycle
     private readonly OffensiveUnit unit;
     private readonly Action onWeaponReadyToFireAction;
     private readonly Action<bool> onWeaponsFreeChangedAction;
-    private ITimeDrivenWeapon? weapon;
+    private TimeDrivenWeapon? weapon;
 
     public FireCycle(OffensiveUnit unit, Action onWeaponReadyToFire)
     {
@@ -19,7 +19,7 @@ public sealed class FireCycle
     }
 
     /// <summary>The attack faces its target.</summary>
-    public void begin(ITimeDrivenWeapon weapon)
+    public void begin(TimeDrivenWeapon weapon)
     {
         this.weapon = weapon;
         weapon.FireTimer.replaceExistingEventDueCallBacks(onWeaponReadyToFireAction);

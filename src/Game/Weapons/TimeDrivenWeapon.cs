@@ -1,8 +1,7 @@
 namespace Redoubt;
 
 /// <summary>Fires whenever its timer is due. The attacking state runs the timer with a <see cref="FireCycle"/>.</summary>
-public abstract class TimeDrivenWeapon<TState> : Weapon<TState>, ITimeDrivenWeapon, IUpgradeableRateOfDamageApplication
-    where TState : AttackingTargetState, new()
+public abstract class TimeDrivenWeapon : Weapon, IUpgradeableRateOfDamageApplication
 {
     /// <summary>Seconds from the end of a shot's animation to the next shot, before upgrades.</summary>
     public float timeBetweenFiring;
@@ -10,6 +9,7 @@ public abstract class TimeDrivenWeapon<TState> : Weapon<TState>, ITimeDrivenWeap
     private StandaloneTimer? fireTimer;
     private Action stayLoadedAction = null!;
 
+    /// <summary>Seconds, with upgrades; the firing animation comes on top.</summary>
     public virtual float TimeBetweenFiring => timeBetweenFiring / RateOfDamageApplicationBoostMultiplier;
 
     public override float? RateOfFire => 1 / TimeBetweenFiring;
@@ -27,6 +27,7 @@ public abstract class TimeDrivenWeapon<TState> : Weapon<TState>, ITimeDrivenWeap
         }
     }
 
+    /// <summary>Nobody fires for now. Once loaded, the weapon waits for who does.</summary>
     public void loadForNextAttack()
     {
         if (FireTimer.State == TimerState.Stopped) return;

@@ -106,9 +106,9 @@ public sealed class EnemyKindTests : EngineTest
             runFrames(60);
         }
 
-        runUntil(() => tower.NumberOfAttackers == 2);
+        runUntil(() => tower.Attackers.Count == 2);
         var most = 0;
-        runUntil(() => (most = Math.Max(most, tower.NumberOfAttackers)) > 2 || !tower.CanBeAttacked);
+        runUntil(() => (most = Math.Max(most, tower.Attackers.Count)) > 2 || !tower.CanBeAttacked);
         Assert.Equal(2, most);
     }
 

@@ -88,7 +88,7 @@ public sealed class MissionTests : EngineTest
         Assert.Null(centres.CommandCentre);
         Assert.True(enemies.TotalNumberOfAliveEnemies > Levels.LastKiln.Nests.Length, "The boss sleeps there, too.");
         runFrames(60 * 20);
-        Assert.Equal(Levels.LastKiln.Nests.Length, centres.CommandCentre!.AttackableTarget!.NumberOfAttackers);
+        Assert.Equal(Levels.LastKiln.Nests.Length, centres.CommandCentre!.AttackableTarget!.Attackers.Count);
         enemies.killAllRemainingSecondaryEnemies();
         runFrames(120);
         Assert.Equal(0, enemies.TotalNumberOfAliveEnemies);

@@ -39,7 +39,7 @@ public sealed class EnemyAttackTests : EnemyTest
         clipsOf(enemy).end(AnimatorStateTags.Attacking);
         clipsOf(enemy).end(AnimatorStateTags.Attacking);
         Assert.Equal(97, centre.Health);
-        Assert.Equal(1, centre.NumberOfAttackers);
+        Assert.Equal(1, centre.Attackers.Count);
 
         centre.applyDamage(200, applyCreditsIfKilled: false, showHealthBar: false);
         runFrames(5);

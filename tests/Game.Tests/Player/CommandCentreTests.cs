@@ -44,14 +44,14 @@ public sealed class CommandCentreTests : EngineTest
     {
         var waves = EnemyWaveSpawnManager.Instance;
         hurt(2);
-        target.onAttackStart(centre, doShowHealthBar: false);
+        target.Attackers.onAttackStart(centre, doShowHealthBar: false);
         run(16);
         Assert.Equal(19, target.Health);
         while (!waves.IsLastWave) waves.spawnNextWave();
         Scenes.findFirst<EnemyPrimaryWaveSpawner>(includeInactive: false)!.abortCurrentWave();
         run(16);
         Assert.Equal(19, target.Health);
-        target.onAttackEnd(0);
+        target.Attackers.onAttackEnd(0);
         run(16);
         Assert.Equal(20, target.Health);
     }

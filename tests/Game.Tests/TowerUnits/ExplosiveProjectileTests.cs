@@ -46,7 +46,7 @@ public sealed class ExplosiveProjectileTests : TowerTest
         explode();
         runSeconds(1);
         Assert.Equal(925, MathF.Round(flyer.Target.Health));
-        Assert.All(enemies, enemy => Assert.Equal(0, enemy.Target.NumberOfAttackers));
+        Assert.All(enemies, enemy => Assert.Equal(0, enemy.Target.Attackers.Count));
     }
 
     [Fact]

@@ -14,9 +14,9 @@ public sealed class TowerExchangeTests : EngineTest
         runFrames(500);
         var platforms = new List<TowerPlatform>();
         Scenes.findAll(platforms, includeInactive: false);
-        platforms.RemoveAll(platform => platform.CurrentTower?.AvailableMenuActions.OfType<TowerUpgrade>().Any() != true);
+        platforms.RemoveAll(platform => platform.CurrentTower?.MenuActions.Available.OfType<TowerUpgrade>().Any() != true);
         var old = platforms.Select(platform => platform.CurrentTower!.Name).ToList();
-        foreach (var platform in platforms) platform.deploy(platform.CurrentTower!.AvailableMenuActions.OfType<TowerUpgrade>().First());
+        foreach (var platform in platforms) platform.deploy(platform.CurrentTower!.MenuActions.Available.OfType<TowerUpgrade>().First());
         runFrames(50 * 10);
         for (var i = 0; i < platforms.Count; i++)
         {

@@ -187,13 +187,15 @@ public sealed class ObstacleTests : NavigationTest
         walker.getComponent<PathFollowData>()!.CurrentIndexOfPath = 2;
     }
 
-    private sealed class Club : Weapon<ClubbingState>
+    private sealed class Club : Weapon
     {
         public bool HasReach { get; set; }
 
         public override bool IsRanged => HasReach;
 
         public override float? RateOfFire => 1;
+
+        protected override AttackingTargetState createAttack(UnitStateManager states) => states.getStateInstance<ClubbingState>();
     }
 
     private sealed class ClubbingState : AttackingTargetState
@@ -210,4 +212,5 @@ public sealed class ObstacleTests : NavigationTest
 
         protected override void lookForNewTarget() { }
     }
+
 }

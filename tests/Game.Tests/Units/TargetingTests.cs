@@ -26,7 +26,7 @@ public sealed class TargetingTests : UnitTest
         runFrames(15);
         Assert.Equal(90, turret.CurrentAngleAroundYAxis, 0.01f);
         Assert.True(turret.IsAttacking);
-        Assert.Equal(1, enemy.NumberOfAttackers);
+        Assert.Equal(1, enemy.Attackers.Count);
         Assert.Equal(9, enemy.Health);
         runFrames(10 * 50);
         Assert.False(enemy.CanBeAttacked);
@@ -39,11 +39,11 @@ public sealed class TargetingTests : UnitTest
     public void anAttackOnACrowdedOrLostTargetEndsAsItBegins()
     {
         var enemy = createEnemy("a", new(9, 0, 0));
-        enemy.maxNumberOfAttackers = 1;
-        enemy.onAttackStart(turret, doShowHealthBar: false);
+        enemy.Attackers.Limit = 1;
+        enemy.Attackers.onAttackStart(turret, doShowHealthBar: false);
         gun.getAttackingState(turret.States).withTargetToAttack(enemy).executeImmediately();
         Assert.False(turret.IsAttacking);
-        Assert.Equal(1, enemy.NumberOfAttackers);
+        Assert.Equal(1, enemy.Attackers.Count);
 
         var lost = createEnemy("b", new(9, 0, 0));
         lost.forceCannotBeAttacked();

@@ -118,13 +118,15 @@ internal sealed class WatchingState : IdleState
     }
 }
 
-internal sealed class TestGun : Weapon<FiringState>
+internal sealed class TestGun : Weapon
 {
     public float ShotsPerSecond { get; set; } = 1;
 
     public int Shots { get; set; }
 
     public override float? RateOfFire => ShotsPerSecond;
+
+    protected override AttackingTargetState createAttack(UnitStateManager states) => states.getStateInstance<FiringState>();
 }
 
 internal sealed class FiringState : AttackingTargetState

@@ -8,7 +8,7 @@ public sealed class TestWeapon : Weapon
 
     public override float? RateOfFire => 1;
 
-    public override AttackingTargetState getAttackingState(UnitStateManager unitStateManager) => throw new NotSupportedException();
+    protected override AttackingTargetState createAttack(UnitStateManager states) => throw new NotSupportedException();
 
     public override DeathEffectBundle? getDeathEffectBundleInstance(Vector3 position, AttackableTarget target) => DeathEffect;
 }

@@ -93,8 +93,8 @@ public sealed class TurningTests : UnitTest
         Assert.False(unit.UnitAnimationManager!.Attacking);
 
         target.Target.IsShielded = false;
-        target.Target.maxNumberOfAttackers = 1;
-        target.Target.onAttackStart(unit, doShowHealthBar: false);
+        target.Target.Attackers.Limit = 1;
+        target.Target.Attackers.onAttackStart(unit, doShowHealthBar: false);
         turnTo(target);
         runFrames();
         Assert.IsType<IdleState>(unit.States.CurrentState);

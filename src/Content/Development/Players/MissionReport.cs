@@ -29,10 +29,14 @@ public sealed class MissionReport : EnhancedBehaviour, IRunResult
     /// <summary>Won or lost, and the score is counted.</summary>
     public bool IsOver => debrief.exists() && debrief.IsComplete;
 
-    private string Result => SceneManager.Instance.IsMissionComplete ? "won" : SceneManager.Instance.IsMissionFailed ? "lost" : "open";
+    private static SceneManager Battle => SceneManager.Instance;
+
+    private static EnemyWaveSpawnManager Waves => EnemyWaveSpawnManager.Instance;
+
+    private string Result => Battle.IsMissionComplete ? "won" : Battle.IsMissionFailed ? "lost" : "open";
 
     public string describe() => string.Create(CultureInfo.InvariantCulture,
-        $"mission: scene=[{Scenes.Active.Name}] mode={DifficultyManager.Instance.MissionMode} bot={Player} result={Result} waves={EnemyWaveSpawnManager.Instance.CurrentWaveNumber}/{EnemyWaveSpawnManager.Instance.TotalWaveCount} centre={SceneManager.Instance.UnitToProtect?.HealthFraction ?? 0:0.00} lowest={lowestHealth:0.00} credits={ScoreManager.Instance.Credits} earned={ScoreManager.Instance.TotalExperiencePointsEarnedFromKillingEnemies} kills={EnemyUnitManager.Instance.TotalEnemiesKilled} score={debrief.TotalScore.FinalScore} seconds={seconds:0} fronts={string.Join(',', fronts.Select(front => $"{100 * front:0}"))} lows={string.Join(',', lows.Select(low => $"{100 * low:0}"))} losses={string.Join(',', losses)}");
+        $"mission: scene=[{Scenes.Active.Name}] mode={DifficultyManager.Instance.MissionMode} bot={Player} result={Result} waves={Waves.CurrentWaveNumber}/{Waves.TotalWaveCount} centre={Battle.UnitToProtect?.HealthFraction ?? 0:0.00} lowest={lowestHealth:0.00} credits={ScoreManager.Instance.Credits} earned={ScoreManager.Instance.TotalExperiencePointsEarnedFromKillingEnemies} kills={EnemyUnitManager.Instance.TotalEnemiesKilled} score={debrief.TotalScore.FinalScore} seconds={seconds:0} fronts={string.Join(',', fronts.Select(front => $"{100 * front:0}"))} lows={string.Join(',', lows.Select(low => $"{100 * low:0}"))} losses={string.Join(',', losses)}");
 
     protected override void onFirstActivated()
     {
@@ -47,23 +51,23 @@ public sealed class MissionReport : EnhancedBehaviour, IRunResult
 
     private IEnumerator<Wait?> watch()
     {
-        while (!SceneManager.Instance.IsMissionComplete && !SceneManager.Instance.IsMissionFailed)
+        while (!Battle.IsMissionComplete && !Battle.IsMissionFailed)
         {
             seconds = TimeManager.TimeSinceLevelLoaded;
-            if (SceneManager.Instance.UnitToProtect is { } centre) lowestHealth = MathF.Min(lowestHealth, centre.HealthFraction);
+            if (Battle.UnitToProtect is { } centre) lowestHealth = MathF.Min(lowestHealth, centre.HealthFraction);
             followWaves();
             yield return Yielders.getWaitScaled(Interval);
         }
 
-        if (SceneManager.Instance.IsMissionFailed) lowestHealth = 0;
+        if (Battle.IsMissionFailed) lowestHealth = 0;
     }
 
     private void followWaves()
     {
-        while (fronts.Count < EnemyWaveSpawnManager.Instance.CurrentWaveNumber) fronts.Add(0);
-        while (lows.Count < EnemyWaveSpawnManager.Instance.CurrentWaveNumber) lows.Add(1);
-        while (losses.Count < EnemyWaveSpawnManager.Instance.CurrentWaveNumber) losses.Add(0);
-        if (lows.Count > 0) lows[^1] = MathF.Min(lows[^1], SceneManager.Instance.UnitToProtect?.HealthFraction ?? 0);
+        while (fronts.Count < Waves.CurrentWaveNumber) fronts.Add(0);
+        while (lows.Count < Waves.CurrentWaveNumber) lows.Add(1);
+        while (losses.Count < Waves.CurrentWaveNumber) losses.Add(0);
+        if (lows.Count > 0) lows[^1] = MathF.Min(lows[^1], Battle.UnitToProtect?.HealthFraction ?? 0);
         Scenes.findWithTag(GlobalTags.IN_PRIMARY_WAVE, walkers);
         foreach (var walker in walkers)
         {
@@ -71,7 +75,7 @@ public sealed class MissionReport : EnhancedBehaviour, IRunResult
             if (enemy.AttackableTarget is not { CanBeAttacked: true } target || enemy.PathFollowData.Path is not { TotalLength: > 0 and var length })
                 continue;
             // Used instances come back with a later wave.
-            var wave = arrivals.GetValueOrDefault(walker, EnemyWaveSpawnManager.Instance.CurrentWaveNumber);
+            var wave = arrivals.GetValueOrDefault(walker, Waves.CurrentWaveNumber);
             nextArrivals[walker] = wave;
             fronts[wave - 1] = MathF.Max(fronts[wave - 1], 1 - target.getTotalRemainingDistanceAlongCurrentPath() / length);
         }

@@ -103,7 +103,7 @@ internal static class EnemyBuilder
         target.BulletPassThroughEffect = bulletHits;
         target.weaponParticleCollisionDesc = stopsBullets;
         target.deathAudio = values.Look.createDeathAudio();
-        if (values.IsBoss || values.Look.IsElite) target.attackStartAudio = values.Look.createDefiance();
+        if (values.IsBoss || values.Look.IsElite) target.Attackers.FirstAttackAudio = values.Look.createDefiance();
         target.healthBarTemplateInstance = new(HealthBars.Alien)
         {
             // The ground's upward direction leans away from the viewer.

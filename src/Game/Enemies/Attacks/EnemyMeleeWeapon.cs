@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Redoubt;
 
 /// <summary>Claws, jaws, stings.</summary>
-public class EnemyMeleeWeapon : AnimationDrivenWeapon<EnemyMeleeAttackingState>
+public class EnemyMeleeWeapon : AnimationDrivenWeapon
 {
     public bool isRangedAttack;
 
@@ -14,9 +14,9 @@ public class EnemyMeleeWeapon : AnimationDrivenWeapon<EnemyMeleeAttackingState>
 
     public float FireAudioEffectDelaySeconds => fireAudioEffectDelaySeconds;
 
-    protected override int NumberOfAttackingStatesToPreCache => 1;
-
     public override bool canTargetBeHit(AttackableTarget target) => true;
 
     public override bool canTargetPositionBeHit(Vector3 position, float rangeBoostFraction) => true;
+
+    protected override AttackingTargetState createAttack(UnitStateManager states) => states.getStateInstance<EnemyMeleeAttackingState>();
 }

@@ -107,7 +107,7 @@ public abstract class EnemyRangedAttackingState : EnemyAttackingState
             return;
         }
 
-        if (EnemyUnit.askObstacle(target) is not { } result) return;
+        if (EnemyUnit.Surroundings.askObstacle(target) is not { } result) return;
         var length = EnemyUnit.LengthForPassingObstructions;
         if (length <= 0) return;
         if (!result.IsOverObstacleAndWillNotPassInTime

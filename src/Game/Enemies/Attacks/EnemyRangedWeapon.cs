@@ -4,7 +4,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Throws something that is seen to fly; what it does to the target comes with the end of the flight.</summary>
-public class EnemyRangedWeapon : AnimationDrivenWeapon<EnemyProjectileAttackingState>
+public class EnemyRangedWeapon : AnimationDrivenWeapon
 {
     /// <summary>Without it nothing is seen.</summary>
     public Template? projectileVisualisationTemplate;
@@ -19,8 +19,6 @@ public class EnemyRangedWeapon : AnimationDrivenWeapon<EnemyProjectileAttackingS
     private readonly List<(AttackableTargetDesc Target, float Time)> hits = [];
     private Vector3 startLocationInitialLocalPosition;
     private Quaternion startLocationInitialLocalRotation;
-
-    protected override int NumberOfAttackingStatesToPreCache => 1;
 
     public void resetStartLocation()
     {
@@ -64,6 +62,8 @@ public class EnemyRangedWeapon : AnimationDrivenWeapon<EnemyProjectileAttackingS
         base.onFiringUnitRelease();
         hits.Clear();
     }
+
+    protected override AttackingTargetState createAttack(UnitStateManager states) => states.getStateInstance<EnemyProjectileAttackingState>();
 
     protected override void onCreated()
     {

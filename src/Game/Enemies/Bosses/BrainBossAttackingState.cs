@@ -9,13 +9,13 @@ public sealed class BrainBossAttackingState : EnemyBossAttackingState
 
     protected override void startAttack()
     {
-        TargetToAttack!.onAttackStart(EnemyUnit, doShowHealthBar: true);
+        TargetToAttack!.Attackers.onAttackStart(EnemyUnit, doShowHealthBar: true);
         shoot();
     }
 
     protected override void endAttack()
     {
-        if (!HasTargetGenerationChanged) TargetToAttack!.onAttackEnd(hideHealthBarDelay: 1);
+        if (!HasTargetGenerationChanged) TargetToAttack!.Attackers.onAttackEnd(hideHealthBarDelay: 1);
     }
 
     protected override void onPeriodEnd()

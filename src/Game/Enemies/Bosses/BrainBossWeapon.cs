@@ -4,7 +4,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Gathers a charge that everybody can see, then throws it. Until it leaves, the shot can be called off.</summary>
-public sealed class BrainBossWeapon : AnimationDrivenWeapon<BrainBossAttackingState>
+public sealed class BrainBossWeapon : AnimationDrivenWeapon
 {
     /// <summary>Seconds from the first light to the shot.</summary>
     private const float AudioFireStartDelaySeconds = 1;
@@ -78,6 +78,8 @@ public sealed class BrainBossWeapon : AnimationDrivenWeapon<BrainBossAttackingSt
         flying.kill();
         releaseCharge();
     }
+
+    protected override AttackingTargetState createAttack(UnitStateManager states) => states.getStateInstance<BrainBossAttackingState>();
 
     private void launch()
     {

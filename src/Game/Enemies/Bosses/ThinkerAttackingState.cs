@@ -56,7 +56,7 @@ public sealed class ThinkerAttackingState : EnemyBossAttackingState
         {
             var target = desc.AttackableTarget;
             Weapon.startLightningEffect(target);
-            target.onAttackStart(EnemyUnit, doShowHealthBar: true);
+            target.Attackers.onAttackStart(EnemyUnit, doShowHealthBar: true);
             if (!target.CanBeSuppressed) continue;
 
             // Listening comes last: the silence itself changes whether the weapons are free.
@@ -131,7 +131,7 @@ public sealed class ThinkerAttackingState : EnemyBossAttackingState
         target.OnWeaponsFreeChangedCallback.remove(onTargetWeaponsFreeChangeAction);
         Weapon.stopLightningEffect(target);
         if (desc.HasGenerationChanged) return;
-        target.onAttackEnd(hideHealthBarDelay: 1);
+        target.Attackers.onAttackEnd(hideHealthBarDelay: 1);
         if (target is { CanBeSuppressed: true, CanBeAttacked: true }) target.requestUnsuppressOffensiveCapabilities();
     }
 }

@@ -1,7 +1,7 @@
 namespace Redoubt;
 
 /// <summary>Ties its owner to its targets with lightning that is renewed for as long as the attack lasts.</summary>
-public sealed class ThinkerLightningWeapon : AnimationDrivenWeapon<ThinkerAttackingState>
+public sealed class ThinkerLightningWeapon : AnimationDrivenWeapon
 {
     /// <summary>The part of a bolt's life after which the next one takes over.</summary>
     private const float RenewalPart = 0.55f;
@@ -63,6 +63,8 @@ public sealed class ThinkerLightningWeapon : AnimationDrivenWeapon<ThinkerAttack
         base.onFiringUnitRelease();
         onAttackSequenceEnd();
     }
+
+    protected override AttackingTargetState createAttack(UnitStateManager states) => states.getStateInstance<ThinkerAttackingState>();
 
     protected override void onFrame()
     {

@@ -24,7 +24,7 @@ public class SpawningEnemyUnit : EnemyUnit
     public bool UseSpawningState { get; set; }
 
     /// <summary>Not while it is drawn as one that passes a wall: the egg would not be.</summary>
-    public bool CanSpawn => !WillRestoreRenderSortingOnTargetLeave
+    public bool CanSpawn => !Surroundings.IsPassingObstacle
         && AttackableTarget!.getTotalRemainingDistanceAlongCurrentPath() >= pathWithoutEggs;
 
     public float getSpawnPeriod() => spawnPeriod.Random;

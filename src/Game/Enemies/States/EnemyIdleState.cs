@@ -23,7 +23,7 @@ public sealed class EnemyIdleState : IdleState
 
     private void onEnterMaxAttackRange(AttackableTarget target)
     {
-        if (!IsStateActive || EnemyUnit.CurrentPrimaryWeapon is not { } weapon || !target.isAcceptingMoreAttackers()) return;
+        if (!IsStateActive || EnemyUnit.CurrentPrimaryWeapon is not { } weapon || !target.Attackers.IsAcceptingMore) return;
         if (!target.IsBlockingObstacle && !EnemyUnit.canAttackTarget(weapon, target)) return;
         weapon.getAttackingState(UnitStateManager).withTargetToAttack(target).executeNext();
         endStateSuccessfully();

@@ -97,7 +97,7 @@ public partial class EnemyMovingAlongPathState
 
     private void onEnterTargetProximityVolume(AttackableTarget target)
     {
-        if (!IsStateActive || Generation != startGeneration || !target.CanBeAttacked || !target.isAcceptingMoreAttackers()) return;
+        if (!IsStateActive || Generation != startGeneration || !target.CanBeAttacked || !target.Attackers.IsAcceptingMore) return;
         if (EnemyUnit.canIAttackLayer(target.SecondaryLayerAsInt)) processProximityToBlockingObstruction(target);
     }
 
@@ -109,7 +109,7 @@ public partial class EnemyMovingAlongPathState
             return;
         }
 
-        if (EnemyUnit.askObstacle(target) is not { } result)
+        if (EnemyUnit.Surroundings.askObstacle(target) is not { } result)
         {
             EnemyUnit.logException($"No blocking result when approaching [{target.Name}]");
             return;
@@ -159,7 +159,7 @@ public partial class EnemyMovingAlongPathState
         {
             // It stops the unit later, when it gets there.
             if (!EnemyUnit.isSoonInTheWay(target)) return;
-            if (EnemyUnit.askObstacle(target) is not { } result)
+            if (EnemyUnit.Surroundings.askObstacle(target) is not { } result)
             {
                 EnemyUnit.logException($"No approachingBlockingObstructionResult result when processing approach for [{target.Name}]");
                 return;

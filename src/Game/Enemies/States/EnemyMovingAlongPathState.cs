@@ -78,8 +78,8 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState
         }
 
         // Met while the unit did something else.
-        for (var i = 0; IsWalking && i < EnemyUnit.TargetsInProximity.Count; i++)
-            onEnterTargetProximityVolume(EnemyUnit.TargetsInProximity[i]);
+        for (var i = 0; IsWalking && i < EnemyUnit.Surroundings.Targets.Count; i++)
+            onEnterTargetProximityVolume(EnemyUnit.Surroundings.Targets[i]);
     }
 
     public override bool managedUpdate()

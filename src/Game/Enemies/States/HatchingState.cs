@@ -85,7 +85,7 @@ public sealed class HatchingState : State
 
     private void onEnterTargetProximityVolume(AttackableTarget target)
     {
-        if (IsStateActive && EnemyUnit.askObstacle(target) is not null) approachedBlockingAttackableTarget = target;
+        if (IsStateActive && EnemyUnit.Surroundings.askObstacle(target) is not null) approachedBlockingAttackableTarget = target;
     }
 
     private void hatch()

@@ -12,7 +12,7 @@ public sealed class SpawningState : State
         onSpawnAnimationCompleteAction = onSpawnAnimationComplete;
         onEnterTargetProximityVolumeAction = target =>
         {
-            if (IsStateActive) EnemyUnit.askObstacle(target);
+            if (IsStateActive) EnemyUnit.Surroundings.askObstacle(target);
         };
     }
 

@@ -63,6 +63,12 @@ public abstract class CachedInstancedQueue<T> : ExecutableWorkQueue<T> where T :
         for (var i = 0; i < count; i++) addToCache(createInstance<TItem>());
     }
 
+    /// <summary>For items that were taken only to be there when they are needed.</summary>
+    public void park(params ReadOnlySpan<T> items)
+    {
+        foreach (var item in items) addToCache(item);
+    }
+
     protected virtual TItem createInstance<TItem>() where TItem : T, new() => new();
 
     protected void addToCache(T item)

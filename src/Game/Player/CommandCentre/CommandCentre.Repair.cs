@@ -45,7 +45,7 @@ public sealed partial class CommandCentre
     private void regenerate()
     {
         // The last enemy may stand where no gun reaches it, and would gnaw for ever.
-        if (AttackableTarget is { NumberOfAttackers: > 0 } && enemySpawnManager is { CurrentWaveNumber: > 0, IsLastWave: true }
+        if (AttackableTarget is { Attackers.Count: > 0 } && enemySpawnManager is { CurrentWaveNumber: > 0, IsLastWave: true }
             && healthRegenerationTimePerHealthPoint >= originalHealthRegenerationTimePerHealthPoint) return;
         if (AttackableTarget is { HealthFraction: > LeastHealthFraction and < 1 } target) target.regenerateHealth(1);
     }

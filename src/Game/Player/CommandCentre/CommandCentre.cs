@@ -86,7 +86,7 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
     {
         base.onDeselected(hideGraphicsInstantly);
         menuController?.hideUpgradeMenu(hideGraphicsInstantly);
-        if (AttackableTarget is { NumberOfAttackers: 0 } target)
+        if (AttackableTarget is { Attackers.Count: 0 } target)
             target.HealthBar.hide(0, hideGraphicsInstantly ? 0 : HealthBarFadeTime);
     }
 
@@ -103,7 +103,7 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
         var target = (TargetOfEnemyUnit)AttackableTarget!;
         SceneManager.Instance.UnitToProtect = target;
         target.registerOnTargetCanNoLongerBeAttackedCallback(_ => startRoutine(fall()));
-        target.registerOnAttackStartCallback(onAttackStart);
+        target.Attackers.registerOnAttackStartCallback(onAttackStart);
         if (target.FullHealthValue != Level1.FullHealthValue) target.setMaxHealth(Level1.FullHealthValue);
         enemySpawnManager = EnemyWaveSpawnManager.IfPresent;
         if (enemySpawnManager is null) enableRadar();

@@ -59,7 +59,7 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
             if (currentTower != value) OnTowerChangeCallback.invoke(currentTower, value);
             currentTower = value;
             if (value is null) return;
-            TowerMenuController?.replaceAvailableMenuActionsWithInstances(value.AvailableMenuActions);
+            TowerMenuController?.replaceAvailableMenuActionsWithInstances(value.MenuActions.Available);
             value.TargetingMode = lastSelectedTargetingMode;
         }
     }
@@ -80,8 +80,7 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
 
     public bool CanBeSold => CurrentTower is { TakesOrders: true, IsSpecialAttackInProgress: false };
 
-    public bool IsMenuActionAllowed => CurrentTower is not { IsMenuActionAllowed: false }
-        && TowerMenuController is { NumberOfAvailableActions: > 0 }
+    public bool IsMenuActionAllowed => TowerMenuController is { NumberOfAvailableActions: > 0 }
         && UnitPrimaryStateManager!.CurrentState is IdleState;
 
     /// <summary>The one that the player chose for this place; each new tower here takes it over.</summary>

@@ -39,7 +39,7 @@ public partial class TowerUnit
             return;
         }
 
-        if (!targetToAttack.isAcceptingMoreAttackers()) return;
+        if (!targetToAttack.Attackers.IsAcceptingMore) return;
         var mustUnfold = unfoldFirst();
         var attacking = CurrentPrimaryWeapon!.getAttackingState(UnitPrimaryStateManager!).withTargetToAttack(targetToAttack);
         if (mustUnfold) attacking.queue();

@@ -5,7 +5,6 @@ namespace Redoubt;
 public partial class TowerUnit
 {
     private SphereCollider? weaponMinRangeSphereCollider;
-    private int numberOfTimedSuppressions;
     private int weaponMaxRangeSphereColliderLayer;
     private int weaponMinRangeSphereColliderLayer;
 
@@ -108,51 +107,10 @@ public partial class TowerUnit
     /// <summary>As the other one, but ends by itself.</summary>
     public void suppressOffensiveCapabilities(float suppressionPeriod)
     {
-        suppress(suppressionPeriod);
-        SpecialAttack.endWhenDropped();
-    }
-
-    private void suppress(float period)
-    {
         IsWeaponsFree = false;
         NumberOfCurrentOffensiveSuppressionRequests++;
-        var states = UnitPrimaryStateManager!;
-        Action? onEnd = period > 0 ? endTimedSuppressions : null;
-        if (period > 0) numberOfTimedSuppressions++;
-        switch (states.CurrentState)
-        {
-            case DyingState:
-            // Its death ends the special attack, which would hold the tower to rest it.
-            case var _ when states.getFirstQueued<DyingState>() is not null:
-                return;
-            case TowerBaseDeactivatingState folding:
-                holdFolded(folding, period, onEnd);
-                return;
-            case TowerDeactivatedState folded:
-                if (onEnd is not null) folded.changeExitDelay(period, onEnd);
-                return;
-            case var _ when states.peekNext() is TowerBaseDeactivatingState folding:
-                // It still turns to its rest, or ends a shot.
-                states.clearQueuedStatesExceptNext();
-                holdFolded(folding, period, onEnd);
-                return;
-        }
-
-        states.clearQueuedStates();
-        var deactivating = getTowerDeactivatingState().doAttackTargetsEnteringRange(false);
-        if (onEnd is not null) deactivating.withDeactivationPeriod(period, onEnd);
-        states.abortCurrentStateAndExecute(deactivating);
-    }
-
-    /// <summary>A new time takes the place of the one before, whose end is then never told.</summary>
-    private void endTimedSuppressions()
-    {
-        for (; numberOfTimedSuppressions > 0; numberOfTimedSuppressions--) requestUnsuppressOffensiveCapabilities();
-    }
-
-    private static void holdFolded(TowerBaseDeactivatingState folding, float period, Action? onEnd)
-    {
-        if (onEnd is not null) folding.doAttackTargetsEnteringRange(false).withDeactivationPeriod(period, onEnd);
+        Silence.begin(suppressionPeriod);
+        SpecialAttack.endWhenDropped();
     }
 
     private void findRangeTriggers()

@@ -52,6 +52,10 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
 
     public TowerSpecialAttack SpecialAttack => field ??= new(this);
 
+    public TowerMenuActions MenuActions => field ??= new(this);
+
+    private TowerSilence Silence => field ??= new(this);
+
     private static PlayerUnitManager? PlayerUnits => PlayerUnitManager.IfPresent;
 
     public void onTowerPlacedOnPlatform(TowerPlatform towerPlatform)
@@ -95,6 +99,24 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
         OwningTowerPlatform?.onTowerUnitKilled();
     }
 
+    /// <param name="isSalePrice">What a sale would return.</param>
+    public void showTowerInfoBox(bool isSalePrice, bool doShowPrice)
+    {
+        if (UnitInfo is null) return;
+        if (UnitInfo is not TowerInfo info)
+        {
+            logError("Unit Info definition provided, but of wrong type.  Needs to be a TowerInfo");
+            return;
+        }
+
+        info.Cost = doShowPrice ? OriginalCost : 0;
+        if (isSalePrice && UpgradeManager.IfPresent is { } upgrades)
+            info.Cost = (int)(upgrades.TowerSaleFractionOfOriginalCost * OriginalCost);
+        InGameUIManager.Instance.displayTowerInfoBox(info, this);
+    }
+
+    public void hideTowerInfoBox(bool hideInstantly) => InGameUIManager.Instance.hideTowerInfoBox(hideInstantly);
+
     public virtual TurningToAttackTargetState getTurningToAttackTargetState() =>
         UnitPrimaryStateManager!.getStateInstance<TowerTurningToAttackTargetState>();
 
@@ -129,9 +151,10 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
         CurrentPriorityTarget = null;
         Prioritisation.TargetingMode = TargetingMode.Default;
         isInRangeOfUnitToProtect = null;
-        releaseMenuActions();
+        MenuActions.release();
         OwningTowerPlatform = null;
-        (OriginalCost, numberOfTimedSuppressions) = (0, 0);
+        OriginalCost = 0;
+        Silence.release();
         CurrentAngleAroundYAxis = deactivationAngleDegrees;
     }
 
@@ -151,7 +174,7 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
         CurrentAngleAroundYAxis = deactivationAngleDegrees;
     }
 
-    protected override void onDisabled() => releaseMenuActions();
+    protected override void onDisabled() => MenuActions.release();
 
     /// <summary>At each placement, as a release takes it down again.</summary>
     private void setUpSpecialAbility()

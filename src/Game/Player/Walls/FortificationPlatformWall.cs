@@ -58,7 +58,7 @@ public sealed class FortificationPlatformWall : Unit
     {
         base.onDeselected(hideGraphicsInstantly);
         hideUpgradeMenu();
-        if (AttackableTarget is { NumberOfAttackers: 0 } target) target.HealthBar.hide(0, hideGraphicsInstantly ? 0 : HealthBarFadeTime);
+        if (AttackableTarget is { Attackers.Count: 0 } target) target.HealthBar.hide(0, hideGraphicsInstantly ? 0 : HealthBarFadeTime);
     }
 
     protected override void onCreated()

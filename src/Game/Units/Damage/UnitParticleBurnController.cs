@@ -48,7 +48,7 @@ public abstract class UnitParticleBurnController<T> : CompRefEnhancedBehaviour w
         }
 
         CollectionsMarshal.AsSpan(damageApplicators)[index].onEnterDamageVolume(damageToApplyPerSecond);
-        if (weapon?.FiringUnit is { } firingUnit) target.onAttackStart(firingUnit, doShowHealthBar: true);
+        if (weapon?.FiringUnit is { } firingUnit) target.Attackers.onAttackStart(firingUnit, doShowHealthBar: true);
     }
 
     /// <summary>Also for a target that dies inside.</summary>
@@ -63,7 +63,7 @@ public abstract class UnitParticleBurnController<T> : CompRefEnhancedBehaviour w
         var burnTime = burnTimeAfterExitFromDamageVolume * BurnTimeMultiplierAfterLeavingDamageVolume;
         CollectionsMarshal.AsSpan(damageApplicators)[indexOf(weapon)]
             .onExitDamageVolume(damagePerSecond, burnTime, extraBurnTimeAsFractionOfTimeInDamageVolume);
-        if (weapon?.FiringUnit is not null) AttackableTarget!.onAttackEnd(burnTime);
+        if (weapon?.FiringUnit is not null) AttackableTarget!.Attackers.onAttackEnd(burnTime);
     }
 
     /// <summary>Stops what is seen of the burn.</summary>

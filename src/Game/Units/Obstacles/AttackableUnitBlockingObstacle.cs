@@ -67,7 +67,7 @@ public class AttackableUnitBlockingObstacle : EnhancedBehaviour
         }
 
         // The bar of a wall that the player looks at stays up.
-        AttackableTarget?.CanAutomaticallyHideHealthBar += () => !isSelectedByPlayer;
+        AttackableTarget?.Attackers.CanHideHealthBar += () => !isSelectedByPlayer;
         follow();
     }
 

@@ -90,7 +90,7 @@ public class TurningToAttackTargetState : State, ITargetSubject
     public override bool managedUpdate()
     {
         if (!base.managedUpdate()) return false;
-        if (!targetToLookAt!.isAcceptingMoreAttackers()
+        if (!targetToLookAt!.Attackers.IsAcceptingMore
             || targetToLookAt is { IsShielded: true, IsBlockingObstacle: false })
         {
             abortState();

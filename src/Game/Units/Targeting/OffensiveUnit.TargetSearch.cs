@@ -38,7 +38,7 @@ public abstract partial class OffensiveUnit
     public virtual bool canAttackTarget(Weapon? weapon, AttackableTarget target) =>
         target.CanBeAttacked
         && canHit(weapon, target)
-        && target.isAcceptingMoreAttackers()
+        && target.Attackers.IsAcceptingMore
         && (!target.IsShielded || target.IsBlockingObstacle);
 
     protected virtual void getBestTargetAsync(

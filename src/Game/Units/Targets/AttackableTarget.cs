@@ -22,9 +22,6 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
 
     public HealthBarTemplateInstance? healthBarTemplateInstance;
 
-    /// <summary>Without a value any number may attack at once.</summary>
-    public Optional<int> maxNumberOfAttackers;
-
     /// <summary>A child at the point that weapons aim at.</summary>
     public Transform? targetTransform;
 
@@ -35,12 +32,8 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
 
     public Audio? deathAudio;
 
-    /// <summary>When somebody attacks and nobody did before.</summary>
-    public Audio? attackStartAudio;
-
     private readonly Callback<float, float> onHealthFractionChangedCallback = new();
     private readonly Callback<AttackableTarget> onTargetCanNoLongerBeAttackedCallbacks = new();
-    private readonly Callback<Unit> onAttackStartCallbacks = new();
     private readonly TargetDeath death;
     private OffensiveUnit? offensiveUnit;
     private DamageOverPeriod? damageOverPeriod;
@@ -49,11 +42,13 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
     private int initialSceneObjectLayer;
     private float nextShownHit;
 
-    protected AttackableTarget() => (HealthBar, Body, death) = (new(this), new(this), new(this));
+    protected AttackableTarget() => (HealthBar, Body, Attackers, death) = (new(this), new(this), new(this), new(this));
 
     public TargetHealthBar HealthBar { get; }
 
     public TargetBody Body { get; }
+
+    public TargetAttackers Attackers { get; }
 
     public UnitFlameBurnController FlameBurnController => field ??= SceneObject.getOrCreateComponent<UnitFlameBurnController>();
 
@@ -147,11 +142,6 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
         get => field && !IsInCacheOrIsBeingPreparedForCached;
         private set;
     } = true;
-
-    public int NumberOfAttackers { get; private set; }
-
-    /// <summary>Asked when the last attacker has left; the handler added last decides. Without one the health bar goes.</summary>
-    public Func<bool>? CanAutomaticallyHideHealthBar { get; set; }
 
     /// <summary>Seconds from the end of the dying state until the unit returns to the pool.</summary>
     public float ReleaseDelayAfterDeath { get; set; }
@@ -264,8 +254,6 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
         getComponent<UnitRadiationBurnController>()?.forceStop();
     }
 
-    public bool isAcceptingMoreAttackers() => !maxNumberOfAttackers.HasValue || NumberOfAttackers < maxNumberOfAttackers.Value;
-
     /// <summary>Called once. Ignored while the target is out of play, so it has to be renewed after each return.</summary>
     public void registerOnTargetCanNoLongerBeAttackedCallback(Action<AttackableTarget> handler)
     {
@@ -274,39 +262,6 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
 
     public void deregisterOnTargetCanNoLongerBeAttackedCallback(Action<AttackableTarget> handler) =>
         onTargetCanNoLongerBeAttackedCallbacks.remove(handler);
-
-    /// <summary>Handlers get the attacking unit. Ignored while the target is out of play.</summary>
-    public void registerOnAttackStartCallback(Action<Unit> handler)
-    {
-        if (CanBeAttacked)
-        {
-            onAttackStartCallbacks.add(handler);
-            return;
-        }
-
-        if (!Log.IsDevelopment) return;
-        var state = UnitPrimaryStateManager?.CurrentState?.GetType().Name;
-        Log.warning(formatLogMessage($"Tried to register on attack event when not enabled.  Current state [{state}]"));
-    }
-
-    /// <summary>For every attacker to call when it starts on this target.</summary>
-    public void onAttackStart(Unit attackingUnit, bool doShowHealthBar)
-    {
-        if (!CanBeAttacked) return;
-        NumberOfAttackers++;
-        if (doShowHealthBar) HealthBar.show();
-        onAttackStartCallbacks.invoke(attackingUnit);
-        if (NumberOfAttackers == 1) attackStartAudio?.playRandom(SceneObject);
-    }
-
-    /// <summary>For every attacker to call when it stops.</summary>
-    public void onAttackEnd(float hideHealthBarDelay)
-    {
-        // A late call may belong to the unit's last life.
-        if (IsInCache || NumberOfAttackers == 0) return;
-        NumberOfAttackers--;
-        if (NumberOfAttackers == 0 && (CanAutomaticallyHideHealthBar?.Invoke() ?? true)) HealthBar.hide(hideHealthBarDelay);
-    }
 
     /// <summary>Takes the target out of play: attackers lose it.</summary>
     public void forceCannotBeAttacked()
@@ -338,7 +293,7 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
     public override void onLoadFromCacheComplete()
     {
         base.onLoadFromCacheComplete();
-        NumberOfAttackers = 0;
+        Attackers.forget();
         // Nobody was told when it went out of view into the pool.
         IsVisibleToCamera = false;
         PositionOnDeath = null;

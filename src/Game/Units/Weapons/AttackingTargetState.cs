@@ -51,7 +51,7 @@ public abstract class AttackingTargetState : AttackingState, ITargetSubject
     public override void onStateEnter()
     {
         if (TargetToAttack is { } target
-            && (!target.isAcceptingMoreAttackers() || target is { IsShielded: true, IsBlockingObstacle: false }))
+            && (!target.Attackers.IsAcceptingMore || target is { IsShielded: true, IsBlockingObstacle: false }))
         {
             abortState();
             return;

@@ -17,7 +17,7 @@ public sealed class TargetWatch(OffensiveUnit unit, Action<AttackableTarget> onE
         (watched, this.isNoticed) = (new(target), isNoticed);
         unit.registerOnExitMaxAttackRangeCallbacks(onExitRange);
         target.registerOnTargetCanNoLongerBeAttackedCallback(onLost);
-        if (isNoticed) target.onAttackStart(unit, doShowHealthBar: true);
+        if (isNoticed) target.Attackers.onAttackStart(unit, doShowHealthBar: true);
     }
 
     public void end()
@@ -26,6 +26,6 @@ public sealed class TargetWatch(OffensiveUnit unit, Action<AttackableTarget> onE
         watched = null;
         unit.deRegisterOnExitMaxAttackRangeCallbacks(onExitRange);
         target.deregisterOnTargetCanNoLongerBeAttackedCallback(onLost);
-        if (isNoticed && !desc.HasGenerationChanged) target.onAttackEnd(hideHealthBarDelay: 1);
+        if (isNoticed && !desc.HasGenerationChanged) target.Attackers.onAttackEnd(hideHealthBarDelay: 1);
     }
 }

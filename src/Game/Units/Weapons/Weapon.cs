@@ -80,14 +80,19 @@ public abstract partial class Weapon : CompRefEnhancedBehaviour, IDamageInflicto
     public virtual float getSecondsToFireAheadOfTarget(Vector3 targetPosition) => FireAheadOfTargetInSeconds;
 
     /// <summary>A state that attacks with this weapon, ready to be given its target.</summary>
-    public abstract AttackingTargetState getAttackingState(UnitStateManager unitStateManager);
+    public AttackingTargetState getAttackingState(UnitStateManager unitStateManager)
+    {
+        var attack = createAttack(unitStateManager);
+        attack.withWeapon(this);
+        return attack;
+    }
 
     /// <summary>For the unit to call when it has attached the weapon.</summary>
     public virtual void onWeaponParented(Unit parent, bool isPrimaryWeapon)
     {
         if (FiringUnit == parent) return;
         FiringUnit = parent;
-        preCacheAttackingState(parent, isPrimaryWeapon);
+        prepareAttacks(parent, isPrimaryWeapon);
         OnWeaponParentedCallback.invoke(parent);
     }
 
@@ -112,27 +117,15 @@ public abstract partial class Weapon : CompRefEnhancedBehaviour, IDamageInflicto
         resetUpgrades();
     }
 
+    /// <summary>The kind of state that attacks with this weapon.</summary>
+    protected abstract AttackingTargetState createAttack(UnitStateManager states);
+
     /// <summary>Makes the states in advance that attack with this weapon.</summary>
-    protected virtual void preCacheAttackingState(Unit parent, bool isPrimaryWeapon) { }
-}
-
-/// <typeparam name="TState">The state that attacks with the weapon.</typeparam>
-public abstract class Weapon<TState> : Weapon where TState : AttackingTargetState, new()
-{
-    /// <summary>How many of its states a battle needs at once; they are made when the weapon is attached.</summary>
-    protected virtual int NumberOfAttackingStatesToPreCache => 2;
-
-    public override AttackingTargetState getAttackingState(UnitStateManager unitStateManager)
-    {
-        var attack = unitStateManager.getStateInstance<TState>();
-        attack.withWeapon(this);
-        return attack;
-    }
-
-    protected override void preCacheAttackingState(Unit parent, bool isPrimaryWeapon)
+    protected virtual void prepareAttacks(Unit parent, bool isPrimaryWeapon)
     {
         UnitStateManager? states = isPrimaryWeapon ? parent.UnitPrimaryStateManager : parent.UnitSecondaryStateManager;
-        states?.preCache<TState>(NumberOfAttackingStatesToPreCache);
+        // One may be queued while the other runs.
+        states?.park(createAttack(states), createAttack(states));
     }
 
     /// <summary>
@@ -144,10 +137,4 @@ public abstract class Weapon<TState> : Weapon where TState : AttackingTargetStat
         var direction = SceneManager.Instance.getLookVectorFromAngleAroundYAxis(FiringUnit!.SnappedAngleAroundYAxis);
         return Position + direction * Vector3.Distance(lookPosition, Position) + GroundPlaneNormalOffset;
     }
-}
-
-/// <summary>The base of weapons whose shots follow an animation.</summary>
-public abstract class AnimationDrivenWeapon<TState> : Weapon<TState> where TState : AttackingTargetState, new()
-{
-    public override float? RateOfFire => null;
 }

@@ -7,7 +7,7 @@ namespace Redoubt;
 /// Throws projectiles in a high arc over everything, at a place or at where its target will be when they land. The barrel
 /// begins at the launcher and is raised by the launch angle.
 /// </summary>
-public sealed class BallisticProjectileLauncher : TimeDrivenWeapon<BallisticProjectileAttackingState>
+public sealed class BallisticProjectileLauncher : TimeDrivenWeapon
 {
     /// <summary>A place with something so close above it is covered.</summary>
     private const float FreeHeightAboveTarget = 10;
@@ -86,6 +86,8 @@ public sealed class BallisticProjectileLauncher : TimeDrivenWeapon<BallisticProj
         base.onFiringUnitRelease();
         salvo.Clear();
     }
+
+    protected override AttackingTargetState createAttack(UnitStateManager states) => states.getStateInstance<BallisticProjectileAttackingState>();
 
     protected override void onFrame()
     {

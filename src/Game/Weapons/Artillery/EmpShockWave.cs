@@ -71,11 +71,11 @@ public sealed class EmpShockWave : CompRefEnhancedBehaviour, IDamageInflictor
     {
         if (IsInCacheOrIsBeingPreparedForCached || other.SceneObject.Layer != GlobalLayers.enemyUnit) return;
         if (other.getComponent<AttackableTarget>() is not { CanBeAttacked: true } target || !Weapon!.isMeantFor(target)) return;
-        target.onAttackStart(Weapon.FiringUnit!, doShowHealthBar: false);
+        target.Attackers.onAttackStart(Weapon.FiringUnit!, doShowHealthBar: false);
         var part = damageFallOffWithDistance.evaluate(Vector3.Distance(Position, target.Position) / Weapon.Range.Max);
         var damage = part * Weapon.getDamageToApply(target);
         target.applyDamage(damage, applyCreditsIfKilled: true, showHealthBar: damage < target.Health);
-        target.onAttackEnd(HideHealthBarDelay);
+        target.Attackers.onAttackEnd(HideHealthBarDelay);
         if (speedReduction.HasValue && target is { CanBeAttacked: true, Unit: DynamicOffensiveUnit { IsAttacking: false } unit })
             slow(unit, target);
     }

@@ -3,7 +3,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Sends out a wave in all directions. It serves the special attack only, so it has no targets.</summary>
-public sealed class ShockWaveLauncher : TimeDrivenWeapon<BallisticProjectileAttackingState>
+public sealed class ShockWaveLauncher : TimeDrivenWeapon
 {
     /// <summary>Carries an <see cref="EmpShockWave"/>.</summary>
     public Template ShockWaveTemplate { get; set; } = null!;
@@ -14,4 +14,6 @@ public sealed class ShockWaveLauncher : TimeDrivenWeapon<BallisticProjectileAtta
         wave.Weapon = this;
         wave.detonate();
     }
+
+    protected override AttackingTargetState createAttack(UnitStateManager states) => states.getStateInstance<BallisticProjectileAttackingState>();
 }

@@ -31,7 +31,7 @@ public sealed class EmpProjectileExplosive : BallisticExplosive
     {
         if (findVictim(other) is not { } target) return;
         near.Add(target);
-        target.onAttackStart(ParentWeapon!.FiringUnit!, doShowHealthBar: false);
+        target.Attackers.onAttackStart(ParentWeapon!.FiringUnit!, doShowHealthBar: false);
         strike(target);
     }
 

@@ -64,7 +64,7 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
     public virtual void onDamageVolumeEnter(Collider other)
     {
         if (findVictim(other) is not { } target) return;
-        target.onAttackStart(ParentWeapon!.FiringUnit!, doShowHealthBar: false);
+        target.Attackers.onAttackStart(ParentWeapon!.FiringUnit!, doShowHealthBar: false);
         // Along the ground: what bursts on a body is no farther away from it than what bursts at its feet.
         var way = Position - target.Position;
         way -= SceneManager.Instance.BaseUpVector * Vector3.Dot(way, SceneManager.Instance.BaseUpVector);
@@ -80,7 +80,7 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
     public virtual void onDamageVolumeExit(Collider other)
     {
         // Not asked for its layer, as the dead have left theirs.
-        if (other.getComponent<AttackableTarget>() is { } target && isMeant(target)) target.onAttackEnd(HideHealthBarDelay);
+        if (other.getComponent<AttackableTarget>() is { } target && isMeant(target)) target.Attackers.onAttackEnd(HideHealthBarDelay);
     }
 
     public void stopTriggering() => DamageTriggerVolume.SceneObject.Layer = GlobalLayers.noCollision;

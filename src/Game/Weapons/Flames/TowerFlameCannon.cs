@@ -7,7 +7,7 @@ namespace Redoubt;
 /// Throws burning fuel. Each burst sweeps over the ground, away from the tower, and leaves a wall of fire there. It can also pour
 /// fuel at one place and set fire to it.
 /// </summary>
-public sealed partial class TowerFlameCannon : TimeDrivenWeapon<TowerFlameCannonAttackingState>
+public sealed partial class TowerFlameCannon : TimeDrivenWeapon
 {
     private const float SmallestWay = 0.1f;
     private const float FlameWallMaxLength = 2;
@@ -69,6 +69,8 @@ public sealed partial class TowerFlameCannon : TimeDrivenWeapon<TowerFlameCannon
         stopFiring();
         stopPouring();
     }
+
+    protected override AttackingTargetState createAttack(UnitStateManager states) => states.getStateInstance<TowerFlameCannonAttackingState>();
 
     protected override void onCreated()
     {

@@ -4,7 +4,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Throws a jet of fire. Whoever is in its way burns, not only the target.</summary>
-public sealed class TowerFlameThrower : Weapon<TowerFlameThrowerAttackingState>, IDamageVolumeInflictor, IUpgradeableRateOfDamageApplication
+public sealed class TowerFlameThrower : Weapon, IDamageVolumeInflictor, IUpgradeableRateOfDamageApplication
 {
     /// <summary>Of the radius of the jet: so much further do enemies burn whose middle is in range.</summary>
     private const float ExtraLength = 0.3f;
@@ -100,6 +100,8 @@ public sealed class TowerFlameThrower : Weapon<TowerFlameThrowerAttackingState>,
         foreach (var volume in flameVolumes) volume.scaleTo(0, 0);
         inside.removeAll();
     }
+
+    protected override AttackingTargetState createAttack(UnitStateManager states) => states.getStateInstance<TowerFlameThrowerAttackingState>();
 
     protected override void onCreated()
     {

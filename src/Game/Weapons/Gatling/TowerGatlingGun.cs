@@ -4,7 +4,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Pours out one long stream of rounds: its damage flows with the time for as long as it points at the target.</summary>
-public sealed class TowerGatlingGun : Weapon<GatlingGunAttackingState>, IUpgradeableRateOfDamageApplication
+public sealed class TowerGatlingGun : Weapon, IUpgradeableRateOfDamageApplication
 {
     private const int MostHits = 10;
     private const float LineRadius = 0.1f;
@@ -102,9 +102,9 @@ public sealed class TowerGatlingGun : Weapon<GatlingGunAttackingState>, IUpgrade
                 continue;
             }
 
-            target.onAttackStart(FiringUnit!, doShowHealthBar: true);
+            target.Attackers.onAttackStart(FiringUnit!, doShowHealthBar: true);
             target.applyDamage(damage, applyCreditsIfKilled: true, showHealthBar: false);
-            target.onAttackEnd(hideHealthBarDelay: 1);
+            target.Attackers.onAttackEnd(hideHealthBarDelay: 1);
         }
 
         targetsInLine.Clear();
@@ -113,6 +113,8 @@ public sealed class TowerGatlingGun : Weapon<GatlingGunAttackingState>, IUpgrade
     public void playSpinOnlySound() => spinOnlySound?.playRandomLooped(SceneObject);
 
     public void stopSpinOnlySound() => spinOnlySound?.stop();
+
+    protected override AttackingTargetState createAttack(UnitStateManager states) => states.getStateInstance<GatlingGunAttackingState>();
 
     private float getFallOff(AttackableTarget target)
     {

@@ -1,7 +1,7 @@
 namespace Redoubt;
 
 /// <summary>Fires along a straight line.</summary>
-public abstract class Gun<TState> : TimeDrivenWeapon<TState> where TState : AttackingTargetState, new()
+public abstract class Gun : TimeDrivenWeapon
 {
     /// <summary>A shot in flight; without one nothing is seen to fly.</summary>
     public Template? ProjectileVisualisationTemplate { get; set; }

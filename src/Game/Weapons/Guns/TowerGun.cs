@@ -4,7 +4,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>The machine gun of a tower.</summary>
-public sealed class TowerGun : Gun<TowerGunAttackingState>
+public sealed class TowerGun : Gun
 {
     private const int MostHits = 50;
     private const float SideDamageFraction = 0.5f;
@@ -64,6 +64,8 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
         base.onFiringUnitRelease();
         forgetShots();
     }
+
+    protected override AttackingTargetState createAttack(UnitStateManager states) => states.getStateInstance<TowerGunAttackingState>();
 
     protected override void onFrame()
     {
@@ -155,9 +157,9 @@ public sealed class TowerGun : Gun<TowerGunAttackingState>
         {
             if (side.HasGenerationChanged) continue;
             var target = side.AttackableTarget;
-            target.onAttackStart(FiringUnit!, doShowHealthBar: true);
+            target.Attackers.onAttackStart(FiringUnit!, doShowHealthBar: true);
             target.applyDamage(getDamageToApply(target) * SideDamageFraction, this, applyCreditsIfKilled: true, doShowHealthBar: false);
-            target.onAttackEnd(hideHealthBarDelay: 1);
+            target.Attackers.onAttackEnd(hideHealthBarDelay: 1);
         }
 
         if (shot.Target.HasGenerationChanged) return;

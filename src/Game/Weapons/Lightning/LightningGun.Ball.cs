@@ -64,9 +64,9 @@ public sealed partial class LightningGun
         foreach (var victim in victims)
         {
             addBranch(victim);
-            victim.onAttackStart(FiringUnit!, doShowHealthBar: true);
+            victim.Attackers.onAttackStart(FiringUnit!, doShowHealthBar: true);
             victim.applyDamage(getDamageToApply(victim), applyCreditsIfKilled: true, showHealthBar: false);
-            victim.onAttackEnd(hideHealthBarDelay: 1);
+            victim.Attackers.onAttackEnd(hideHealthBarDelay: 1);
         }
 
         for (var i = victims.Length; i < FewestBranches; i++)

@@ -7,7 +7,7 @@ namespace Redoubt;
 /// Strikes a target, and from there all around it, one after another, until its power is used up. Each takes as much of the
 /// power as its death needs.
 /// </summary>
-public sealed partial class LightningGun : Gun<TowerLightningGunAttackingState>
+public sealed partial class LightningGun : Gun
 {
     private const float LeastPower = 0.01f;
     private const float SecondsBetweenJumps = 0.1f;
@@ -53,6 +53,8 @@ public sealed partial class LightningGun : Gun<TowerLightningGunAttackingState>
         base.onFiringUnitRelease();
         forgetShots();
     }
+
+    protected override AttackingTargetState createAttack(UnitStateManager states) => states.getStateInstance<TowerLightningGunAttackingState>();
 
     protected override void onCreated()
     {

@@ -4,7 +4,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Has a rack that turns to the target, and from whose places missiles start in turn.</summary>
-public abstract class MissileLauncher : TimeDrivenWeapon<TowerMissileAttackingState>
+public abstract class MissileLauncher : TimeDrivenWeapon
 {
     /// <summary>Degrees to either side of where the unit faces.</summary>
     private const int TargetingFieldOfView = 45;
@@ -22,6 +22,8 @@ public abstract class MissileLauncher : TimeDrivenWeapon<TowerMissileAttackingSt
     public override bool canTargetBeHit(AttackableTarget target) =>
         base.canTargetBeHit(target) && isTargetPositionWithinFOV(target.AttackPosition);
 
+    protected override AttackingTargetState createAttack(UnitStateManager states) => states.getStateInstance<TowerMissileAttackingState>();
+
     protected override void onCreated()
     {
         base.onCreated();
@@ -31,9 +33,9 @@ public abstract class MissileLauncher : TimeDrivenWeapon<TowerMissileAttackingSt
     }
 
     /// <summary>Units without such a state fire at a command.</summary>
-    protected override void preCacheAttackingState(Unit parent, bool isPrimaryWeapon)
+    protected override void prepareAttacks(Unit parent, bool isPrimaryWeapon)
     {
-        if (parent is TowerUnit) base.preCacheAttackingState(parent, isPrimaryWeapon);
+        if (parent is TowerUnit) base.prepareAttacks(parent, isPrimaryWeapon);
     }
 
     /// <summary>Around the unit, as its picture turns.</summary>

@@ -33,10 +33,10 @@ public sealed class BurningTests : UnitTest
     public void aTargetBurnsOnAfterLeavingTheFire()
     {
         target.FlameBurnController.onEnterBurnVolume(first, 10);
-        Assert.Equal(1, target.NumberOfAttackers);
+        Assert.Equal(1, target.Attackers.Count);
         Assert.Equal(40, burn(4), 0.5f);
         target.FlameBurnController.onExitBurnVolume(first, 2, 0.5f);
-        Assert.Equal(0, target.NumberOfAttackers);
+        Assert.Equal(0, target.Attackers.Count);
         Assert.Equal(20, burn(2), 0.5f);
         Assert.Equal(10, burn(2), 0.5f);
         Assert.Equal(0, burn(1));
@@ -118,7 +118,7 @@ public sealed class BurningTests : UnitTest
         victim.FlameBurnController.onExitBurnVolume(second, 1, 1);
         Pool.loadInstance(template, Vector3.Zero);
         runFrames(10);
-        Assert.Equal((10, 0), (victim.Health, victim.NumberOfAttackers));
+        Assert.Equal((10, 0), (victim.Health, victim.Attackers.Count));
     }
 
     [Fact]

@@ -79,15 +79,15 @@ public sealed class DamageTests : UnitTest
     [Fact]
     public void attackersAreCounted()
     {
-        target.maxNumberOfAttackers = 2;
-        target.registerOnAttackStartCallback(attacker => Events.Add(attacker.Name));
-        target.onAttackEnd(0);
-        target.onAttackStart(unit, false);
-        Assert.True(target.isAcceptingMoreAttackers());
-        target.onAttackStart(unit, false);
-        Assert.False(target.isAcceptingMoreAttackers());
-        target.onAttackEnd(0);
-        Assert.True(target.isAcceptingMoreAttackers());
+        target.Attackers.Limit = 2;
+        target.Attackers.registerOnAttackStartCallback(attacker => Events.Add(attacker.Name));
+        target.Attackers.onAttackEnd(0);
+        target.Attackers.onAttackStart(unit, false);
+        Assert.True(target.Attackers.IsAcceptingMore);
+        target.Attackers.onAttackStart(unit, false);
+        Assert.False(target.Attackers.IsAcceptingMore);
+        target.Attackers.onAttackEnd(0);
+        Assert.True(target.Attackers.IsAcceptingMore);
         Assert.Equal("Unit Unit", takeEvents());
     }
 
@@ -95,15 +95,15 @@ public sealed class DamageTests : UnitTest
     public void onlyTheFirstAttackerIsHeard()
     {
         var speaker = target.SceneObject.add<EnemyAudioSourceController>();
-        target.attackStartAudio = new()
+        target.Attackers.FirstAttackAudio = new()
         {
             audioClipList = new[] { AudioClip.fromSamples("roar", new float[AudioClip.SampleRate / 10]) },
             audioPlayBackChannel = AudioChannel.Enemy,
         };
-        target.onAttackStart(unit, false);
+        target.Attackers.onAttackStart(unit, false);
         Assert.True(speaker.IsAnyClipPlaying);
         runFrames(2, 0.25f);
-        target.onAttackStart(unit, false);
+        target.Attackers.onAttackStart(unit, false);
         Assert.False(speaker.IsAnyClipPlaying);
     }
 
@@ -120,17 +120,17 @@ public sealed class DamageTests : UnitTest
     public void anAttackerThatLetsGoTooLateDoesNotTouchAParkedTarget()
     {
         var pooled = Pool.loadInstance(Template.define($"Tests/{Guid.NewGuid()}", build), Vector3.Zero).getComponent<TestTarget>()!;
-        pooled.CanAutomaticallyHideHealthBar = () =>
+        pooled.Attackers.CanHideHealthBar = () =>
         {
             Events.Add("asked");
             return true;
         };
-        pooled.onAttackStart(unit, false);
+        pooled.Attackers.onAttackStart(unit, false);
         Pool.release(pooled.SceneObject);
         runStep();
         runStep();
         Assert.True(pooled.IsInCache);
-        pooled.onAttackEnd(0);
+        pooled.Attackers.onAttackEnd(0);
         Assert.Equal("", takeEvents());
     }
 

@@ -21,8 +21,8 @@ public sealed class DeathTests : UnitTest
     [Fact]
     public void aDeadUnitReturnsAsNew()
     {
-        target.maxNumberOfAttackers = 1;
-        target.onAttackStart(unit, false);
+        target.Attackers.Limit = 1;
+        target.Attackers.onAttackStart(unit, false);
         unit.changeSpeed(0.5f, 100);
         kill();
         var dying = unit.States.CurrentState;
@@ -40,7 +40,7 @@ public sealed class DeathTests : UnitTest
 
         Assert.Same(unit, load());
         Assert.Equal((10, 4, 1), (target.Health, unit.Speed, target.Generation));
-        Assert.True(target.CanBeAttacked && target.Enabled && target.isAcceptingMoreAttackers());
+        Assert.True(target.CanBeAttacked && target.Enabled && target.Attackers.IsAcceptingMore);
         Assert.Null(target.PositionOnDeath);
         Assert.Equal(GlobalLayers.enemyUnit, unit.SceneObject.Layer);
         Assert.IsType<IdleState>(unit.States.CurrentState);

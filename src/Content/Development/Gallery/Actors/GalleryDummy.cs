@@ -27,5 +27,5 @@ internal sealed class GalleryWeapon : Weapon
 {
     public override float? RateOfFire => null;
 
-    public override AttackingTargetState getAttackingState(UnitStateManager unitStateManager) => throw new NotSupportedException();
+    protected override AttackingTargetState createAttack(UnitStateManager states) => throw new NotSupportedException();
 }

@@ -78,7 +78,7 @@ public abstract class TowerPrimaryAttackingState : AttackingTargetState
             secondWeapon.getAttackingState(secondStates).withParentState(this).executeImmediately();
         }
 
-        if (IsCurrent && Weapon is ITimeDrivenWeapon timed) FireCycle.begin(timed);
+        if (IsCurrent && Weapon is TimeDrivenWeapon timed) FireCycle.begin(timed);
     }
 
     public override bool managedUpdate()
