@@ -8,7 +8,10 @@ public sealed class TestWeapon : Weapon
 
     public override float? RateOfFire => 1;
 
+    public override DeathEffectBundle? getDeathEffectBundleInstance(Vector3 position, AttackableTarget target) => DeathEffect;
+
     protected override AttackingTargetState createAttack(UnitStateManager states) => throw new NotSupportedException();
 
-    public override DeathEffectBundle? getDeathEffectBundleInstance(Vector3 position, AttackableTarget target) => DeathEffect;
+    /// <summary>It only hurts.</summary>
+    protected override void prepareAttacks(Unit parent, bool isPrimaryWeapon) { }
 }
