@@ -16,7 +16,7 @@ public static partial class Levels
         Planet = new(2, "#7A7468", "#D2C29A", "#A08C62") { Air = "#F0DCA4", Seas = 10, Clouds = 15 },
         Credits = new(Campaign: 140, Survival: 300),
         HighestTowers = new(MachineGun: 2, FlameThrower: 2, PlasmaGun: 2, Artillery: 2),
-        GrowthOfHealth = 0.32f,
+        GrowthOfHealth = 0.29f,
         Waves = ["8R", "11R", "9R 3P", "12F", "10R 5P", "12R 9F", "60S 16R", "14R 10P", "16F 16R", "20R 6P 11F"],
         SideWaves = new() { Ways = "1", Hard = ["", "", "2F", "", "3F", "", "5F", "7F", "", "1F+"] },
         Ground = new()
