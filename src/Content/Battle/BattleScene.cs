@@ -102,14 +102,14 @@ internal static class BattleScene
             manager.IntroSequence = LevelCaption.build(level, camera);
             manager.DefaultParticleImpactEffect = new(BattleEffects.BulletHitsGround);
             // Not behind the loading screen.
-            manager.OnLevelStartCallback += () =>
+            manager.OnLevelStartCallback.add(() =>
             {
                 wind.Active = true;
                 EnemyWaveSpawnManager.IfPresent?.displayFirstWaveVisualisations();
                 // A developer who looks at one place has switched the limits off.
                 camera.getComponent<OrthographicResizeOnStartToMaxSize>()!.Enabled =
                     !level.DoesCommandCentreLand && camera.getComponent<OrthographicCameraConstraints>()!.Enabled;
-            };
+            });
         });
         BattlefieldBuilder.build(level);
         if (level.Waves.Length > 0) WaveBuilder.build(level);

@@ -27,7 +27,7 @@ public sealed class ApproachCommandCentreWhenEnabled : CompRefEnhancedBehaviour
         base.onEnabled();
         if (isOver || listenedTo is not null) return;
         listenedTo = CommandCentreManager.IfPresent;
-        listenedTo?.OnCommandCentreEnabledCallback += moveDownPathToCommandCentre;
+        listenedTo?.OnCommandCentreEnabledCallback.add(moveDownPathToCommandCentre);
     }
 
     protected override void onDisabled()
@@ -38,7 +38,7 @@ public sealed class ApproachCommandCentreWhenEnabled : CompRefEnhancedBehaviour
 
     private void stopListening()
     {
-        listenedTo?.OnCommandCentreEnabledCallback -= moveDownPathToCommandCentre;
+        listenedTo?.OnCommandCentreEnabledCallback.remove(moveDownPathToCommandCentre);
         listenedTo = null;
     }
 

@@ -30,9 +30,9 @@ public sealed partial class EnemyUnitManager : SingletonManager
 
     public int TotalEnemiesKilled { get; private set; }
 
-    public Action? OnEliteUnitSpawnedCallback { get; set; }
+    public Callback OnEliteUnitSpawnedCallback { get; } = new();
 
-    public Action? OnAirUnitSpawnedCallback { get; set; }
+    public Callback OnAirUnitSpawnedCallback { get; } = new();
 
     public Callback OnPrimaryEnemySpawnedCallback { get; } = new();
 
@@ -74,7 +74,7 @@ public sealed partial class EnemyUnitManager : SingletonManager
         var enemy = ResourceManager.Instance.loadInstance(templateToInstantiate, position).getComponent<EnemyUnit>()!;
         (enemy.AttackableTarget as TargetOfPlayerUnit)?.takeHealthOfWave();
         discover(enemy);
-        if (enemy.IsAirUnit) OnAirUnitSpawnedCallback.callEach();
+        if (enemy.IsAirUnit) OnAirUnitSpawnedCallback.invoke();
         enemy.SceneObject.Tag = isPrimaryInWave ? GlobalTags.IN_PRIMARY_WAVE : GlobalTags.IN_SECONDARY_WAVE;
         if (isPrimaryInWave)
         {
@@ -95,7 +95,7 @@ public sealed partial class EnemyUnitManager : SingletonManager
         TotalNumberOfAliveEnemies--;
     }
 
-    public void onEliteUnitSpawn() => OnEliteUnitSpawnedCallback.callEach();
+    public void onEliteUnitSpawn() => OnEliteUnitSpawnedCallback.invoke();
 
     /// <summary>Within a second, and without credits. Sleepers too, or nobody could ever clear the level.</summary>
     public void killAllRemainingSecondaryEnemies() => killAll(GlobalTags.IN_SECONDARY_WAVE);
@@ -110,8 +110,8 @@ public sealed partial class EnemyUnitManager : SingletonManager
     {
         base.onFirstActivated();
         EnemyWaveSpawnManager.Instance.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
-        SceneManager.Instance.OnLevelStartCallback += registerAndEnableEnemiesPresentOnStart;
-        if (IsWonByDeathOfBoss) EnemyBossEventBroker.IfPresent?.OnBossDeadCallback += onBossKilled;
+        SceneManager.Instance.OnLevelStartCallback.add(registerAndEnableEnemiesPresentOnStart);
+        if (IsWonByDeathOfBoss) EnemyBossEventBroker.IfPresent?.OnBossDeadCallback.add(onBossKilled);
     }
 
     private int notNegative(int count)

@@ -7,15 +7,15 @@ public sealed partial class PlayerUnitManager : SingletonManager
 {
     private readonly List<TowerUnit> activeTowerUnits = [];
 
-    public Action<TowerUnit>? OnTowerCreatedWithUnlockedSpecialAbilityCallback { get; set; }
+    public Callback<TowerUnit> OnTowerCreatedWithUnlockedSpecialAbilityCallback { get; } = new();
 
     /// <summary>A build or an upgrade is over, and the player may go on with the tower.</summary>
-    public Action<TowerUnit>? OnNewlyBuiltTowerBecameInteractableCallback { get; set; }
+    public Callback<TowerUnit> OnNewlyBuiltTowerBecameInteractableCallback { get; } = new();
 
     /// <summary>Called while the tower is still listed.</summary>
-    public Action<TowerUnit>? OnTowerRemovedCallback { get; set; }
+    public Callback<TowerUnit> OnTowerRemovedCallback { get; } = new();
 
-    public Action<TowerUnit>? OnTowerUpgradeRequestedCallback { get; set; }
+    public Callback<TowerUnit> OnTowerUpgradeRequestedCallback { get; } = new();
 
     public int TotalNumberOfActiveTowers => activeTowerUnits.Count;
 
@@ -28,17 +28,17 @@ public sealed partial class PlayerUnitManager : SingletonManager
 
     public void deregisterActiveTower(TowerUnit tower)
     {
-        OnTowerRemovedCallback.callEach(tower);
+        OnTowerRemovedCallback.invoke(tower);
         if (IsPickingUnit && tower.OwningTowerPlatform is { } platform) tryStopHighlightingPlayerUnit(platform.SceneObject);
         activeTowerUnits.Remove(tower);
     }
 
     public void onTowerCreatedWithUnlockedSpecialAbility(TowerUnit tower) =>
-        OnTowerCreatedWithUnlockedSpecialAbilityCallback.callEach(tower);
+        OnTowerCreatedWithUnlockedSpecialAbilityCallback.invoke(tower);
 
-    public void onNewlyBuiltTowerBecameInteractable(TowerUnit tower) => OnNewlyBuiltTowerBecameInteractableCallback.callEach(tower);
+    public void onNewlyBuiltTowerBecameInteractable(TowerUnit tower) => OnNewlyBuiltTowerBecameInteractableCallback.invoke(tower);
 
-    public void onTowerUpgradeRequested(TowerUnit tower) => OnTowerUpgradeRequestedCallback.callEach(tower);
+    public void onTowerUpgradeRequested(TowerUnit tower) => OnTowerUpgradeRequestedCallback.invoke(tower);
 
     /// <summary>The gun of the command centre has no platform, so it is never meant.</summary>
     public TowerUnit? findFirstTowerUnitThatCanBeUpgradedForCredits(int availableCredits, Func<TowerUnit, bool>? isWanted = null) =>

@@ -21,7 +21,7 @@ public abstract partial class OffensiveUnit : Unit
         set
         {
             field = value;
-            OnPrimaryWeaponChangeCallback.callEach(value);
+            OnPrimaryWeaponChangeCallback.invoke(value);
         }
     }
 
@@ -29,7 +29,7 @@ public abstract partial class OffensiveUnit : Unit
 
     public bool IsPrimaryWeaponRanged => CurrentPrimaryWeapon is { IsRanged: true };
 
-    public Action<Weapon?>? OnPrimaryWeaponChangeCallback { get; set; }
+    public Callback<Weapon?> OnPrimaryWeaponChangeCallback { get; } = new();
 
     /// <summary>
     /// The unit may fire. When it becomes free, the targets in range are announced first, while this still answers false.

@@ -29,8 +29,8 @@ public sealed class LevelTests : EngineTest
     [Fact]
     public void startsByItselfAndStandsStillUntilThen()
     {
-        level.OnLevelStartCallback += () => throw new InvalidOperationException("faulty");
-        level.OnLevelStartCallback += () => Events.Add("start");
+        level.OnLevelStartCallback.add(() => throw new InvalidOperationException("faulty"));
+        level.OnLevelStartCallback.add(() => Events.Add("start"));
         runFrames();
         speedButton.onFastForwardButtonPressed();
         Assert.Equal(0, Time.TimeScale);

@@ -33,7 +33,7 @@ public sealed class PlatformTests : EngineTest
     [Fact]
     public void aTowerIsDeliveredImprovedAndSold()
     {
-        playerUnits.OnNewlyBuiltTowerBecameInteractableCallback += tower => events.Add($"{tower.Name} is ready");
+        playerUnits.OnNewlyBuiltTowerBecameInteractableCallback.add(tower => events.Add($"{tower.Name} is ready"));
 
         order(platform, "Machine gun 1");
         Assert.False(platform.IsAvailableForSelection);

@@ -19,11 +19,11 @@ public sealed class WallTests : EngineTest
         runFrames(5);
         wallBase = PlayerUnitManager.Instance.FortificationPlatformBases[0];
         menu = wallBase.menuController;
-        wallBase.OnFullyChargedCallback += _ => events.Add("charged");
-        wallBase.OnWallDeployedCallback += _ => events.Add("deployed");
-        wallBase.OnWallFullyRaisedCallback += () => events.Add("raised");
-        wallBase.OnWallDestroyedCallback += () => events.Add("destroyed");
-        wallBase.OnWallReleasedCallback += () => events.Add("released");
+        wallBase.OnFullyChargedCallback.add(_ => events.Add("charged"));
+        wallBase.OnWallDeployedCallback.add(_ => events.Add("deployed"));
+        wallBase.OnWallFullyRaisedCallback.add(() => events.Add("raised"));
+        wallBase.OnWallDestroyedCallback.add(() => events.Add("destroyed"));
+        wallBase.OnWallReleasedCallback.add(() => events.Add("released"));
     }
 
     private FortificationPlatformWall Wall => wallBase.FortificationPlatformWall!;

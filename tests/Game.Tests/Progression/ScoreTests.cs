@@ -26,7 +26,7 @@ public sealed class ScoreTests : GameTest
     {
         start(MissionMode.Medium);
         announced.Clear();
-        score.OnWaveCalledEarlyCallback += seconds => Events.Add($"{seconds:0.0}");
+        score.OnWaveCalledEarlyCallback.add(seconds => Events.Add($"{seconds:0.0}"));
         Assert.Equal((2, 0), (score.onEarlyWaveCall(2.9f), score.onEarlyWaveCall(0.5f)));
         Assert.Equal("2.9 0.5", takeEvents());
         Assert.Equal(0, score.onEarlyWaveCall(-1));

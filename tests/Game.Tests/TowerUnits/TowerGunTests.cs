@@ -112,12 +112,12 @@ public sealed class TowerGunTests : TowerTest
         }).getComponent<ParticleForceField>()!;
         runFrames();
         Assert.False(field.IsActiveAndEnabled);
-        gun.OnProjectileLaunchCallback!(new(1, 0, 0), new(5, 0, 0));
+        gun.OnProjectileLaunchCallback.invoke(new(1, 0, 0), new(5, 0, 0));
         runSeconds(2);
         Assert.Equal((true, 4), (field.IsActiveAndEnabled, field.Length));
         Assert.Equal(0, Vector3.Distance(new(3, 0, 0), field.Transform.Position), 0.001f);
         Assert.Equal(0, Vector3.Distance(-Vector3.UnitX, field.Transform.Up), 0.001f);
-        gun.OnProjectileImpactCallback!();
+        gun.OnProjectileImpactCallback.invoke();
         runSeconds(0.9f);
         Assert.True(field.IsActiveAndEnabled);
         runSeconds(0.2f);

@@ -18,10 +18,10 @@ public sealed class TowerLifeTests : TowerTest
         Assert.Equal(140, tower.CurrentAngleAroundYAxis);
 
         var seen = new List<string>();
-        tower.UnitPrimaryStateManager!.OnStateChangeListener = state =>
+        tower.UnitPrimaryStateManager!.OnStateChangeListener.add(state =>
         {
             if (seen.LastOrDefault() != state.GetType().Name) seen.Add(state.GetType().Name);
-        };
+        });
         var enemy = createEnemy(near, health: 3);
         runSeconds(10);
         Assert.False(enemy.Target.CanBeAttacked);

@@ -38,7 +38,7 @@ public sealed class ExtraEnemyTests : WaveTest
         startLevel();
         Waves.spawnNextWave();
         runFrames(5);
-        ScoreManager.Instance.OnWaveCalledEarlyCallback!(3);
+        ScoreManager.Instance.OnWaveCalledEarlyCallback.invoke(3);
         runSeconds(1.5f);
         Assert.Equal(expected, findEnemies().Count(enemy => enemy.EnemyUnitLevel == EnemyUnitLevel.Elite));
     }

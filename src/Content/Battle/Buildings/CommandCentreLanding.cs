@@ -30,7 +30,7 @@ internal sealed class CommandCentreLanding : EnhancedBehaviour
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        SceneManager.Instance.OnLevelStartCallback += () => startRoutine(land());
+        SceneManager.Instance.OnLevelStartCallback.add(() => startRoutine(land()));
     }
 
     private void build(SceneObject landing)

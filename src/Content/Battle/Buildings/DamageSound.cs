@@ -8,9 +8,9 @@ internal sealed class DamageSound : CompRefEnhancedBehaviour
     protected override void onCreated()
     {
         base.onCreated();
-        getRequiredComponent<TargetOfEnemyUnit>().OnHealthChange += change =>
+        getRequiredComponent<TargetOfEnemyUnit>().OnHealthChange.add(change =>
         {
             if (change < 0) audio.playRandom(SceneObject);
-        };
+        });
     }
 }

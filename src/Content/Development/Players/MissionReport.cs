@@ -42,10 +42,10 @@ public sealed class MissionReport : EnhancedBehaviour, IRunResult
     {
         base.onFirstActivated();
         debrief = Scenes.findFirst<MissionDebriefController>(includeInactive: true)!;
-        PlayerUnitManager.Instance.OnTowerRemovedCallback += tower =>
+        PlayerUnitManager.Instance.OnTowerRemovedCallback.add(tower =>
         {
             if (losses.Count > 0 && tower.AttackableTarget is { Health: <= 0 }) losses[^1]++;
-        };
+        });
         startRoutine(watch());
     }
 

@@ -28,7 +28,7 @@ internal sealed class EnemyStream : CompRefEnhancedBehaviour
     {
         base.onFirstActivated();
         foreach (var (enemy, _) in Kinds) enemy.preparePictures();
-        SceneManager.Instance.OnLevelStartCallback += () => startRoutine(flow());
+        SceneManager.Instance.OnLevelStartCallback.add(() => startRoutine(flow()));
     }
 
     private IEnumerator<Wait?> flow()

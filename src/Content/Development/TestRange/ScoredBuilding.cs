@@ -10,10 +10,10 @@ internal sealed class ScoredBuilding : CompRefEnhancedBehaviour
     {
         base.onCreated();
         var target = (TargetOfEnemyUnit)AttackableTarget!;
-        target.OnHealthChange += change =>
+        target.OnHealthChange.add(change =>
         {
             if (change < 0) BattleScore.IfPresent?.Losses -= change;
             if (LeastHealth > 0) target.IsShielded = target.Health <= LeastHealth;
-        };
+        });
     }
 }

@@ -9,8 +9,8 @@ internal sealed class WallKeeper : EnhancedBehaviour
         PlayerUnitManager.Instance.registerOnAnyFortificationWallFullyCharged(wallBase => wallBase.tryRaiseWall());
         foreach (var wallBase in PlayerUnitManager.Instance.FortificationPlatformBases)
         {
-            wallBase.OnWallDeployedCallback += wall => wall?.SceneObject.getOrCreateComponent<ScoredBuilding>();
-            wallBase.OnWallDestroyedCallback += () => BattleScore.Instance.WallsLost++;
+            wallBase.OnWallDeployedCallback.add(wall => wall?.SceneObject.getOrCreateComponent<ScoredBuilding>());
+            wallBase.OnWallDestroyedCallback.add(() => BattleScore.Instance.WallsLost++);
         }
     }
 }

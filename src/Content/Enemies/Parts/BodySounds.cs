@@ -31,8 +31,8 @@ internal sealed class BodySounds : CompRefEnhancedBehaviour
         base.onCreated();
         player = getRequiredComponent<EnemyAudioSourceController>();
         var enemy = SceneObject.Parent!;
-        enemy.getComponent<AttackableTarget>()!.OnRoundHitCallback +=
-            () => hits.play(SceneObject, GameRandom.Looks.Next(hits.audioClipList!.Count));
+        enemy.getComponent<AttackableTarget>()!.OnRoundHitCallback.add(
+            () => hits.play(SceneObject, GameRandom.Looks.Next(hits.audioClipList!.Count)));
         enemy.getComponent<SingleSpriteAnimationManager>()!
             .registerAnimationStateStartEventListener(AnimatorStateTags.Dying, () => player.stopClip(Wings));
     }

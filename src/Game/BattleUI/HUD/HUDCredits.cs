@@ -38,7 +38,7 @@ public sealed class HUDCredits : EnhancedBehaviour
         colorPulseController = new(creditsText);
         setText(ScoreManager.Instance.Credits);
         ScoreManager.Instance.registerOnCreditsChangeCallbacks(onCreditsChanged);
-        ScoreManager.Instance.OnInsufficientCreditsValidationCallback += validationPulse;
+        ScoreManager.Instance.OnInsufficientCreditsValidationCallback.add(validationPulse);
     }
 
     private void setText(int creditValue)

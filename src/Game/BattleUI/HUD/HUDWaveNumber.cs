@@ -20,14 +20,14 @@ public sealed class HUDWaveNumber : EnhancedBehaviour
         base.onFirstActivated();
         waveNumberText = SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!;
         if (EnemySpawnManager.IsInitialised) initialise();
-        else EnemySpawnManager.OnInitialisedCallback += initialise;
+        else EnemySpawnManager.OnInitialisedCallback.add(initialise);
         EnemySpawnManager.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
     }
 
     /// <summary>The first wave is announced before it comes.</summary>
     private void initialise()
     {
-        EnemySpawnManager.OnInitialisedCallback -= initialise;
+        EnemySpawnManager.OnInitialisedCallback.remove(initialise);
         onWaveNumberChange(Math.Max(1, EnemySpawnManager.CurrentWaveNumber));
     }
 }

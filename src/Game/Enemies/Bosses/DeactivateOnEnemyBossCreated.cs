@@ -8,12 +8,13 @@ public sealed class DeactivateOnEnemyBossCreated : EnhancedBehaviour
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        if ((missionModeMask & DifficultyManager.Instance.MissionMode) != 0) EnemyBossEventBroker.Instance.OnBossSpawnedCallback += onBossSpawned;
+        if ((missionModeMask & DifficultyManager.Instance.MissionMode) != 0)
+            EnemyBossEventBroker.Instance.OnBossSpawnedCallback.add(onBossSpawned);
     }
 
     private void onBossSpawned()
     {
         SceneObject.Active = false;
-        EnemyBossEventBroker.Instance.OnBossSpawnedCallback -= onBossSpawned;
+        EnemyBossEventBroker.Instance.OnBossSpawnedCallback.remove(onBossSpawned);
     }
 }

@@ -3,11 +3,11 @@ namespace Redoubt;
 /// <summary>Tells the level of the arrival and the end of bosses.</summary>
 public sealed class EnemyBossEventBroker : SingletonManager
 {
-    public Action? OnBossSpawnedCallback { get; set; }
+    public Callback OnBossSpawnedCallback { get; } = new();
 
-    public Action? OnBossDeadCallback { get; set; }
+    public Callback OnBossDeadCallback { get; } = new();
 
-    public void onBossSpawned() => OnBossSpawnedCallback.callEach();
+    public void onBossSpawned() => OnBossSpawnedCallback.invoke();
 
-    public void onBossDead() => OnBossDeadCallback.callEach();
+    public void onBossDead() => OnBossDeadCallback.invoke();
 }

@@ -40,7 +40,7 @@ public sealed class EnemySpecialEventSpawner : EnemySpawner
         commandCentreManager = CommandCentreManager.IfPresent;
         waveManager.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
         waveManager.OnFinalPrimaryEnemySpawnedCallback.add(stopPeriodicSpawner);
-        ScoreManager.IfPresent?.OnWaveCalledEarlyCallback += onEarlyWaveCalled;
+        ScoreManager.IfPresent?.OnWaveCalledEarlyCallback.add(onEarlyWaveCalled);
     }
 
     private void onEarlyWaveCalled(float secondsEarly)

@@ -36,7 +36,7 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
     /// <summary>The spawners of the chosen mission mode are in place, and the waves are counted.</summary>
     public bool IsInitialised { get; private set; }
 
-    public Action? OnInitialisedCallback { get; set; }
+    public Callback OnInitialisedCallback { get; } = new();
 
     /// <summary>A spawner has brought out all that it has.</summary>
     public Callback OnFinalPrimaryEnemySpawnedCallback { get; } = new();
@@ -107,7 +107,7 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
         EnemyUnitManager.Instance.registerOnAllEnemiesDeadCallbacks(goOnWhenWaveIsCleared);
         enableSpawners();
         IsInitialised = true;
-        OnInitialisedCallback.callEach();
+        OnInitialisedCallback.invoke();
     }
 
     private void enableSpawners()

@@ -25,8 +25,6 @@ public abstract record SpawningWave
     /// <summary>A wave that isn't is left out, and the next ones move up.</summary>
     public bool Enabled { get; init; } = true;
 
-    public Action? OnFirstEnemySpawnInWaveEvent { get; init; }
-
     /// <summary>The spawner needs no paths of its own.</summary>
     public abstract bool DoesUseSpecificPaths { get; }
 

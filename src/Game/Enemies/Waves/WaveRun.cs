@@ -3,7 +3,6 @@ namespace Redoubt;
 /// <summary>A wave that a spawner brings out now. Several may run beside each other.</summary>
 public sealed class WaveRun(EnemyWaveSpawner spawner, int waveNumber)
 {
-    private bool hasBegun;
     private int pathsTaken;
 
     public EnemyWaveSpawner Spawner => spawner;
@@ -19,13 +18,6 @@ public sealed class WaveRun(EnemyWaveSpawner spawner, int waveNumber)
     /// <summary>Nobody comes without a path.</summary>
     public void spawn(Template template, UnitPath? path)
     {
-        if (path is null) return;
-        if (!hasBegun)
-        {
-            hasBegun = true;
-            Wave.OnFirstEnemySpawnInWaveEvent.callEach();
-        }
-
-        spawner.spawnEnemy(template, path, spawner.IsPrimaryWave);
+        if (path is not null) spawner.spawnEnemy(template, path, spawner.IsPrimaryWave);
     }
 }

@@ -5,12 +5,12 @@ public sealed class BoolChangeEvent
 {
     private bool valueOnLastCall;
 
-    public Action<bool>? Action { get; set; }
+    public Callback<bool> OnChangeCallback { get; } = new();
 
     public void notify(bool value)
     {
         if (value == valueOnLastCall) return;
-        Action.callEach(value);
+        OnChangeCallback.invoke(value);
         valueOnLastCall = value;
     }
 }

@@ -43,9 +43,9 @@ public sealed partial class SceneManager
         {
             if (field == value || value is null) return;
             field?.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetToProtectedIsKilled);
-            field?.OnHealthChange -= onUnitToProtectHealthChange;
+            field?.OnHealthChange.remove(onUnitToProtectHealthChange);
             field = value;
-            field.OnHealthChange += onUnitToProtectHealthChange;
+            field.OnHealthChange.add(onUnitToProtectHealthChange);
             field.registerOnTargetCanNoLongerBeAttackedCallback(onTargetToProtectedIsKilled);
         }
     }

@@ -28,7 +28,7 @@ public sealed partial class SceneManager : SingletonManager
     /// <summary>Nobody waits for the player behind a loading screen.</summary>
     public bool AutomaticallyStartScene { get; private set; }
 
-    public Action? OnLevelStartCallback { get; set; }
+    public Callback OnLevelStartCallback { get; } = new();
 
     /// <summary>A restart or a way out has been chosen: only the first choice counts.</summary>
     public bool IsLeaving { get; private set; }
@@ -43,7 +43,7 @@ public sealed partial class SceneManager : SingletonManager
         AnalyticsController.onLevelStart(MissionMode);
         IsStarted = true;
         applySpeed();
-        OnLevelStartCallback.callEach();
+        OnLevelStartCallback.invoke();
         DeviceManager.IfPresent?.startGameMode();
         CameraManager.IfPresent?.enableCamera();
         CameraManager.IfPresent?.startInGameCamera();

@@ -30,16 +30,16 @@ public abstract class ChargeController
         {
             if (value == field) return;
             field = value;
-            OnChargeFractionChangeCallback.callEach(value);
+            OnChargeFractionChangeCallback.invoke(value);
         }
     }
 
     public bool IsChangingCharge => chargeRoutine is { IsFinished: false };
 
     /// <summary>Called with the new fraction.</summary>
-    public Action<float>? OnChargeFractionChangeCallback { get; set; }
+    public Callback<float> OnChargeFractionChangeCallback { get; } = new();
 
-    public Action? OnTargetChargeReachedCallback { get; set; }
+    public Callback OnTargetChargeReachedCallback { get; } = new();
 
     protected void startChargeChangeSequence(float initialFractionCharged)
     {
@@ -73,6 +73,6 @@ public abstract class ChargeController
 
         chargeRoutine = null;
         FractionCharged = targetChargeFraction;
-        OnTargetChargeReachedCallback.callEach();
+        OnTargetChargeReachedCallback.invoke();
     }
 }

@@ -73,7 +73,7 @@ public sealed partial class AirDroneManager : UserInterfaceActionManager
     public override void onRelease()
     {
         base.onRelease();
-        PlayerUnitManager.Instance.OnTowerRemovedCallback -= onTowerRemoved;
+        PlayerUnitManager.Instance.OnTowerRemovedCallback.remove(onTowerRemoved);
     }
 
     protected override void onFirstActivated()
@@ -84,7 +84,7 @@ public sealed partial class AirDroneManager : UserInterfaceActionManager
         airDroneMissileAbilityPeriodUpgradeBoost = getLengthBoost(AbilityClass.AirDroneRocketAttack);
         shieldPeriodUpgradeBoost = getLengthBoost(AbilityClass.AirDroneShield);
         shieldedUnitController = new(this, ResourceManager.Instance);
-        PlayerUnitManager.Instance.OnTowerRemovedCallback += onTowerRemoved;
+        PlayerUnitManager.Instance.OnTowerRemovedCallback.add(onTowerRemoved);
         if (PurchasedUpgradeManager.Instance.isAbilityLocked(AbilityClass.AirDrone)) return;
         // Else the battle would halt for a moment when the player first asks for them.
         ResourceManager.Instance.prepare(airDroneTemplate, 1);

@@ -13,9 +13,9 @@ public sealed class CommandCentreManager : SingletonManager
 
     public bool IsQuickRepairInProgress { get; private set; }
 
-    public Action<CommandCentre>? OnCommandCentreEnabledCallback { get; set; }
+    public Callback<CommandCentre> OnCommandCentreEnabledCallback { get; } = new();
 
-    public Action? OnQuickRepairExecutedCallback { get; set; }
+    public Callback OnQuickRepairExecutedCallback { get; } = new();
 
     public void onCommandCentreEnabled(CommandCentre commandCentre)
     {
@@ -27,7 +27,7 @@ public sealed class CommandCentreManager : SingletonManager
             IsQuickRepairInProgress = false;
         });
         defaultHealthRegenerationTimePerHealthPoint = commandCentre.HealthRegenerationTimePerHealthPoint;
-        OnCommandCentreEnabledCallback.callEach(commandCentre);
+        OnCommandCentreEnabledCallback.invoke(commandCentre);
     }
 
     /// <param name="repairBoostFactor">How many times as fast.</param>
@@ -41,7 +41,7 @@ public sealed class CommandCentreManager : SingletonManager
         }
 
         if (CommandCentre is null) return;
-        OnQuickRepairExecutedCallback.callEach();
+        OnQuickRepairExecutedCallback.invoke();
         QuickRepairSfx?.playRandom(SceneObject);
         CommandCentre.HealthRegenerationTimePerHealthPoint = defaultHealthRegenerationTimePerHealthPoint / repairBoostFactor;
         IsQuickRepairInProgress = true;

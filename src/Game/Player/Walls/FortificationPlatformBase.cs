@@ -32,7 +32,7 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
     public FortificationPlatformBase()
     {
         SecondaryLayer = SecondaryLayer.FortificationBase;
-        onWallFullyRaisedAction = () => OnWallFullyRaisedCallback.callEach();
+        onWallFullyRaisedAction = OnWallFullyRaisedCallback.invoke;
         onWallReleasedAction = onWallReleased;
         onWallDestroyedAction = onWallDestroyed;
     }
@@ -40,16 +40,18 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
     public FortificationPlatformWall? FortificationPlatformWall { get; private set; }
 
     /// <summary>The last wall has returned to the pool.</summary>
-    public Action? OnWallReleasedCallback { get; set; }
+    public Callback OnWallReleasedCallback { get; } = new();
 
-    public Action<FortificationPlatformBase>? OnFullyChargedCallback { get; set; }
+    public Callback<FortificationPlatformBase> OnFullyChargedCallback { get; } = new();
 
-    public Action? OnWallFullyRaisedCallback { get; set; }
+    public Callback OnWallFullyRaisedCallback { get; } = new();
 
-    public Action? OnWallDestroyedCallback { get; set; }
+    public Callback OnWallDestroyedCallback { get; } = new();
 
     /// <summary>Called with the new wall; none when the step brought none.</summary>
-    public Action<FortificationPlatformWall?>? OnWallDeployedCallback { get; set; }
+    public Callback<FortificationPlatformWall?> OnWallDeployedCallback { get; } = new();
+
+    public Callback<float> OnChargeFractionChangeCallback => rechargeController.OnChargeFractionChangeCallback;
 
     public float FractionCharged => rechargeController.FractionCharged;
 
@@ -60,12 +62,6 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
     public RectTransform? MenuCentreAnchorRectTransform { get; private set; }
 
     public override bool IsAvailableForSelection => menuController.SceneObject.Active;
-
-    public void registerOnChargeFractionChangeCallback(Action<float> handler) =>
-        rechargeController.OnChargeFractionChangeCallback += handler;
-
-    public void deregisterOnChargeFractionChangeCallback(Action<float> handler) =>
-        rechargeController.OnChargeFractionChangeCallback -= handler;
 
     /// <summary>Walls need no delivery.</summary>
     public void onUpgradeRequested(UnitUpgrade upgrade) { }
@@ -83,14 +79,14 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
             wall.face(CurrentAngleAroundYAxis);
             if (wallHealth.HasValue) setHealth(wall.AttackableTarget!, wallHealth.Value);
             wall.registerOnDeathEvent(onWallDestroyedAction);
-            wall.OnWallFullyRaisedCallback += onWallFullyRaisedAction;
+            wall.OnWallFullyRaisedCallback.add(onWallFullyRaisedAction);
             wall.OnReleaseCallback.add(onWallReleasedAction);
         }
 
         rechargeController.FractionCharged = 0;
         menuController.SceneObject.Active = false;
         instantlyHideFullyChargedHighlightEffect();
-        OnWallDeployedCallback.callEach(wall);
+        OnWallDeployedCallback.invoke(wall);
     }
 
     /// <summary>Raises the wall as the menu's button does. False while the base isn't charged.</summary>
@@ -120,7 +116,8 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
     {
         base.onCreated();
         MenuCentreAnchorRectTransform = menuController.getComponent<RectTransform>();
-        rechargeController = new(this, chargeTime, ChargeUpdatePeriod) { OnTargetChargeReachedCallback = onFullyCharged };
+        rechargeController = new(this, chargeTime, ChargeUpdatePeriod);
+        rechargeController.OnTargetChargeReachedCallback.add(onFullyCharged);
     }
 
     protected override void onFirstActivated()
@@ -146,19 +143,19 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
     private void onFullyCharged()
     {
         fullyChargedEffect?.apply(SceneObject);
-        OnFullyChargedCallback.callEach(this);
+        OnFullyChargedCallback.invoke(this);
     }
 
     private void onWallDestroyed(AttackableTarget target)
     {
-        FortificationPlatformWall?.OnWallFullyRaisedCallback -= onWallFullyRaisedAction;
+        FortificationPlatformWall?.OnWallFullyRaisedCallback.remove(onWallFullyRaisedAction);
         FortificationPlatformWall = null;
-        OnWallDestroyedCallback.callEach();
+        OnWallDestroyedCallback.invoke();
     }
 
     private void onWallReleased()
     {
         startCharging();
-        OnWallReleasedCallback.callEach();
+        OnWallReleasedCallback.invoke();
     }
 }

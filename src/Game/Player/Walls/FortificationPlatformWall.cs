@@ -31,7 +31,7 @@ public sealed class FortificationPlatformWall : Unit
         onHealthFractionChangeAction = onHealthFractionChange;
     }
 
-    public Action? OnWallFullyRaisedCallback { get; set; }
+    public Callback OnWallFullyRaisedCallback { get; } = new();
 
     public override bool IsAvailableForSelection => AttackableTarget is { CanBeAttacked: true };
 
@@ -122,7 +122,7 @@ public sealed class FortificationPlatformWall : Unit
         // A wall that is torn down while it rises leaves that animation, too.
         if (AttackableTarget is not { CanBeAttacked: true }) return;
         activeAudio?.playRandom(SceneObject);
-        OnWallFullyRaisedCallback.callEach();
+        OnWallFullyRaisedCallback.invoke();
     }
 
     private void onHealthFractionChange(float oldFraction, float newFraction)

@@ -16,29 +16,29 @@ public sealed class FortificationWallBaseDependentRenderLayerController : Render
         base.onCreated();
         originalMaterial = MyRenderer.SharedMaterial;
         var fortificationPlatformBase = getComponentInSelfOrFirstParent<FortificationPlatformBase>()!;
-        fortificationPlatformBase.OnWallDeployedCallback += onWallDeployed;
-        fortificationPlatformBase.OnWallReleasedCallback += onWallReleased;
+        fortificationPlatformBase.OnWallDeployedCallback.add(onWallDeployed);
+        fortificationPlatformBase.OnWallReleasedCallback.add(onWallReleased);
     }
 
     private void onWallDeployed(FortificationPlatformWall? wall)
     {
         fortificationWallRenderHelper = wall?.SceneObject.getComponentInChildren<FortificationWallRenderHelper>(includeInactive: true);
         if (fortificationWallRenderHelper is not { } helper) return;
-        helper.OnSortingLayerChangedCallback += setSortingLayer;
-        helper.OnOrderInLayerChangedCallback += setOrderInLayer;
+        helper.OnSortingLayerChangedCallback.add(setSortingLayer);
+        helper.OnOrderInLayerChangedCallback.add(setOrderInLayer);
         if (materialWhenWallBlocking is null) return;
-        helper.OnWallBlockingMaterialChangeCallback += useBlockingMaterial;
-        helper.OnWallBlockingMaterialRestoredCallback += useOriginalMaterial;
+        helper.OnWallBlockingMaterialChangeCallback.add(useBlockingMaterial);
+        helper.OnWallBlockingMaterialRestoredCallback.add(useOriginalMaterial);
     }
 
     private void onWallReleased()
     {
         if (fortificationWallRenderHelper is { } helper)
         {
-            helper.OnSortingLayerChangedCallback -= setSortingLayer;
-            helper.OnOrderInLayerChangedCallback -= setOrderInLayer;
-            helper.OnWallBlockingMaterialChangeCallback -= useBlockingMaterial;
-            helper.OnWallBlockingMaterialRestoredCallback -= useOriginalMaterial;
+            helper.OnSortingLayerChangedCallback.remove(setSortingLayer);
+            helper.OnOrderInLayerChangedCallback.remove(setOrderInLayer);
+            helper.OnWallBlockingMaterialChangeCallback.remove(useBlockingMaterial);
+            helper.OnWallBlockingMaterialRestoredCallback.remove(useOriginalMaterial);
         }
 
         fortificationWallRenderHelper = null;

@@ -24,9 +24,9 @@ public sealed class FortificationWallRenderHelper : RenderHelper
     private Material? originalMaterial;
     private UnitAnimationManager? unitAnimationManager;
 
-    public Action? OnWallBlockingMaterialChangeCallback { get; set; }
+    public Callback OnWallBlockingMaterialChangeCallback { get; } = new();
 
-    public Action? OnWallBlockingMaterialRestoredCallback { get; set; }
+    public Callback OnWallBlockingMaterialRestoredCallback { get; } = new();
 
     public void renderWallInFrontOfBlockedUnits()
     {
@@ -34,14 +34,14 @@ public sealed class FortificationWallRenderHelper : RenderHelper
         stencilMaskParent?.Active = true;
         if (blockingMaterial is not null) MyRenderer.SharedMaterial = blockingMaterial;
         if (secondaryBlockingMaterial is not null) MyRenderer.addOverlay(secondaryBlockingMaterial);
-        OnWallBlockingMaterialChangeCallback.callEach();
+        OnWallBlockingMaterialChangeCallback.invoke();
     }
 
     public void stopRenderingWallInFrontOfBlockedUnits()
     {
         MyRenderer.SharedMaterial = originalMaterial;
         if (secondaryBlockingMaterial is not null) MyRenderer.removeOverlay(secondaryBlockingMaterial);
-        OnWallBlockingMaterialRestoredCallback.callEach();
+        OnWallBlockingMaterialRestoredCallback.invoke();
     }
 
     public void playExplosions() => explosionAnimationGroupController?.playAll();

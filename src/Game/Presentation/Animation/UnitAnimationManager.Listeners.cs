@@ -31,18 +31,19 @@ public abstract partial class UnitAnimationManager
     public void invokeAnimationClipEvents() => animationClipEvent.invoke();
 
     /// <summary>Hears of each change of the parameter, whether or not the animation knows it.</summary>
+    /// <remarks>Not a plain callback, as the first listener after a time without any begins with false again.</remarks>
     public void registerAnimatorBoolParameterChangeEventListener(int parameterId, Action<bool> handler)
     {
         if (!animatorBoolParameterChangeEventListeners.TryGetValue(parameterId, out var listeners))
             animatorBoolParameterChangeEventListeners[parameterId] = listeners = new();
-        listeners.Action += handler;
+        listeners.OnChangeCallback.add(handler);
     }
 
     public void deregisterAnimatorBoolParameterChangeEventListener(int parameterId, Action<bool> handler)
     {
         if (!animatorBoolParameterChangeEventListeners.TryGetValue(parameterId, out var listeners)) return;
-        listeners.Action -= handler;
-        if (listeners.Action is null) animatorBoolParameterChangeEventListeners.Remove(parameterId);
+        listeners.OnChangeCallback.remove(handler);
+        if (listeners.OnChangeCallback.NumberOfRegisteredActions == 0) animatorBoolParameterChangeEventListeners.Remove(parameterId);
     }
 
     protected void invokeBoolChangeCallbacks(int parameterId, bool value) =>

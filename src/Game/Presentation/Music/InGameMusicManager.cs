@@ -36,11 +36,11 @@ public sealed class InGameMusicManager : MusicManager
     {
         base.onFirstActivated();
         // Not behind the loading screen.
-        SceneManager.IfPresent?.OnLevelStartCallback += () => play(introMusic);
+        SceneManager.IfPresent?.OnLevelStartCallback.add(() => play(introMusic));
         EnemyWaveSpawnManager.IfPresent?.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
         if (EnemyBossEventBroker.IfPresent is null || DifficultyManager.IfPresent?.MissionMode == MissionMode.Survival) return;
-        EnemyBossEventBroker.Instance.OnBossSpawnedCallback += onBossSpawned;
-        EnemyBossEventBroker.Instance.OnBossDeadCallback += onBossDead;
+        EnemyBossEventBroker.Instance.OnBossSpawnedCallback.add(onBossSpawned);
+        EnemyBossEventBroker.Instance.OnBossDeadCallback.add(onBossDead);
     }
 
     /// <summary>The battle's music makes room for the sound of victory or defeat.</summary>

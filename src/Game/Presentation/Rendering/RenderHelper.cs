@@ -8,22 +8,22 @@ public class RenderHelper : EnhancedBehaviour
     private int originalSortingLayerId;
     private int originalOrderInLayer;
 
-    public Action<string>? OnSortingLayerChangedCallback { get; set; }
+    public Callback<string> OnSortingLayerChangedCallback { get; } = new();
 
-    public Action<int>? OnOrderInLayerChangedCallback { get; set; }
+    public Callback<int> OnOrderInLayerChangedCallback { get; } = new();
 
     protected Renderer MyRenderer { get; private set; } = null!;
 
     public void setSortingLayer(string sortingLayerName)
     {
         MyRenderer.SortingLayerName = sortingLayerName;
-        OnSortingLayerChangedCallback?.Invoke(sortingLayerName);
+        OnSortingLayerChangedCallback.invoke(sortingLayerName);
     }
 
     public void setOrderInLayer(int order)
     {
         MyRenderer.SortingOrder = order;
-        OnOrderInLayerChangedCallback?.Invoke(order);
+        OnOrderInLayerChangedCallback.invoke(order);
     }
 
     public override void onRelease()

@@ -27,17 +27,17 @@ public sealed class ScoreManager : SingletonManager
     public int TotalCreditsForCallingWavesEarly { get; private set; }
 
     /// <summary>The player wanted to buy what he can't afford.</summary>
-    public Action? OnInsufficientCreditsValidationCallback { get; set; }
+    public Callback OnInsufficientCreditsValidationCallback { get; } = new();
 
     /// <summary>Called with the seconds that a wave was called early.</summary>
-    public Action<float>? OnWaveCalledEarlyCallback { get; set; }
+    public Callback<float> OnWaveCalledEarlyCallback { get; } = new();
 
     /// <summary>Handlers get the new credits.</summary>
     public void registerOnCreditsChangeCallbacks(Action<int> handler) => onCreditsChangeCallbacks.add(handler);
 
     public void deregisterOnCreditsChangeCallbacks(Action<int> handler) => onCreditsChangeCallbacks.remove(handler);
 
-    public void onInsufficientCreditsValidationFired() => OnInsufficientCreditsValidationCallback.callEach();
+    public void onInsufficientCreditsValidationFired() => OnInsufficientCreditsValidationCallback.invoke();
 
     public void onEnemyTargetKilled(TargetOfPlayerUnit target)
     {
@@ -56,7 +56,7 @@ public sealed class ScoreManager : SingletonManager
 
         var amount = earlyWaveStartCreditsPerSecond * (int)secondsEarly;
         Credits += amount;
-        OnWaveCalledEarlyCallback.callEach(secondsEarly);
+        OnWaveCalledEarlyCallback.invoke(secondsEarly);
         TotalCreditsForCallingWavesEarly += amount;
         return amount;
     }

@@ -13,7 +13,7 @@ public sealed class WeaponParticleDamageInflictor : CompRefEnhancedBehaviour
         weapon = getComponentInSelfOrFirstParent<Weapon>();
         if (weapon is null) logError("No weapon found on self or parents");
         if (getRequiredComponent<ParticleSystemCollisionDispatcher>() is { } particles)
-            particles.OnParticleCollidedCallback += onParticleHit;
+            particles.OnParticleCollidedCallback.add(onParticleHit);
     }
 
     private void onParticleHit(SceneObject hit, ParticleHit collision)

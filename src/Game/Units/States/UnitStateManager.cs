@@ -28,7 +28,7 @@ public abstract class UnitStateManager : CachedInstancedQueue<State>, IUpdateabl
     public virtual bool HasInitialState => false;
 
     /// <summary>Called with each state just before it enters.</summary>
-    public Action<State>? OnStateChangeListener { get; set; }
+    public Callback<State> OnStateChangeListener { get; } = new();
 
     internal ComponentAggregator References =>
         references ??= getComponent<ComponentAggregator>() ?? SceneObject.add<ComponentAggregator>();
@@ -161,7 +161,7 @@ public abstract class UnitStateManager : CachedInstancedQueue<State>, IUpdateabl
         nestedTransitions++;
         try
         {
-            OnStateChangeListener?.Invoke(state);
+            OnStateChangeListener.invoke(state);
             state.onStateEnter();
         }
         finally

@@ -223,7 +223,7 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
     }
 
     /// <summary>A single round has struck, whether it hurt or not.</summary>
-    public Action? OnRoundHitCallback { get; set; }
+    public Callback OnRoundHitCallback { get; } = new();
 
     public bool applyDamage(float damage, bool applyCreditsIfKilled, bool showHealthBar) =>
         applyDamage(damage, null, applyCreditsIfKilled, showHealthBar);

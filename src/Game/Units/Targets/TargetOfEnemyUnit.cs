@@ -4,7 +4,7 @@ namespace Redoubt;
 public class TargetOfEnemyUnit : AttackableTarget
 {
     /// <summary>Called with the new health minus the old one, when they differ.</summary>
-    public Action<float>? OnHealthChange { get; set; }
+    public Callback<float> OnHealthChange { get; } = new();
 
     /// <summary>The health bars of the player's units never wait.</summary>
     public override bool IsVisibleToCamera => true;
@@ -16,7 +16,7 @@ public class TargetOfEnemyUnit : AttackableTarget
         {
             var old = base.Health;
             base.Health = value;
-            if (base.Health != old) OnHealthChange.callEach(base.Health - old);
+            if (base.Health != old) OnHealthChange.invoke(base.Health - old);
         }
     }
 

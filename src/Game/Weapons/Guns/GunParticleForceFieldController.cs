@@ -34,8 +34,8 @@ public sealed class GunParticleForceFieldController : CompRefEnhancedBehaviour
     {
         base.onFirstActivated();
         if (getComponentInFirstParent<TowerGun>() is not { } gun) return;
-        gun.OnProjectileLaunchCallback += onLaunch;
-        gun.OnProjectileImpactCallback += onImpact;
+        gun.OnProjectileLaunchCallback.add(onLaunch);
+        gun.OnProjectileImpactCallback.add(onImpact);
         SceneObject.Active = false;
     }
 

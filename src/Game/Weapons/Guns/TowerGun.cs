@@ -36,9 +36,9 @@ public sealed class TowerGun : Gun
     private readonly Stack<GunShot> unusedShots = [];
 
     /// <summary>Something leaves the barrel that is seen to fly: from where, and to where.</summary>
-    public Action<Vector3, Vector3>? OnProjectileLaunchCallback { get; set; }
+    public Callback<Vector3, Vector3> OnProjectileLaunchCallback { get; } = new();
 
-    public Action? OnProjectileImpactCallback { get; set; }
+    public Callback OnProjectileImpactCallback { get; } = new();
 
     public override int MultipleShotDamageMultiplier => 1 + pelletsPerShot;
 
@@ -126,7 +126,7 @@ public sealed class TowerGun : Gun
         if (visual is not GunProjectile projectile) return;
         if (projectile.FaceMovementDirection) projectile.Rotation = Rotations.look(shot.End - shot.Start, SceneManager.Instance.BaseUpVector);
         projectile.onLaunch();
-        OnProjectileLaunchCallback?.Invoke(shot.Start, shot.End);
+        OnProjectileLaunchCallback.invoke(shot.Start, shot.End);
     }
 
     private void findSideTargets(GunShot shot)
@@ -164,7 +164,7 @@ public sealed class TowerGun : Gun
 
         if (shot.Target.HasGenerationChanged) return;
         var main = shot.Target.AttackableTarget;
-        main.OnRoundHitCallback?.Invoke();
+        main.OnRoundHitCallback.invoke();
         main.applyDamage(getDamageToApply(main), this, applyCreditsIfKilled: true, doShowHealthBar: false);
     }
 
@@ -179,7 +179,7 @@ public sealed class TowerGun : Gun
         }
 
         projectile.onImpact();
-        OnProjectileImpactCallback?.Invoke();
+        OnProjectileImpactCallback.invoke();
     }
 
     private void forgetShots()

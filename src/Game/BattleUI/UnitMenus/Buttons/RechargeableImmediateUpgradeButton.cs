@@ -20,10 +20,10 @@ public sealed class RechargeableImmediateUpgradeButton : ImmediateUpgradeButton
         base.setSubject(subject);
         var next = subject as IRechargeableUpgradeable;
         if (next == currentRechargeableUpgradeable) return;
-        currentRechargeableUpgradeable?.deregisterOnChargeFractionChangeCallback(onChargeFractionChangeAction);
+        currentRechargeableUpgradeable?.OnChargeFractionChangeCallback.remove(onChargeFractionChangeAction);
         currentRechargeableUpgradeable = next;
         if (next is null) return;
-        next.registerOnChargeFractionChangeCallback(onChargeFractionChangeAction);
+        next.OnChargeFractionChangeCallback.add(onChargeFractionChangeAction);
         onChargeFractionChangeAction(next.FractionCharged);
     }
 

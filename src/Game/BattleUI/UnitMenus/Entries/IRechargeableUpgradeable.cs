@@ -6,7 +6,5 @@ public interface IRechargeableUpgradeable : IUpgradeable
     /// <summary>From 0 to 1.</summary>
     float FractionCharged { get; }
 
-    void registerOnChargeFractionChangeCallback(Action<float> handler);
-
-    void deregisterOnChargeFractionChangeCallback(Action<float> handler);
+    Callback<float> OnChargeFractionChangeCallback { get; }
 }

@@ -13,7 +13,7 @@ public sealed class OnFirstAirUnitSpawnedTutorialSnippet : BattleTutorialSnippet
         set => Progress.IsAirUnitEnemyTutorialComplete = value;
     }
 
-    protected override void listen() => EnemyUnitManager.Instance.OnAirUnitSpawnedCallback += onAirUnitSpawned;
+    protected override void listen() => EnemyUnitManager.Instance.OnAirUnitSpawnedCallback.add(onAirUnitSpawned);
 
     private void onAirUnitSpawned()
     {

@@ -9,8 +9,8 @@ public sealed class OnFirstEliteUnitSpawnedTutorialSnippet : TutorialSnippet
         set => Progress.IsEliteEnemyTutorialComplete = value;
     }
 
-    protected override void listen() => EnemyUnitManager.Instance.OnEliteUnitSpawnedCallback += () =>
+    protected override void listen() => EnemyUnitManager.Instance.OnEliteUnitSpawnedCallback.add(() =>
     {
         if (SceneObject.Active) learnWithoutLesson();
-    };
+    });
 }

@@ -9,7 +9,7 @@ public sealed class OnQuickRepairFirstUsedTutorialSnippet : BattleTutorialSnippe
     }
 
     protected override void listen() =>
-        CommandCentreManager.Instance.OnQuickRepairExecutedCallback += onQuickRepairExecuted;
+        CommandCentreManager.Instance.OnQuickRepairExecutedCallback.add(onQuickRepairExecuted);
 
     private void onQuickRepairExecuted()
     {

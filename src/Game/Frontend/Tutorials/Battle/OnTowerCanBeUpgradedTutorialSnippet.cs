@@ -17,7 +17,7 @@ public sealed class OnTowerCanBeUpgradedTutorialSnippet : TowerMenuTutorialSnipp
 
     protected override void listen()
     {
-        PlayerUnits.OnTowerUpgradeRequestedCallback += onTowerUnitUpgradeRequested;
+        PlayerUnits.OnTowerUpgradeRequestedCallback.add(onTowerUnitUpgradeRequested);
         startWhenPlayerIsFree(() => findTower() is not null, () => explain<TowerUpgrade>(findTower()!.OwningTowerPlatform!));
     }
 
@@ -27,7 +27,7 @@ public sealed class OnTowerCanBeUpgradedTutorialSnippet : TowerMenuTutorialSnipp
 
     private void onTowerUnitUpgradeRequested(TowerUnit tower)
     {
-        PlayerUnits.OnTowerUpgradeRequestedCallback -= onTowerUnitUpgradeRequested;
+        PlayerUnits.OnTowerUpgradeRequestedCallback.remove(onTowerUnitUpgradeRequested);
         if (sequencer.IsPlaying) TutorialScreen.onTextClicked();
         else if (IsExplaining) onTutorialSnippetComplete();
         else if (SceneObject.Active) learnWithoutLesson();

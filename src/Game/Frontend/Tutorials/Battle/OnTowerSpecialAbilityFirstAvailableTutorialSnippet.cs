@@ -13,8 +13,8 @@ public sealed class OnTowerSpecialAbilityFirstAvailableTutorialSnippet : TowerMe
     protected override void listen()
     {
         var playerUnits = PlayerUnitManager.Instance;
-        playerUnits.OnTowerCreatedWithUnlockedSpecialAbilityCallback += tower => towerUnitWithSpecialAbility = tower;
-        playerUnits.OnNewlyBuiltTowerBecameInteractableCallback += onTowerBecameSelectable;
+        playerUnits.OnTowerCreatedWithUnlockedSpecialAbilityCallback.add(tower => towerUnitWithSpecialAbility = tower);
+        playerUnits.OnNewlyBuiltTowerBecameInteractableCallback.add(onTowerBecameSelectable);
     }
 
     private void onTowerBecameSelectable(TowerUnit tower)

@@ -73,7 +73,7 @@ public sealed class OnFortificationWallFirstChargedTutorialSnippet : BattleTutor
     {
         subjectWall = wallBase;
         // Who raises it at once has read enough.
-        wallBase.OnWallDeployedCallback += _ => TutorialScreen.onTextClicked();
+        wallBase.OnWallDeployedCallback.add(_ => TutorialScreen.onTextClicked());
         pauseAndDisableInputs();
         moveCameraTo(wallBase.Position, startSequence);
     }

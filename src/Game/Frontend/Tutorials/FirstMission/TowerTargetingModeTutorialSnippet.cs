@@ -19,7 +19,7 @@ public sealed class TowerTargetingModeTutorialSnippet : TowerMenuTutorialSnippet
     {
         if (IsTutorialComplete) return;
         subjectTowerPlatform = platform;
-        PlayerUnits.OnNewlyBuiltTowerBecameInteractableCallback += onNewTowerBecameInteractable;
+        PlayerUnits.OnNewlyBuiltTowerBecameInteractableCallback.add(onNewTowerBecameInteractable);
     }
 
     public void enableChangeTowerTargetingMode() => TowerBehaviourAssistant.Instance.CanChangeTargetingMode = true;
@@ -30,7 +30,7 @@ public sealed class TowerTargetingModeTutorialSnippet : TowerMenuTutorialSnippet
     private void onNewTowerBecameInteractable(TowerUnit tower)
     {
         if (tower.OwningTowerPlatform != subjectTowerPlatform) return;
-        PlayerUnits.OnNewlyBuiltTowerBecameInteractableCallback -= onNewTowerBecameInteractable;
+        PlayerUnits.OnNewlyBuiltTowerBecameInteractableCallback.remove(onNewTowerBecameInteractable);
         enableChangeTowerTargetingMode();
         startRoutine(startAfterALook());
     }

@@ -28,6 +28,6 @@ public sealed class RechargeableButtonManager : SingletonManager
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        ScoreManager.IfPresent?.OnWaveCalledEarlyCallback += onEarlyWaveCall;
+        ScoreManager.IfPresent?.OnWaveCalledEarlyCallback.add(onEarlyWaveCall);
     }
 }

@@ -66,17 +66,7 @@ public sealed class TowerSpecialAbility
         towerUnit = tower;
         lightBar = tower.OwningTowerPlatform?.SpecialAbilityLightProgressBar;
         lightBar?.SceneObject.Active = true;
-        rechargeController ??= new(tower, RechargeTime, RechargeUpdatePeriod)
-        {
-            OnChargeFractionChangeCallback = fraction => show(fraction, OnRechargeFractionChangeCallback),
-            OnTargetChargeReachedCallback = onFullyCharged,
-        };
-        if (TimedAbilityLength.HasValue)
-            dischargeController ??= new(tower, TimedAbilityLength.Value, DischargeUpdatePeriod)
-            {
-                OnChargeFractionChangeCallback = fraction => show(fraction, OnDischargeFractionChangeCallback),
-                OnTargetChargeReachedCallback = OnFullyDischargedCallback.invoke,
-            };
+        if (rechargeController is null) createChargeControllers(tower);
         startCharging();
     }
 
@@ -118,6 +108,17 @@ public sealed class TowerSpecialAbility
         lightBar?.stopFlickering();
         lightBar?.SceneObject.Active = false;
         lightBar = null;
+    }
+
+    private void createChargeControllers(TowerUnit tower)
+    {
+        rechargeController = new(tower, RechargeTime, RechargeUpdatePeriod);
+        rechargeController.OnChargeFractionChangeCallback.add(fraction => show(fraction, OnRechargeFractionChangeCallback));
+        rechargeController.OnTargetChargeReachedCallback.add(onFullyCharged);
+        if (!TimedAbilityLength.HasValue) return;
+        dischargeController = new(tower, TimedAbilityLength.Value, DischargeUpdatePeriod);
+        dischargeController.OnChargeFractionChangeCallback.add(fraction => show(fraction, OnDischargeFractionChangeCallback));
+        dischargeController.OnTargetChargeReachedCallback.add(OnFullyDischargedCallback.invoke);
     }
 
     private void startCharging()

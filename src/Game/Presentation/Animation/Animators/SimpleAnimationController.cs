@@ -9,14 +9,14 @@ namespace Redoubt;
 public sealed class SimpleAnimationController : EnhancedBehaviour
 {
     private static readonly int playTrigger = Animator.idOf("play");
+    private readonly Callback onAnimationCompleteCallback = new();
     private Animator? animator;
     private bool isPlaying;
-    private Action? onAnimationCompleteCallback;
 
     /// <summary>Who asks while it plays is told at the end of the same play.</summary>
-    public void play(Action? onAnimationCompleteCallback)
+    public void play(Action? onComplete)
     {
-        this.onAnimationCompleteCallback += onAnimationCompleteCallback;
+        if (onComplete is not null) onAnimationCompleteCallback.add(onComplete);
         if (isPlaying) return;
         isPlaying = true;
         animator ??= SceneObject.getComponentInChildren<Animator>(includeInactive: true);
@@ -28,9 +28,7 @@ public sealed class SimpleAnimationController : EnhancedBehaviour
     {
         isPlaying = false;
         animator?.Enabled = false;
-        var onComplete = onAnimationCompleteCallback;
-        onAnimationCompleteCallback = null;
-        onComplete.callEach();
+        onAnimationCompleteCallback.invokeOnce();
     }
 
     /// <summary>Else a play that the release cuts short would block all later ones.</summary>
@@ -38,6 +36,6 @@ public sealed class SimpleAnimationController : EnhancedBehaviour
     {
         base.onRelease();
         isPlaying = false;
-        onAnimationCompleteCallback = null;
+        onAnimationCompleteCallback.clear();
     }
 }

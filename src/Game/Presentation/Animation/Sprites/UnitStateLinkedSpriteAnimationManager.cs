@@ -23,7 +23,7 @@ public class UnitStateLinkedSpriteAnimationManager : UnitSingleSpriteAnimationMa
     {
         if (callbacksRegistered || unitPrimaryStateManager is null || unitPrimarySpriteAnimationManager is null) return;
         callbacksRegistered = true;
-        if (runTimeStateTypeToRotationAnimationMapping.Count > 0) unitPrimaryStateManager.OnStateChangeListener += onStateChangeAction;
+        if (runTimeStateTypeToRotationAnimationMapping.Count > 0) unitPrimaryStateManager.OnStateChangeListener.add(onStateChangeAction);
         unitPrimarySpriteAnimationManager.registerAnimationRotationChangeListener(onDirectionChangeAction);
     }
 
@@ -31,7 +31,7 @@ public class UnitStateLinkedSpriteAnimationManager : UnitSingleSpriteAnimationMa
     {
         if (!callbacksRegistered) return;
         callbacksRegistered = false;
-        unitPrimaryStateManager?.OnStateChangeListener -= onStateChangeAction;
+        unitPrimaryStateManager?.OnStateChangeListener.remove(onStateChangeAction);
         unitPrimarySpriteAnimationManager?.deregisterAnimationRotationChangeListener(onDirectionChangeAction);
     }
 

@@ -12,10 +12,10 @@ public sealed class FortificationWallLightSpriteAnimationManager : SingleSpriteA
     {
         base.onFirstActivated();
         var fortificationPlatformBase = getComponentInFirstParent<FortificationPlatformBase>()!;
-        fortificationPlatformBase.OnFullyChargedCallback += _ => play(chargedAnimation);
-        fortificationPlatformBase.OnWallDeployedCallback += _ => play(raisingAnimation);
-        fortificationPlatformBase.OnWallFullyRaisedCallback += () => play(raisedAnimation);
-        fortificationPlatformBase.OnWallDestroyedCallback += () => play(inactiveAnimation);
+        fortificationPlatformBase.OnFullyChargedCallback.add(_ => play(chargedAnimation));
+        fortificationPlatformBase.OnWallDeployedCallback.add(_ => play(raisingAnimation));
+        fortificationPlatformBase.OnWallFullyRaisedCallback.add(() => play(raisedAnimation));
+        fortificationPlatformBase.OnWallDestroyedCallback.add(() => play(inactiveAnimation));
         play(inactiveAnimation);
     }
 }

@@ -44,7 +44,7 @@ public sealed class TowerChargeSpriteAnimationController : TowerOverlaySpriteAni
         TowerSpriteAnimationManager?.registerAnimationStateExitEventListener(AnimatorStateTags.Activating, onTowerActivationComplete);
         TowerSpriteAnimationManager?.registerAnimationStateStartEventListener(AnimatorStateTags.Deactivating,
             onTowerDeactivationStart);
-        towerUnit?.OnPrimaryWeaponChangeCallback += onCurrentPrimaryWeaponChange;
+        towerUnit?.OnPrimaryWeaponChangeCallback.add(onCurrentPrimaryWeaponChange);
         // A spare weapon may take over when the tower has long been unfolded.
         deactivated = towerUnit?.UnitPrimaryStateManager?.CurrentState
             is null or TowerActivatingState or TowerDeactivatedState or TowerBaseDeactivatingState;
@@ -57,7 +57,7 @@ public sealed class TowerChargeSpriteAnimationController : TowerOverlaySpriteAni
             onTowerActivationComplete);
         TowerSpriteAnimationManager?.deregisterAnimationStateStartEventListener(AnimatorStateTags.Deactivating,
             onTowerDeactivationStart);
-        towerUnit?.OnPrimaryWeaponChangeCallback -= onCurrentPrimaryWeaponChange;
+        towerUnit?.OnPrimaryWeaponChangeCallback.remove(onCurrentPrimaryWeaponChange);
     }
 
     /// <summary>The charge disappears while the shot is dealt.</summary>

@@ -11,7 +11,7 @@ public sealed class ParticleCollisionEffectDispatcher : CompRefEnhancedBehaviour
     protected override void onCreated()
     {
         base.onCreated();
-        if (getRequiredComponent<ParticleSystemCollisionDispatcher>() is { } particles) particles.OnParticleCollidedCallback += onParticleHit;
+        getRequiredComponent<ParticleSystemCollisionDispatcher>()?.OnParticleCollidedCallback.add(onParticleHit);
     }
 
     private void onParticleHit(SceneObject hit, ParticleHit collision)

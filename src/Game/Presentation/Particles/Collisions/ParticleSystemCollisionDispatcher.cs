@@ -8,12 +8,12 @@ public sealed class ParticleSystemCollisionDispatcher : CompRefEnhancedBehaviour
     private readonly List<ParticleHit> collisionEvents = [];
 
     /// <summary>Called once for each particle that hits the object.</summary>
-    public Action<SceneObject, ParticleHit>? OnParticleCollidedCallback { get; set; }
+    public Callback<SceneObject, ParticleHit> OnParticleCollidedCallback { get; } = new();
 
     public void onParticleCollision(ParticleSystem system, SceneObject hit)
     {
-        if (OnParticleCollidedCallback is null) return;
+        if (OnParticleCollidedCallback.NumberOfRegisteredActions == 0) return;
         system.getHits(collisionEvents, hit);
-        foreach (var collision in collisionEvents) OnParticleCollidedCallback?.Invoke(hit, collision);
+        foreach (var collision in collisionEvents) OnParticleCollidedCallback.invoke(hit, collision);
     }
 }
