@@ -73,7 +73,7 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
             Counts[i].set($"{numbers[i]}");
         }
 
-        var waves = EnemyWaveSpawnManager.Instance;
+        if (EnemyWaveSpawnManager.IfPresent is not { } waves) return;
         var tenths = (int)MathF.Round(10 * waves.getToughness(waves.CurrentWaveNumber + 1));
         Toughness.SceneObject.Parent!.Active = tenths > 10;
         Toughness.set($"x{tenths / 10}.{tenths % 10}");
