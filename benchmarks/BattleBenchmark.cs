@@ -157,8 +157,6 @@ internal static class BattleBenchmark
     {
         private PathFollowData? progress;
 
-        protected override float getHealthCoefficient() => 1;
-
         protected override float getTotalRemainingDistanceAlongCurrentPathInternal(bool returnDistanceSqr)
         {
             progress ??= getComponent<PathFollowData>();

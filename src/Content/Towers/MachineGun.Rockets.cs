@@ -38,7 +38,7 @@ public static partial class Towers
         {
             launcher.missileLaunchParent = rack.Transform;
             launcher.Projectile = rocket;
-            launcher.timeBetweenFiring = values.Cycle - launcher.numberOfMissilesToFire * TowerMissileLauncher.TimeBetweenMissiles;
+            launcher.timeBetweenFiring = values.Cycle - TowerMissileLauncher.NumberOfMissilesToFire * TowerMissileLauncher.TimeBetweenMissiles;
         });
     }
 }

@@ -6,13 +6,6 @@ public sealed class SetEnemyIdleUntilWaveStarts : CompRefEnhancedBehaviour
     /// <summary>Degrees.</summary>
     private const float IdleRotationAngle = 135;
 
-    public bool isPrimaryWaveEnemy = true;
-
-    /// <summary>It is announced when it sets out.</summary>
-    public bool triggerSpawnProcessingOnStartMoving = true;
-
-    public bool discoverOnIdleExit = true;
-
     /// <summary>No repetition of another wave.</summary>
     public SpawningWave? SpawningWave { get; set; }
 
@@ -25,16 +18,12 @@ public sealed class SetEnemyIdleUntilWaveStarts : CompRefEnhancedBehaviour
         var enemy = (EnemyUnit)Unit!;
         enemy.CurrentAngleAroundYAxis = IdleRotationAngle;
         var sleep = enemy.UnitPrimaryStateManager!.getStateInstance<EnemyIdleAwaitingWaveToStartState>()
-            .withTriggerSpawningWave(SpawningWave).withPrimaryEnemy(isPrimaryWaveEnemy).withOwnPath(Path);
-        if (triggerSpawnProcessingOnStartMoving) sleep.withTreatStartMovingAsSpawnEvent();
-        if (discoverOnIdleExit)
+            .withTriggerSpawningWave(SpawningWave).withOwnPath(Path);
+        sleep.withStateExitCallback(_ =>
         {
-            sleep.withStateExitCallback(_ =>
-            {
-                // Its sleep also ends when the player leaves the battle.
-                if (enemy.IsActiveAndEnabled) EnemyUnitManager.discover(enemy);
-            });
-        }
+            // Its sleep also ends when the player leaves the battle.
+            if (enemy.IsActiveAndEnabled) EnemyUnitManager.discover(enemy);
+        });
 
         sleep.executeImmediately();
     }

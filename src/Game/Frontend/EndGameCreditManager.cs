@@ -13,7 +13,7 @@ public sealed class EndGameCreditManager : SingletonManager
     private const float SecondsPerCharacterToType = 0.02f;
 
     /// <summary>Of the panels and of the whole screen, in seconds.</summary>
-    public float fadeOutTime = 0.5f;
+    private const float FadeOutTime = 0.5f;
 
     /// <summary>The whole screen.</summary>
     public CanvasGroup mainCanvas = null!;
@@ -32,12 +32,12 @@ public sealed class EndGameCreditManager : SingletonManager
     {
         if (areCreditsShown) return;
         areCreditsShown = true;
-        fade(missionSummaryCanvasGroup, fadeOutTime, 0, onComplete: () =>
+        fade(missionSummaryCanvasGroup, FadeOutTime, 0, onComplete: () =>
         {
             missionSummaryCanvasGroup.SceneObject.Active = false;
             creditsCanvasGroup.Alpha = 0;
             creditsCanvasGroup.SceneObject.Active = true;
-            fade(creditsCanvasGroup, fadeOutTime, 1, onComplete: scroll);
+            fade(creditsCanvasGroup, FadeOutTime, 1, onComplete: scroll);
         });
     }
 
@@ -57,7 +57,7 @@ public sealed class EndGameCreditManager : SingletonManager
         base.onFirstActivated();
         Device.StaysAwake = true;
         Device.TargetFrameRate = FrameRate;
-        fade(mainCanvas, fadeOutTime, 1, onComplete: () => startRoutine(typeSummary()));
+        fade(mainCanvas, FadeOutTime, 1, onComplete: () => startRoutine(typeSummary()));
     }
 
     private IEnumerator<Wait?> typeSummary()
@@ -91,6 +91,6 @@ public sealed class EndGameCreditManager : SingletonManager
     {
         if (isLeaving) return;
         isLeaving = true;
-        fade(mainCanvas, fadeOutTime, 0, onComplete: () => Scenes.load(SceneLoader.MAIN_MENU_SCENE));
+        fade(mainCanvas, FadeOutTime, 0, onComplete: () => Scenes.load(SceneLoader.MAIN_MENU_SCENE));
     }
 }

@@ -8,9 +8,6 @@ public abstract partial class Unit
     /// <summary>Gives the unit its size; the collider of its own object unless one is set.</summary>
     public Collider? unitSizingCollider;
 
-    /// <summary>Gives a unit without a sizing collider its size.</summary>
-    public SpriteRenderer? unitSizingSpriteRender;
-
     private Vector3 unitSizingColliderLocalCentrePosition;
 
     /// <summary>Where the selection reticle lies relative to the unit, and how big it is.</summary>
@@ -49,7 +46,7 @@ public abstract partial class Unit
         // The centre is not turned with the unit, on purpose: reticles were tuned by eye with it.
         var centre = unitSizingCollider.exists()
             ? Position + unitSizingColliderLocalCentrePosition
-            : (unitSizingSpriteRender ?? materialRender)?.Bounds.Centre ?? Position;
+            : materialRender?.Bounds.Centre ?? Position;
         return centre + SelectionReticleMutator.positionOffSet;
     }
 
@@ -57,7 +54,6 @@ public abstract partial class Unit
     {
         var scale = SelectionReticleMutator.scaleFactor.asVector2();
         if (unitSizingCollider.exists()) return unitSizingCollider.WorldBounds.Size.asVector2() * scale;
-        if (unitSizingSpriteRender.exists()) return unitSizingSpriteRender.Bounds.Size.asVector2() * scale;
         logError("No collider found or sprite render specified,  cannot provide selection reticle size");
         return Vector2.Zero;
     }

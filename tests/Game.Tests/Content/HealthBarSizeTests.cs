@@ -30,7 +30,7 @@ public sealed class HealthBarSizeTests : GameTest
         var bar = Pool.loadInstance(template, place).getComponent<HealthBar>()!;
         bar.resetWithScale(new(width, 1, 1));
         bar.HealthFraction = 0.5f;
-        bar.show(owner.Transform, Vector3.Zero, 0, 0, renderInGeometryQueue: false, 0);
+        bar.show(owner.Transform, Vector3.Zero, 0, 0, 0);
         return bar.SceneObject;
     }
 }

@@ -41,7 +41,7 @@ public sealed class AirDroneTests : EngineTest
             fly(5);
             Assert.Equal($"+{First.Name}", takeEvents());
             Assert.Equal(1.3f, First.CurrentPrimaryWeapon!.DamageBoostCoefficient);
-            Assert.Equal(drones.radius, Vector3.Distance(Drone!.Position, First.Position + SceneManager.Instance.BaseUpVector * drones.height), 0.01f);
+            Assert.Equal(AirDroneManager.Radius, Vector3.Distance(Drone!.Position, First.Position + SceneManager.Instance.BaseUpVector * drones.height), 0.01f);
             Assert.True(drones.IsValidToMoveToDifferentPosition && drones.IsValidToShieldUnit);
 
             drones.moveToDifferentPlayerUnit(Second);

@@ -18,7 +18,7 @@ public sealed class ScoreTests : GameTest
     {
         start(mode);
         Assert.Equal([credits], announced);
-        Assert.Equal((enemyHealth, 1), (difficulty.getEnemyHealthCoefficient(), difficulty.getPlayerHealthCoefficient()));
+        Assert.Equal(enemyHealth, difficulty.getEnemyHealthCoefficient());
     }
 
     [Fact]

@@ -119,12 +119,11 @@ public sealed class FirstMissionLessonTests : EngineTest
     public void theFirstMissionHasWhatItsLessonsAreAbout()
     {
         var level = Levels.KarstLanding;
-        var lesson = Scenes.findFirst<HeavyTowerTutorialSnippet>(includeInactive: true)!;
         Assert.True(level.Waves.Length >= Scenes.findFirst<EarlyWaveCallTutorialSnippet>(includeInactive: true)!.showWhenNextWave);
         Assert.True(Towers.MachineGun.Levels[0].Values.Price + Towers.FlameThrower.Levels[0].Values.Price <= level.Credits.Campaign);
         foreach (var tower in new[] { Towers.PlasmaGun, Towers.Artillery })
         {
-            Assert.InRange(tower.Levels[0].Values.Price, 1, lesson.minRequiredCredits);
+            Assert.InRange(tower.Levels[0].Values.Price, 1, HeavyTowerTutorialSnippet.MinRequiredCredits);
             Assert.True(level.HighestTowers[tower.Levels[0].Values.UnitClass] > 0);
         }
 

@@ -22,7 +22,6 @@ public sealed class TestUnit : DynamicOffensiveUnit
 
 public sealed class TestTarget : AttackableTarget
 {
-    protected override float getHealthCoefficient() => 1;
 }
 
 /// <summary>For units that are neither enemies nor towers.</summary>

@@ -141,7 +141,7 @@ internal sealed class PlanningPlayer : EnhancedBehaviour
     private bool take(Step step)
     {
         if (step.Upgrade is not null) return buy(step.Place, step.Upgrade);
-        step.Place.sell(step.Place.TowerMenuController!.getUpgradeOfType<SellUnit>()!.FractionOfOriginalCost);
+        step.Place.sell(UpgradeManager.TowerSaleFractionOfOriginalCost);
         replacement = (step.Place, step.Tower);
         return false;
     }

@@ -9,8 +9,6 @@ public abstract class StatefulButton : BaseButton
     public Sprite? activeImage;
 
     public Sprite? inActiveImage;
-    public Colour activeImageColour = Colour.White;
-    public Colour inActiveImageColour = Colour.White;
     public Colour activeTextColour = Colour.Clear;
     public Colour inactiveTextColor = Colour.Clear;
     public bool startActive;
@@ -21,13 +19,13 @@ public abstract class StatefulButton : BaseButton
 
     public virtual void setActive(bool isActive)
     {
-        var (picture, colour, textColour) = isActive
-            ? (activeImage, activeImageColour, activeTextColour)
-            : (inActiveImage, inActiveImageColour, inactiveTextColor);
+        var (picture, textColour) = isActive
+            ? (activeImage, activeTextColour)
+            : (inActiveImage, inactiveTextColor);
         if (ButtonImage is { } image)
         {
             image.Sprite = picture ?? image.Sprite;
-            image.Colour = colour;
+            image.Colour = Colour.White;
         }
 
         text?.Colour = textColour;

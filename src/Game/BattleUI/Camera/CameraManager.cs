@@ -5,6 +5,9 @@ namespace Redoubt;
 /// <summary>The scene's camera, and what covers its picture while scenes change.</summary>
 public sealed partial class CameraManager : SingletonManager
 {
+    /// <summary>Real seconds of every fade.</summary>
+    private const float FadeTime = 0.5f;
+
     private AudioListener? audioListener;
     private SimpleAnimationController? fullScreenNoise;
     private Tween fadeIn;
@@ -24,9 +27,6 @@ public sealed partial class CameraManager : SingletonManager
     public bool FadeInOnStart { get; set; } = true;
 
     public float FadeDelay { get; set; } = 0.5f;
-
-    /// <summary>Real seconds of every fade.</summary>
-    public float FadeTime { get; set; } = 0.5f;
 
     public void enableCamera()
     {

@@ -8,8 +8,9 @@ public sealed class TextAwardVisualisationController : CompRefEnhancedBehaviour
 {
     private const float ScaleUpTime = 0.3f;
 
+    private const float FadeOutTime = 0.5f;
+
     public float fadeDelayTime = 0.4f;
-    public float fadeOutTime = 0.5f;
 
     /// <summary>World units by which it floats up meanwhile.</summary>
     public float rise;
@@ -28,7 +29,7 @@ public sealed class TextAwardVisualisationController : CompRefEnhancedBehaviour
     public TextAwardVisualisationController()
     {
         releaseAction = () => ResourceManager.Instance.release(SceneObject);
-        fadeOutAction = () => graphicsFadeController.fadeOut(fadeOutTime, releaseAction);
+        fadeOutAction = () => graphicsFadeController.fadeOut(FadeOutTime, releaseAction);
     }
 
     public void displayAwardAddedVisualisation(ReadOnlySpan<char> powerUpText) => display(powerUpText, powerUpColour);
@@ -59,6 +60,6 @@ public sealed class TextAwardVisualisationController : CompRefEnhancedBehaviour
         textLabel.Colour = colour;
         scaleController.scale(Vector3.Zero, Vector3.One, ScaleUpTime);
         fadeDelay = Tweens.after(fadeDelayTime, fadeOutAction).boundTo(this);
-        if (rise != 0) rising = Transform.moveYTo(Position.Y + rise, fadeDelayTime + fadeOutTime).withEase(Ease.OutQuad);
+        if (rise != 0) rising = Transform.moveYTo(Position.Y + rise, fadeDelayTime + FadeOutTime).withEase(Ease.OutQuad);
     }
 }

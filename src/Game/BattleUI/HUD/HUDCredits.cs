@@ -10,6 +10,8 @@ public sealed class HUDCredits : EnhancedBehaviour
     private const float PunchPeriod = 0.2f;
     private const float PunchScaleFactor = 1.2f;
 
+    private const float PulseTime = 0.1f;
+
     private TextLabel creditsText = null!;
     private int currentCredits;
     private Vector3 originalLocalScale;
@@ -20,8 +22,6 @@ public sealed class HUDCredits : EnhancedBehaviour
 
     /// <summary>Of the flash.</summary>
     public Colour ValidationColor { get; set; } = new(1, 0, 0);
-
-    public float PulseTime { get; set; } = 0.1f;
 
     public void onCreditsChanged(int newCreditValue)
     {

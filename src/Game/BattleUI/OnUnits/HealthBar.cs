@@ -13,10 +13,6 @@ public sealed class HealthBar : EnhancedBehaviour
     public SpriteRenderer greenHealth = null!;
     public SpriteRenderer redHealth = null!;
 
-    /// <summary>For units that are drawn among the solid things.</summary>
-    public Material? geometryMaterial;
-    public Material? normalMaterial;
-
     private Vector3 originalScale;
     private Vector2 fullHealthBarLocalScale;
     private float healthFraction;
@@ -47,14 +43,12 @@ public sealed class HealthBar : EnhancedBehaviour
         Vector3 offSetFromParent,
         int sortingLayerId,
         int sortingOrderWithinLayer,
-        bool renderInGeometryQueue,
         float fadeTime)
     {
         parentToFollow = parent;
         offsetFromParentToFollow = offSetFromParent;
-        var material = renderInGeometryQueue ? geometryMaterial : normalMaterial;
-        place(greenHealth, sortingLayerId, sortingOrderWithinLayer, material);
-        place(redHealth, sortingLayerId, sortingOrderWithinLayer, material);
+        place(greenHealth, sortingLayerId, sortingOrderWithinLayer);
+        place(redHealth, sortingLayerId, sortingOrderWithinLayer);
         SceneObject.Active = true;
         onHidden = null;
         fadeTo(ShownAlpha, fadeTime);
@@ -101,11 +95,10 @@ public sealed class HealthBar : EnhancedBehaviour
         advanceFade(TimeManager.DeltaTime);
     }
 
-    private static void place(SpriteRenderer renderer, int sortingLayerId, int sortingOrder, Material? material)
+    private static void place(SpriteRenderer renderer, int sortingLayerId, int sortingOrder)
     {
         renderer.SortingLayerId = sortingLayerId;
         renderer.SortingOrder = sortingOrder;
-        if (material is not null) renderer.SharedMaterial = material;
     }
 
     private void fadeTo(float alpha, float fadeTime)

@@ -69,16 +69,16 @@ public sealed partial class FieldOfView
     {
         var bearing = angleOfLastPoint;
         Vector3? lastPoint = null;
-        while (MathUtils.angleDelta(bearing + minBruteForceEdgeDetectionRayAngle, targetBearing) > 0)
+        while (MathUtils.angleDelta(bearing + MinBruteForceEdgeDetectionRayAngle, targetBearing) > 0)
         {
-            var probe = cast(bearing + minBruteForceEdgeDetectionRayAngle);
+            var probe = cast(bearing + MinBruteForceEdgeDetectionRayAngle);
             if (probe.Collider != last) break;
-            bearing += minBruteForceEdgeDetectionRayAngle;
+            bearing += MinBruteForceEdgeDetectionRayAngle;
             lastPoint = probe.Point;
         }
 
         if (lastPoint is { } point) addWorldPointToFarEdge(point);
-        bearing += minBruteForceEdgeDetectionRayAngle;
+        bearing += MinBruteForceEdgeDetectionRayAngle;
         if (MathUtils.angleDelta(bearing, targetBearing) > MinEdgeDetailAngleBetweenRays) addWorldPointToFarEdge(cast(bearing).Point);
     }
 

@@ -10,6 +10,9 @@ namespace Redoubt;
 /// </summary>
 public sealed partial class FieldOfView : CompRefEnhancedBehaviour
 {
+    /// <summary>How finely the edge of anything but a box is searched for.</summary>
+    private const float MinBruteForceEdgeDetectionRayAngle = 1;
+
     private readonly List<Vector3> farEdge = [];
 
     /// <summary>The area itself. Its texture coordinates reach from -1 to 1 across the full distance.</summary>
@@ -20,9 +23,6 @@ public sealed partial class FieldOfView : CompRefEnhancedBehaviour
 
     public int fovAngle = 120;
     public int requestedAngleBetweenRays = 10;
-
-    /// <summary>How finely the edge of anything but a box is searched for.</summary>
-    public float minBruteForceEdgeDetectionRayAngle = 1;
 
     /// <summary>Sees the same as another one at the same place, but less far. The other one must be displayed first.</summary>
     public FieldOfView? fieldOfViewToOverlay;

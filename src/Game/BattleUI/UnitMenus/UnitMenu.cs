@@ -18,7 +18,6 @@ public class UnitMenu : CompRefEnhancedBehaviour
     public float delayBetweenIcons;
 
     public Ease iconMovementEase = Ease.Linear;
-    public Ease iconFadeEase = Ease.Linear;
 
     /// <summary>Kept free of buttons, as other parts of the interface lie there.</summary>
     public float upperMargin;
@@ -75,7 +74,7 @@ public class UnitMenu : CompRefEnhancedBehaviour
         canvasGroup.BlocksTouches = false;
         OnMenuHiddenCallback.invoke();
         if (hideInstantly) onHidden();
-        else menuFadeTween = canvasGroup.fadeTo(0, iconAppearTime).withEase(iconFadeEase).inRealTime(IsInRealTime).onComplete(onHidden);
+        else menuFadeTween = canvasGroup.fadeTo(0, iconAppearTime).withEase(Ease.Linear).inRealTime(IsInRealTime).onComplete(onHidden);
     }
 
     public void hideFor(ISubjectOfMenuAction? subject, bool hideInstantly)
@@ -185,7 +184,7 @@ public class UnitMenu : CompRefEnhancedBehaviour
         var delay = index * delayBetweenIcons;
         buttons[index] = button with
         {
-            FadeTween = group.fadeTo(alpha, iconAppearTime).withEase(iconFadeEase).withDelay(delay).inRealTime(IsInRealTime),
+            FadeTween = group.fadeTo(alpha, iconAppearTime).withEase(Ease.Linear).withDelay(delay).inRealTime(IsInRealTime),
             MoveTween = transform.moveLocalTo(place, totalTimeToExpandMenu).withEase(iconMovementEase).withDelay(delay)
                 .inRealTime(IsInRealTime),
         };

@@ -5,12 +5,10 @@ namespace Redoubt;
 /// <summary>Claws, jaws, stings.</summary>
 public class EnemyMeleeWeapon : AnimationDrivenWeapon
 {
-    public bool isRangedAttack;
-
     /// <summary>From the start of a strike until it is heard.</summary>
     public float fireAudioEffectDelaySeconds;
 
-    public override bool IsRanged => isRangedAttack;
+    public override bool IsRanged => false;
 
     public float FireAudioEffectDelaySeconds => fireAudioEffectDelaySeconds;
 

@@ -46,7 +46,7 @@ public abstract class EnemyRangedAttackingState : EnemyAttackingState
             .withTurnSpeed(EnemyUnit.MaxTurnSpeed)
             .withCanAttackOtherTargets(CanAttackOtherTargets);
         if (OverriddenAttackPosition is not null) turn.withOverriddenAttackPosition(aim);
-        else turn.usingPredictedTargetPositionInSeconds(getSecondsAhead(target), Weapon.UseTargetPredictedPositionOffset);
+        else turn.usingPredictedTargetPositionInSeconds(getSecondsAhead(target));
         turn.divertVia();
         return false;
     }
@@ -91,7 +91,7 @@ public abstract class EnemyRangedAttackingState : EnemyAttackingState
 
     private Vector3 getAttackPositionAndCalculateOverride(AttackableTarget target, Vector3 attackDirection) =>
         (OverriddenAttackPosition ??= calculateOverrideAttackPosition(target, attackDirection))
-        ?? target.getPredictedAttackablePosition(getSecondsAhead(target), Weapon.UseTargetPredictedPositionOffset);
+        ?? target.getPredictedAttackablePosition(getSecondsAhead(target));
 
     /// <summary>None for targets that block nobody, and when the unit doesn't look at them.</summary>
     protected Vector3? calculateOverrideAttackPosition(AttackableTarget target, Vector3 attackDirection) =>

@@ -21,7 +21,7 @@ public sealed class ThinkerAttackingState : EnemyBossAttackingState
 
     private ThinkerEnemyUnit ThinkerEnemyUnit => field ??= UnitSceneObject.getComponent<ThinkerEnemyUnit>()!;
 
-    protected override float WarningTime => Weapon.warningTime;
+    protected override float WarningTime => ThinkerLightningWeapon.WarningTime;
 
     public override bool managedUpdate()
     {

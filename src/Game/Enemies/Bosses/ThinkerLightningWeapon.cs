@@ -7,7 +7,7 @@ public sealed class ThinkerLightningWeapon : AnimationDrivenWeapon
     private const float RenewalPart = 0.55f;
 
     /// <summary>Seconds in which a target feels what is coming.</summary>
-    public float warningTime = 1;
+    public const float WarningTime = 1;
 
     /// <summary>Reaches for the target during the warning.</summary>
     public TemplateDesc<LightningFiringEffect>? warningBoltTemplate;

@@ -6,8 +6,6 @@ public sealed class EnemyIdleAwaitingWaveToStartState : IdleState
     private readonly Action<EnemySpawner> onTriggerWaveStartedAction;
     private SpawningWave? triggerSpawningWave;
     private IPath? ownPath;
-    private bool isPrimaryWaveEnemy;
-    private bool doTreatStartMovingAsSpawnEvent;
 
     public EnemyIdleAwaitingWaveToStartState()
     {
@@ -34,19 +32,6 @@ public sealed class EnemyIdleAwaitingWaveToStartState : IdleState
         return this;
     }
 
-    /// <summary>The wave is over only when the enemy is dead, too.</summary>
-    public EnemyIdleAwaitingWaveToStartState withPrimaryEnemy(bool isPrimary)
-    {
-        isPrimaryWaveEnemy = isPrimary;
-        return this;
-    }
-
-    public EnemyIdleAwaitingWaveToStartState withTreatStartMovingAsSpawnEvent()
-    {
-        doTreatStartMovingAsSpawnEvent = true;
-        return this;
-    }
-
     public override bool isValidForExecution()
     {
         if (!base.isValidForExecution()) return false;
@@ -58,7 +43,7 @@ public sealed class EnemyIdleAwaitingWaveToStartState : IdleState
     public override void resetInternalState()
     {
         base.resetInternalState();
-        (triggerSpawningWave, ownPath, isPrimaryWaveEnemy, doTreatStartMovingAsSpawnEvent) = (null, null, false, false);
+        (triggerSpawningWave, ownPath) = (null, null);
     }
 
     public override void onStateEnter()
@@ -76,17 +61,11 @@ public sealed class EnemyIdleAwaitingWaveToStartState : IdleState
 
     private void startMovingDownPath(IPath path)
     {
-        if (isPrimaryWaveEnemy)
-        {
-            EnemyUnit.SceneObject.Tag = GlobalTags.IN_PRIMARY_WAVE;
-            EnemyUnitManager.Instance.NumberOfAlivePrimaryWaveEnemies++;
-        }
-
-        if (doTreatStartMovingAsSpawnEvent)
-        {
-            EnemyUnit.playSpawnAudio();
-            if (EnemyUnit.getComponent<EnemyBossUnitEventController>() is { SendSpawnEventOnStart: false } boss) boss.onBossSpawned();
-        }
+        // The wave is over only when this one is dead, too.
+        EnemyUnit.SceneObject.Tag = GlobalTags.IN_PRIMARY_WAVE;
+        EnemyUnitManager.Instance.NumberOfAlivePrimaryWaveEnemies++;
+        EnemyUnit.playSpawnAudio();
+        if (EnemyUnit.getComponent<EnemyBossUnitEventController>() is { SendSpawnEventOnStart: false } boss) boss.onBossSpawned();
 
         EnemyUnit.forceCanBeAttacked();
         EnemyUnit.moveAlongPathFromSpawnPoint(path);

@@ -9,6 +9,8 @@ namespace Redoubt;
 /// </summary>
 public sealed partial class SceneManager
 {
+    public const float Gravity = 13;
+
     private Vector3? baseUpVector;
     private Vector3? baseForwardVector;
     private Vector3? baseRightVector;
@@ -24,8 +26,6 @@ public sealed partial class SceneManager
 
     /// <summary>Light falls along its forward direction.</summary>
     public Transform? LightDirection { get; set; }
-
-    public float Gravity { get; set; } = 13;
 
     public Vector3 BaseUpVector => baseUpVector ??= BaseTransform.Up;
 

@@ -90,7 +90,7 @@ public sealed class SceneLoader : SingletonManager
     private IEnumerator<Wait?> loadLevel(LevelDesc level, Scene menu)
     {
         if (SceneTransitionMusicManager.IfPresent is { } music)
-            yield return Yielders.getWaitScaled(music.CrossFadeTimeSeconds);
+            yield return Yielders.getWaitScaled(MusicManager.CrossFadeTimeSeconds);
         yield return startRoutine(unloadScene(menu));
         var load = Scenes.loadAdditive(level.SceneName);
         while (!load.IsDone || Graphics.IsLoadingPictures) yield return null;

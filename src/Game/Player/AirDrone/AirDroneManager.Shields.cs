@@ -5,7 +5,7 @@ namespace Redoubt;
 public sealed partial class AirDroneManager
 {
     /// <summary>Seconds that one shield holds.</summary>
-    public float shieldPeriod = 10;
+    private const float UsualShieldPeriod = 10;
 
     public Audio? shieldStartAudio;
     public Audio? shieldEndAudio;
@@ -16,7 +16,7 @@ public sealed partial class AirDroneManager
     /// <summary>Shown on a shielded unit.</summary>
     public Template ShieldEffectTemplate { get; set; } = null!;
 
-    public float ShieldPeriod => shieldPeriod * shieldPeriodUpgradeBoost;
+    public float ShieldPeriod => UsualShieldPeriod * shieldPeriodUpgradeBoost;
 
     public void startShieldingUnit(ISupportableByAirDrone unitToShield) =>
         shieldedUnitController.startShieldingUnit(ShieldPeriod, unitToShield);

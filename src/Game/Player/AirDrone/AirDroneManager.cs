@@ -9,6 +9,11 @@ public sealed partial class AirDroneManager : UserInterfaceActionManager
     /// <summary>Seconds from the first missile of a flight to the last one.</summary>
     private const float MissileAbilityPeriod = 15;
 
+    public const float Radius = 3;
+
+    /// <summary>Where the drone comes from, measured like a unit's facing.</summary>
+    private const int ApproachAngleInDegrees = -45;
+
     public Template airDroneTemplate = null!;
 
     /// <summary>The air in which drones fly: they come in and leave through its boundary.</summary>
@@ -19,11 +24,6 @@ public sealed partial class AirDroneManager : UserInterfaceActionManager
 
     /// <summary>Of the orbit above the ground.</summary>
     public float height = 3;
-
-    public float radius = 3;
-
-    /// <summary>Where the drone comes from, measured like a unit's facing.</summary>
-    public int approachAngleInDegrees = -45;
 
     private AirDroneUnit? airDroneInstance;
     private Vector3 offSetFromWorldSurface;
@@ -96,9 +96,9 @@ public sealed partial class AirDroneManager : UserInterfaceActionManager
     /// <summary>It comes in on a line that touches its orbit.</summary>
     private bool trySendAirDrone(Vector3 centreOfOrbitOnGroundPlane)
     {
-        var forward = SceneManager.Instance.getLookVectorFromAngleAroundYAxis((approachAngleInDegrees - 180).wrapTo360());
+        var forward = SceneManager.Instance.getLookVectorFromAngleAroundYAxis((ApproachAngleInDegrees - 180).wrapTo360());
         var toRight = Vector3.Cross(forward, -SceneManager.Instance.BaseUpVector);
-        var orbitEntry = centreOfOrbitOnGroundPlane + toRight * radius + offSetFromWorldSurface;
+        var orbitEntry = centreOfOrbitOnGroundPlane + toRight * Radius + offSetFromWorldSurface;
         if (pathBoundingBox.WorldBounds.findEntry(orbitEntry, forward) is not { } distance)
         {
             logError("Could not find path intersection with air binding box");

@@ -7,7 +7,7 @@ namespace Redoubt;
 public sealed class BomberUnit : Unit
 {
     /// <summary>World units a second, without research.</summary>
-    public float speed = 15;
+    private const float UsualSpeed = 15;
 
     /// <summary>Its projectiles are the bombs.</summary>
     public BallisticProjectileLauncher weapon = null!;
@@ -16,7 +16,7 @@ public sealed class BomberUnit : Unit
 
     public BomberUnit() => (SecondaryLayer, UnitClass) = (SecondaryLayer.PlayerAirUnit, UnitClass.Bomber);
 
-    public float Speed => speed * (1 + Research.getUnitSpeedBoostFraction(UnitClass));
+    public float Speed => UsualSpeed * (1 + Research.getUnitSpeedBoostFraction(UnitClass));
 
     private static PurchasedUpgradeManager Research => PurchasedUpgradeManager.Instance;
 

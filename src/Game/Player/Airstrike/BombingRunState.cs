@@ -36,7 +36,7 @@ public sealed class BombingRunState : SteeringAlongPathState
     {
         base.onStateEnter();
         nextBombPoint = 0;
-        releaseDistanceAheadOfTarget = AverageSpeed * MathF.Sqrt(2 * OffSetFromPath.Length() / SceneManager.Instance.Gravity);
+        releaseDistanceAheadOfTarget = AverageSpeed * MathF.Sqrt(2 * OffSetFromPath.Length() / SceneManager.Gravity);
     }
 
     public override bool managedUpdate()

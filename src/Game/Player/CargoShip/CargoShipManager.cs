@@ -15,10 +15,10 @@ public sealed class CargoShipManager : SingletonManager
     private const float AcknowledgementDelay = 0.5f;
     private const int ExitAngleInDegrees = 30;
 
-    public Template cargoShipTemplate = null!;
-
     /// <summary>Of the ships' way in and out, about the level's up vector.</summary>
-    public int approachAngleInDegrees = -45;
+    private const int ApproachAngleInDegrees = -45;
+
+    public Template cargoShipTemplate = null!;
 
     public Audio? upgradeRequestReceivedAudio;
 
@@ -44,7 +44,7 @@ public sealed class CargoShipManager : SingletonManager
         upgradeRequestReceivedAudio?.playRandom(SceneObject, delay: AcknowledgementDelay);
         OnDeliveryRequested.invoke();
 
-        var approach = SceneManager.Instance.getLookVectorFromAngleAroundYAxis((approachAngleInDegrees - 180).wrapTo360());
+        var approach = SceneManager.Instance.getLookVectorFromAngleAroundYAxis((ApproachAngleInDegrees - 180).wrapTo360());
         var hoverPosition = towerPlatform.Position + SceneManager.Instance.BaseUpVector * HoverHeight;
         if (pathBoundingCollider.WorldBounds.findEntry(hoverPosition, approach) is not { } distance)
         {
@@ -69,7 +69,7 @@ public sealed class CargoShipManager : SingletonManager
     {
         base.onFirstActivated();
         var ship = cargoShipTemplate.read<CargoShipUnit>()!;
-        arrivalSpeed = ship.ArrivalSpeed;
+        arrivalSpeed = CargoShipUnit.ArrivalSpeed;
         effectiveArriveAudioClipLength = MathF.Max(0, (ship.ArriveEngineNoiseClip?.Length ?? 0) - ArrivalSoundAfterApproach);
     }
 }

@@ -8,10 +8,10 @@ public sealed class CargoShipUnit : Unit
 {
     private const float DeparturesSpeed = 30;
 
-    public CargoShipUnit() => SecondaryLayer = SecondaryLayer.PlayerAirUnit;
-
     /// <summary>World units a second, on average.</summary>
-    public float ArrivalSpeed { get; set; } = 15;
+    public const float ArrivalSpeed = 15;
+
+    public CargoShipUnit() => SecondaryLayer = SecondaryLayer.PlayerAirUnit;
 
     /// <summary>The middle of the ship's picture, if that is not its own place.</summary>
     public Transform? CargoShipCentreGuide { get; set; }

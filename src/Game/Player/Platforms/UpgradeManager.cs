@@ -7,7 +7,7 @@ public sealed class UpgradeManager : SingletonManager
     private const int MaxTowerUpgradeLevel = 5;
 
     /// <summary>Of the last step's price.</summary>
-    public float TowerSaleFractionOfOriginalCost { get; set; } = 0.5f;
+    public const float TowerSaleFractionOfOriginalCost = 0.5f;
 
     public bool CanUpgradeCommandCentre { get; set; } = true;
 

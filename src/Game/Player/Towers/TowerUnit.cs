@@ -14,8 +14,6 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
     public Audio? buildCompleteAudio;
     public Audio? upgradeCompleteAudio;
 
-    private TowerSpriteAnimationManager? towerSpriteAnimationManager;
-
     public TowerUnit() => SecondaryLayer = SecondaryLayer.PlayerTowerUnit;
 
     public int DeactivationAngleDegrees => deactivationAngleDegrees;
@@ -60,7 +58,6 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
 
     public void onTowerPlacedOnPlatform(TowerPlatform towerPlatform)
     {
-        if (towerSpriteAnimationManager is { playUnpackingAnimationImmediately: true }) unpack();
         OwningTowerPlatform = towerPlatform;
         setUpSpecialAbility();
     }
@@ -110,8 +107,7 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
         }
 
         info.Cost = doShowPrice ? OriginalCost : 0;
-        if (isSalePrice && UpgradeManager.IfPresent is { } upgrades)
-            info.Cost = (int)(upgrades.TowerSaleFractionOfOriginalCost * OriginalCost);
+        if (isSalePrice) info.Cost = (int)(UpgradeManager.TowerSaleFractionOfOriginalCost * OriginalCost);
         InGameUIManager.Instance.displayTowerInfoBox(info, this);
     }
 
@@ -161,7 +157,6 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
     protected override void onCreated()
     {
         base.onCreated();
-        towerSpriteAnimationManager = getComponent<TowerSpriteAnimationManager>();
         OnTargetingModeChangeCallback.add(applyTargetingMode);
         findRangeTriggers();
         IsWeaponsFree = false;
@@ -187,13 +182,7 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
     private void onComplete(Audio? audio)
     {
         audio?.playRandom(SceneObject);
-        if (towerSpriteAnimationManager is not { playUnpackingAnimationImmediately: true }) unpack();
-    }
-
-    private void unpack()
-    {
-        if (towerSpriteAnimationManager is { } animation) animation.playUnpackingAnimation(_ => activateTower());
-        else activateTower();
+        activateTower();
     }
 
     private void prepareForRelease()
@@ -208,6 +197,5 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
     {
         while (UnitPrimaryStateManager!.CurrentState is not TowerDeactivatedState) yield return null;
         onDeactivated?.Invoke();
-        towerSpriteAnimationManager?.playPackingAnimation();
     }
 }

@@ -5,9 +5,6 @@ namespace Redoubt;
 /// <summary>Flickers sprites that stand in the world.</summary>
 public sealed class SpriteRenderFlicker : AlphaFlicker
 {
-    /// <summary>Otherwise only what is on the object itself.</summary>
-    public bool flickerChildGraphics = true;
-
     private readonly List<SpriteRenderer> spriteRenderers = [];
 
     protected override bool IsEmpty => spriteRenderers.Count == 0;
@@ -15,8 +12,7 @@ public sealed class SpriteRenderFlicker : AlphaFlicker
     public override void initialise()
     {
         spriteRenderers.Clear();
-        if (flickerChildGraphics) SceneObject.getComponentsInChildren(spriteRenderers, includeInactive: false);
-        else SceneObject.getComponents(spriteRenderers);
+        SceneObject.getComponentsInChildren(spriteRenderers, includeInactive: false);
     }
 
     protected override void startFades(float alpha, float duration)

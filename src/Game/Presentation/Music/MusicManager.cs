@@ -6,7 +6,7 @@ namespace Redoubt;
 /// </summary>
 public abstract class MusicManager : SingletonManager
 {
-    public float CrossFadeTimeSeconds { get; set; } = 1;
+    public const float CrossFadeTimeSeconds = 1;
 
     protected void play(AudioClipList music, bool startWithFirstClip = false) =>
         GlobalMusicManager.Instance.play(music, startWithFirstClip, CrossFadeTimeSeconds);

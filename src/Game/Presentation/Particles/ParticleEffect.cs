@@ -9,9 +9,6 @@ public class ParticleEffect : Effect
     private ParticleSystemController particleSystemController = null!;
     private Tween timer;
 
-    /// <summary>Part of a bundle, the effect stays until the bundle is released.</summary>
-    public bool automaticallyReleaseOnCompletion = true;
-
     public ParticleEffect() => onPeriodOverAction = onPeriodOver;
 
     public float Duration => particleSystemController.Duration;
@@ -67,7 +64,7 @@ public class ParticleEffect : Effect
 
     private void returnToPool()
     {
-        if (!automaticallyReleaseOnCompletion || IsInCacheOrIsBeingPreparedForCached) return;
+        if (IsInCacheOrIsBeingPreparedForCached) return;
         if (getComponent<InstanceSerialisationIdentifier>() is not null && getComponent<EffectBundle>() is null)
             ResourceManager.Instance.release(SceneObject);
     }

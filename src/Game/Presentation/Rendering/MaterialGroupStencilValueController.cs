@@ -14,8 +14,6 @@ public sealed class MaterialGroupStencilValueController : EnhancedBehaviour
     private HashSet<Material>? ownTrailMaterials;
     private RendererGroupController? rendererGroupController;
 
-    public List<Renderer> rendersToExcludeFromStencilMasking = [];
-
     public int? CurrentStencilValueOverride { get; private set; }
 
     /// <summary>Lasts until it is restored or the object returns to the pool.</summary>
@@ -69,7 +67,6 @@ public sealed class MaterialGroupStencilValueController : EnhancedBehaviour
         rendererGroupController = SceneObject.getOrCreateComponent<RendererGroupController>();
         foreach (var renderer in rendererGroupController.listRenderers())
         {
-            if (rendersToExcludeFromStencilMasking.Contains(renderer)) continue;
             if (renderer.SharedMaterial is not { } material)
                 logError($"Renderer does not have a shared material [{renderer.Name}]");
             else

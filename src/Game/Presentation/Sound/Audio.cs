@@ -16,9 +16,6 @@ public class Audio
 
     public GlobalAudioPlaybackRules? globalAudioPlaybackRules;
 
-    /// <summary>Seconds from the request to the start.</summary>
-    public float delayBySeconds;
-
     private AudioSourceController? audioSourceController;
     private SceneObject? lastOwner;
     private AudioClip? playingClip;
@@ -44,16 +41,12 @@ public class Audio
         playingClip = null;
     }
 
-    public bool containsAudioClip(AudioClip clip) => audioClipList?.contains(clip) is true;
-
-    public AudioClip? getNextClipInSequence(AudioClip lastClip) => audioClipList?.getNextClipInSequence(lastClip);
-
     private AudioClipDesc? play(SceneObject owner, AudioClip? clip, bool loop, float fadeInTime, float? delay)
     {
         if (clip is null) return null;
         if (lastOwner != owner || !audioSourceController.exists()) audioSourceController = findController(lastOwner = owner);
         if (audioSourceController is null || !canPlayAudio(clip)) return null;
-        var seconds = delay ?? delayBySeconds;
+        var seconds = delay ?? 0;
         playingClip = clip;
         var source = audioSourceController.play(clip, loop, seconds, fadeInTime);
         return new AudioClipDesc(clip, seconds + clip.Length, source);

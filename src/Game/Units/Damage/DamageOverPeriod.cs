@@ -36,11 +36,10 @@ internal sealed class DamageOverPeriod : EnhancedBehaviour
             if (share.StartFrame == TimeManager.FrameCount) continue;
             share.Elapsed += TimeManager.DeltaTime;
             var due = share.Elapsed >= share.Period ? share.Damage : share.Damage * share.Elapsed / share.Period;
-            var isFirst = share.Applied == 0;
             var part = due - share.Applied;
             share.Applied = due;
             shares[i] = share;
-            if (part > 0 && target.applyPartOfDamage(part, share.Weapon, isFirst)) return;
+            if (part > 0 && target.applyPartOfDamage(part, share.Weapon)) return;
         }
 
         shares.RemoveAll(static share => share.Applied >= share.Damage);

@@ -6,10 +6,10 @@ namespace Redoubt;
 /// <summary>Answers where one can walk in the level, and changes it when something is built.</summary>
 public sealed partial class NavigationManager : SingletonManager
 {
-    private readonly List<Vector3> corners = [];
-
     /// <summary>How far queries look for the mesh that aren't given a radius.</summary>
-    public float MaxNavMeshSearchDistance { get; set; } = 5;
+    public const float MaxNavMeshSearchDistance = 5;
+
+    private readonly List<Vector3> corners = [];
 
     /// <summary>The kind of walker that units on paths are.</summary>
     public int DefaultAgentType { get; set; }

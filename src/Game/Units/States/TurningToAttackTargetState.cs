@@ -11,7 +11,6 @@ public class TurningToAttackTargetState : State, ITargetSubject
     private AttackableTarget? targetToLookAt;
     private Vector3? overriddenAttackPosition;
     private float predictPositionInSeconds;
-    private bool usePredictedPositionOffset;
     private float turnSpeed;
     private Turn turn;
 
@@ -28,7 +27,7 @@ public class TurningToAttackTargetState : State, ITargetSubject
     protected bool CanAttackOtherTargets { get; private set; } = true;
 
     private Vector3 PositionToLookAt => overriddenAttackPosition ??
-        targetToLookAt!.getPredictedAttackablePosition(predictPositionInSeconds, usePredictedPositionOffset);
+        targetToLookAt!.getPredictedAttackablePosition(predictPositionInSeconds);
 
     public TurningToAttackTargetState withTargetToLookAt(AttackableTarget target)
     {
@@ -56,10 +55,9 @@ public class TurningToAttackTargetState : State, ITargetSubject
         return this;
     }
 
-    public TurningToAttackTargetState usingPredictedTargetPositionInSeconds(float seconds, bool usePredictedPositionOffset)
+    public TurningToAttackTargetState usingPredictedTargetPositionInSeconds(float seconds)
     {
         predictPositionInSeconds = seconds;
-        this.usePredictedPositionOffset = usePredictedPositionOffset;
         return this;
     }
 

@@ -25,9 +25,6 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
     /// <summary>A child at the point that weapons aim at.</summary>
     public Transform? targetTransform;
 
-    /// <summary>How far ahead of the moving target those weapons aim that ask for it.</summary>
-    public float targetPredictedPositionOffset;
-
     public WeaponParticleCollisionDesc? weaponParticleCollisionDesc;
 
     public Audio? deathAudio;
@@ -156,14 +153,8 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
         field ??= SceneObject.getComponentInChildren<AttackableTargetRangeHelper>(includeInactive: false);
 
     /// <summary>Where to aim with a shot that arrives after so many seconds.</summary>
-    public Vector3 getPredictedAttackablePosition(float seconds, bool useTargetPredictedPositionOffset)
-    {
-        if (Unit is not { } unit) return AttackPosition;
-        var position = unit.getPredictedPosition(seconds) + Body.AimOffset;
-        if (seconds != 0 && useTargetPredictedPositionOffset && unit.Velocity != Vector3.Zero)
-            position += Vector3.Normalize(unit.Velocity) * targetPredictedPositionOffset;
-        return position;
-    }
+    public Vector3 getPredictedAttackablePosition(float seconds) =>
+        Unit is { } unit ? unit.getPredictedPosition(seconds) + Body.AimOffset : AttackPosition;
 
     public bool isInSecondaryLayer(SecondaryLayer targetLayer) => SecondaryLayerAsInt == (int)targetLayer;
 
@@ -210,16 +201,14 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
 
     /// <summary>
     /// Applies damage at once; negative damage heals. True when it killed the target. The weapon, if there is one, shows
-    /// the hit.
+    /// the death.
     /// </summary>
     public bool applyDamage(float damage, Weapon? weaponApplyingDamage, bool applyCreditsIfKilled, bool doShowHealthBar)
     {
         if (!CanBeAttacked || Health == 0) return false;
         Health -= damage;
         if (doShowHealthBar) HealthBar.show();
-        if (dieWithoutHealth(weaponApplyingDamage, applyCreditsIfKilled)) return true;
-        applyImpactEffect(weaponApplyingDamage);
-        return false;
+        return dieWithoutHealth(weaponApplyingDamage, applyCreditsIfKilled);
     }
 
     /// <summary>A single round has struck, whether it hurt or not.</summary>
@@ -302,16 +291,14 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
     }
 
     /// <summary>One frame's part of damage that is spread over time. Whether it killed the target.</summary>
-    internal bool applyPartOfDamage(float damage, Weapon? weapon, bool isFirst)
+    internal bool applyPartOfDamage(float damage, Weapon? weapon)
     {
         Health -= damage;
-        if (dieWithoutHealth(weapon, applyCredit: true)) return true;
-        if (isFirst) applyImpactEffect(weapon);
-        return false;
+        return dieWithoutHealth(weapon, applyCredit: true);
     }
 
     /// <summary>Turns the authored health into the full one.</summary>
-    protected abstract float getHealthCoefficient();
+    protected virtual float getHealthCoefficient() => 1;
 
     protected virtual float getTotalRemainingDistanceAlongCurrentPathInternal(bool returnDistanceSqr) => 0;
 
@@ -359,14 +346,7 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
         var deathEffect = weapon?.getDeathEffectBundleInstance(Position - Vector3.UnitZ, this);
         HealthBar.hide(deathEffect is null ? TargetHealthBar.FadeTime : 0);
         onDie(deathEffect, applyCredit);
-        if (deathEffect is null) applyImpactEffect(weapon);
         return true;
-    }
-
-    private void applyImpactEffect(Weapon? weapon)
-    {
-        if (IsVisibleToCamera)
-            weapon?.getImpactEffectBundleInstance()?.apply(SceneObject, automaticallyReleaseOnCompletion: true);
     }
 
     private void followOffensiveUnit()

@@ -44,7 +44,6 @@ public sealed class TargetHealthBar
             Offset,
             body?.SortingLayerId ?? GlobalSortingsLayers.Default,
             body?.SortingOrder ?? 0,
-            body?.SharedMaterial?.RenderQueue == Material.GeometryQueue,
             fadeInTime);
     }
 

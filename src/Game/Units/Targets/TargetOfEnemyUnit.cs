@@ -19,7 +19,4 @@ public class TargetOfEnemyUnit : AttackableTarget
             if (base.Health != old) OnHealthChange.invoke(base.Health - old);
         }
     }
-
-    protected override float getHealthCoefficient() =>
-        DifficultyManager.IfPresent?.getPlayerHealthCoefficient() ?? 1;
 }

@@ -13,8 +13,8 @@ public readonly record struct FlightProperties(float FlightTime, Vector3 Startin
         var way = targetPositionOnGround - scene.getClosestPointOnGround(startPosition);
         var rise = height + way.Length() * MathF.Tan(float.DegreesToRadians(firingElevationAngleDegrees));
         if (!(rise > 0)) return default;
-        var time = MathF.Sqrt(2 * rise / scene.Gravity);
-        var upwards = scene.Gravity * time / 2 - height / time;
+        var time = MathF.Sqrt(2 * rise / SceneManager.Gravity);
+        var upwards = SceneManager.Gravity * time / 2 - height / time;
         return new(time, way / time + scene.BaseUpVector * upwards);
     }
 }

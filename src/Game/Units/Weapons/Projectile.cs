@@ -53,7 +53,7 @@ public class Projectile : CompRefEnhancedBehaviour
     public virtual void drop(Vector3 initialVelocity, float dropDistance, Vector3 targetPosition)
     {
         initialise();
-        begin(FlightKind.Dropped, new(MathF.Sqrt(2 * dropDistance / SceneManager.Instance.Gravity), initialVelocity), targetPosition);
+        begin(FlightKind.Dropped, new(MathF.Sqrt(2 * dropDistance / SceneManager.Gravity), initialVelocity), targetPosition);
     }
 
     /// <summary>An arc that can't reach the target has no flight time.</summary>

@@ -8,9 +8,6 @@ public abstract partial class Weapon
     /// <summary>Shown when this weapon kills.</summary>
     public TemplateDesc<DeathEffectBundle>? deathEffectTemplate;
 
-    /// <summary>Shown on targets that survive a hit.</summary>
-    public TemplateDesc<EffectBundle>? impactEffectTemplate;
-
     /// <summary>Shown on the unit that fires.</summary>
     public TemplateDesc<EffectBundle>? firingUnitEffectTemplate;
 
@@ -27,8 +24,6 @@ public abstract partial class Weapon
 
     public virtual DeathEffectBundle? getDeathEffectBundleInstance(Vector3 position, AttackableTarget target) =>
         takeEffect(deathEffectTemplate, position);
-
-    public EffectBundle? getImpactEffectBundleInstance() => takeEffect(impactEffectTemplate, Vector3.Zero);
 
     public EffectBundle? getFiringUnitEffectBundleInstance(Vector3 position) => takeEffect(firingUnitEffectTemplate, position);
 

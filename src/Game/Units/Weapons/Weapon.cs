@@ -29,9 +29,6 @@ public abstract partial class Weapon : CompRefEnhancedBehaviour, IDamageInflicto
 
     public Range Range => BaseRange with { Max = BaseRange.Max * RangeUpgradeBoostMultiplier };
 
-    /// <summary>Aim at the point that fast targets name themselves.</summary>
-    public bool UseTargetPredictedPositionOffset { get; set; }
-
     public bool ShouldFireAheadOfTarget => fireAheadOfTargetInSeconds.HasValue;
 
     public float FireAheadOfTargetInSeconds => fireAheadOfTargetInSeconds.Value;

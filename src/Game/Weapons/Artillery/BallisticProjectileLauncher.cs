@@ -118,7 +118,7 @@ public sealed class BallisticProjectileLauncher : TimeDrivenWeapon
         if (shot.Target is { HasGenerationChanged: false, AttackableTarget: { CanBeAttacked: true } target })
         {
             var secondsAhead = (MultiShot?.FireAheadTimePerShot ?? 0) * shot.Barrel + getSecondsToFireAheadOfTarget(target.AttackPosition);
-            aim = target.getPredictedAttackablePosition(secondsAhead, UseTargetPredictedPositionOffset);
+            aim = target.getPredictedAttackablePosition(secondsAhead);
         }
 
         var impact = SceneManager.Instance.getClosestPointOnGround(aim);

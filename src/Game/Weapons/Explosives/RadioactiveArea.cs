@@ -5,11 +5,11 @@ namespace Redoubt;
 /// <summary>Sits on the effect of an impact. Enemies inside glow and lose health, and go on to for a while when they have left.</summary>
 public sealed class RadioactiveArea : EnhancedBehaviour, IDamageVolumeInflictor, IParentWeaponRequired
 {
+    /// <summary>Seconds.</summary>
+    private const float BurnTimeAfterExitFromDamageVolume = 1;
+
     /// <summary>A second, one value for each <see cref="ArmourClass"/>.</summary>
     public float[] damageByArmourClass = new float[5];
-
-    /// <summary>Seconds.</summary>
-    public float burnTimeAfterExitFromDamageVolume = 1;
 
     public Collider damageVolumeCollider = null!;
 
@@ -58,7 +58,7 @@ public sealed class RadioactiveArea : EnhancedBehaviour, IDamageVolumeInflictor,
 
     private void release(AttackableTarget target, float extraBurnTime)
     {
-        target.RadiationBurnController.onExitBurnVolume(this, burnTimeAfterExitFromDamageVolume, extraBurnTime);
+        target.RadiationBurnController.onExitBurnVolume(this, BurnTimeAfterExitFromDamageVolume, extraBurnTime);
         target.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetCanNoLongerBeAttackedAction);
     }
 }

@@ -5,19 +5,19 @@ namespace Redoubt;
 /// <summary>Fuel on the ground that has caught fire: the flames spread from its middle, and die down together.</summary>
 public sealed class NapalmPool : BurnVolume
 {
+    /// <summary>Units.</summary>
+    private const float DamageRadius = 2;
+
+    /// <summary>Seconds until the whole pool burns.</summary>
+    private const float FlameSpreadTime = 1.5f;
+
+    /// <summary>Seconds.</summary>
+    private const float BurnTime = 15;
+
     // Of the burn time. The last flames hurt nobody.
     private const float EmissionPart = 0.5f;
     private const float DamagePart = 1 / 1.9f;
     private const float LifePart = 1 / 1.7f;
-
-    /// <summary>Units.</summary>
-    public float damageRadius = 2;
-
-    /// <summary>Seconds until the whole pool burns.</summary>
-    public float flameSpreadTime = 1.5f;
-
-    /// <summary>Seconds.</summary>
-    public float burnTime = 15;
 
     public Audio? ignitionAudio;
     public Audio? burningAudio;
@@ -33,16 +33,16 @@ public sealed class NapalmPool : BurnVolume
     public void ignite(Weapon weapon)
     {
         ParentWeapon = weapon;
-        flames.Duration = burnTime * EmissionPart;
+        flames.Duration = BurnTime * EmissionPart;
         spread(0);
-        spreading = Tweens.to(this, static pool => pool.sphere.Radius / pool.damageRadius, static (pool, part) => pool.spread(part), 1,
-            flameSpreadTime).boundTo(this);
+        spreading = Tweens.to(this, static pool => pool.sphere.Radius / DamageRadius, static (pool, part) => pool.spread(part), 1,
+            FlameSpreadTime).boundTo(this);
         flames.play();
         ignitionAudio?.playRandom(SceneObject);
         burningAudio?.playRandomLooped(SceneObject);
         leaveScorchMark(Position);
-        end = Tweens.after(burnTime * DamagePart, stopTriggeringAction).boundTo(this);
-        ResourceManager.Instance.release(SceneObject, burnTime * LifePart);
+        end = Tweens.after(BurnTime * DamagePart, stopTriggeringAction).boundTo(this);
+        ResourceManager.Instance.release(SceneObject, BurnTime * LifePart);
     }
 
     public override void onRelease()
@@ -62,7 +62,7 @@ public sealed class NapalmPool : BurnVolume
 
     private void spread(float part)
     {
-        sphere.Radius = damageRadius * part;
+        sphere.Radius = DamageRadius * part;
         flames.ShapeScale = new(part);
     }
 }

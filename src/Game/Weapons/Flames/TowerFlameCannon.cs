@@ -27,7 +27,7 @@ public sealed partial class TowerFlameCannon : TimeDrivenWeapon
     public override DamageType DamageType => DamageType.Continuous;
 
     /// <summary>From the end of the barrel to the ground.</summary>
-    private float FallTime => MathF.Sqrt(2 * SceneManager.Instance.getDistanceToGroundPlane(Position) / SceneManager.Instance.Gravity);
+    private float FallTime => MathF.Sqrt(2 * SceneManager.Instance.getDistanceToGroundPlane(Position) / SceneManager.Gravity);
 
     /// <summary>The target is to be in the middle of the wall.</summary>
     public override float getSecondsToFireAheadOfTarget(Vector3 targetPosition) => FallTime + burstLength / 2;
@@ -35,7 +35,7 @@ public sealed partial class TowerFlameCannon : TimeDrivenWeapon
     /// <summary>One burst through the place where the target will be.</summary>
     public void fire(AttackableTarget target)
     {
-        var centre = target.getPredictedAttackablePosition(getSecondsToFireAheadOfTarget(target.Position), UseTargetPredictedPositionOffset);
+        var centre = target.getPredictedAttackablePosition(getSecondsToFireAheadOfTarget(target.Position));
         createFireWall(SceneManager.Instance.getClosestPointOnGround(centre), FiringUnit!.Position);
     }
 

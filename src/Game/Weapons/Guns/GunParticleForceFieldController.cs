@@ -12,17 +12,8 @@ public sealed class GunParticleForceFieldController : CompRefEnhancedBehaviour
     /// <summary>Seconds for which the field outlasts the shot.</summary>
     public float disableDelayAfterImpact = 1;
 
-    public Positioning forceFieldPosition = Positioning.MidPoint;
-
     private ParticleForceField particleSystemForceField = null!;
     private float disableTime;
-
-    public enum Positioning
-    {
-        StartPoint,
-        MidPoint,
-        EndPoint,
-    }
 
     protected override void onCreated()
     {
@@ -47,12 +38,7 @@ public sealed class GunParticleForceFieldController : CompRefEnhancedBehaviour
     private void onLaunch(Vector3 start, Vector3 end)
     {
         var back = start - end;
-        Position = forceFieldPosition switch
-        {
-            Positioning.StartPoint => start,
-            Positioning.EndPoint => end,
-            _ => (start + end) / 2,
-        };
+        Position = (start + end) / 2;
         Rotation = Rotations.look(Vector3.Cross(back, SceneManager.Instance.BaseUpVector), back);
         var size = back.Length() * ForceFieldSizeGunTargetMultiplier;
         if (particleSystemForceField.Shape == ParticleForceShape.Cylinder) particleSystemForceField.Length = size;

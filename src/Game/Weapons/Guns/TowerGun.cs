@@ -101,10 +101,10 @@ public sealed class TowerGun : Gun
         shot.HasLeftBarrel = true;
         var target = shot.Target.AttackableTarget;
         var firstGuess = target.getPredictedAttackablePosition(
-            getSecondsToFireAheadOfTarget(target.Position), UseTargetPredictedPositionOffset);
+            getSecondsToFireAheadOfTarget(target.Position));
         shot.FlightTime = getSecondsToFireAheadOfTarget(firstGuess);
         shot.NextTime = TimeManager.TimeSinceLevelLoaded + shot.FlightTime;
-        shot.End = target.getPredictedAttackablePosition(shot.FlightTime, UseTargetPredictedPositionOffset);
+        shot.End = target.getPredictedAttackablePosition(shot.FlightTime);
         var lookPosition = alignWeaponWithAnimationAngle ? calculatedPositionAtSnappedRotationAngle(shot.End) : shot.End;
         Rotation = Rotations.look(lookPosition - Position, SceneManager.Instance.BaseUpVector);
         shot.Start = BarrelEnd;

@@ -8,7 +8,7 @@ public sealed class TowerMissileLauncher : MissileLauncher
 {
     public const float TimeBetweenMissiles = 0.2f;
 
-    public int numberOfMissilesToFire = 6;
+    public const int NumberOfMissilesToFire = 6;
 
     private AttackableTargetDesc volleyTarget;
     private Vector3 lastAimPoint;
@@ -33,7 +33,7 @@ public sealed class TowerMissileLauncher : MissileLauncher
         IsFiring = true;
         volleyTarget = new(target);
         lastAimPoint = target.Position;
-        missilesLeft = numberOfMissilesToFire;
+        missilesLeft = NumberOfMissilesToFire;
         nextTime = TimeManager.TimeSinceLevelLoaded;
         onVolleyCompleteCallback = onFireCompleteCallback;
         advanceVolley();
@@ -126,7 +126,7 @@ public sealed class TowerMissileLauncher : MissileLauncher
         var seconds = ShouldFireAheadOfTarget
             ? FireAheadOfTargetInSeconds
             : missile.aim(start.Position, start.Forward, target.Position);
-        return target.getPredictedAttackablePosition(seconds, UseTargetPredictedPositionOffset);
+        return target.getPredictedAttackablePosition(seconds);
     }
 
     private void launch(TowerMissile missile, Transform start, Vector3 impactPosition)

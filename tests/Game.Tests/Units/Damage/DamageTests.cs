@@ -174,8 +174,7 @@ public sealed class DamageTests : UnitTest
         above.CurrentAngleAroundYAxis = 90;
         Assert.Equal(new(0, 3, 0), above.Target.AttackPosition);
         above.Velocity = Vector3.UnitX * 2;
-        above.Target.targetPredictedPositionOffset = 0.5f;
-        Assert.Equal(new(4.5f, 3, 0), above.Target.getPredictedAttackablePosition(2, true));
+        Assert.Equal(new(4, 3, 0), above.Target.getPredictedAttackablePosition(2));
 
         static TestUnit createAimed(Vector3 point)
         {

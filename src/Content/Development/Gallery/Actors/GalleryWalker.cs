@@ -59,7 +59,6 @@ internal sealed class GalleryWalker : DynamicOffensiveUnit
 
 internal sealed class GalleryTarget : AttackableTarget
 {
-    protected override float getHealthCoefficient() => 1;
 }
 
 internal sealed class GalleryStates : UnitPrimaryStateManager

@@ -8,7 +8,7 @@ public sealed class SellUnitButton : ActionButton<ISellable, SellUnit>
     public override void setSubject(ISubjectOfMenuAction? subject)
     {
         base.setSubject(subject);
-        if (SubjectOfAction is not null) tag?.set($"+{SubjectOfAction.getSalePrice(MenuAction!.FractionOfOriginalCost)}");
+        if (SubjectOfAction is not null) tag?.set($"+{SubjectOfAction.getSalePrice(UpgradeManager.TowerSaleFractionOfOriginalCost)}");
     }
 
     public override void reset()
@@ -44,7 +44,7 @@ public sealed class SellUnitButton : ActionButton<ISellable, SellUnit>
     {
         UnitMenu.hide(hideInstantly: false);
         InputManager.Instance.deselectAll();
-        SubjectOfAction!.sell(MenuAction!.FractionOfOriginalCost);
+        SubjectOfAction!.sell(UpgradeManager.TowerSaleFractionOfOriginalCost);
         return true;
     }
 }

@@ -9,7 +9,4 @@ public sealed class SellUnit : UnitMenuAction
     public IPainting? SellSelectedImage { get; set; }
 
     public IPainting? ConfirmedImage { get; set; }
-
-    public float FractionOfOriginalCost =>
-        UpgradeManager.IfPresent?.TowerSaleFractionOfOriginalCost ?? 0.5f;
 }

@@ -8,7 +8,7 @@ public sealed class HeavyTowerTutorialSnippet : BattleTutorialSnippet
     private const int ShowWhenWaveCalled = 4;
 
     /// <summary>The player gets what is missing.</summary>
-    public int minRequiredCredits = 125;
+    public const int MinRequiredCredits = 125;
 
     /// <summary>The most wanted first.</summary>
     public List<TowerPlatform> preferredTowerPlatforms = [];
@@ -35,7 +35,7 @@ public sealed class HeavyTowerTutorialSnippet : BattleTutorialSnippet
         TutorialScreen.resaturateAllInstantly();
         towerPlatformHighlightHelper.highlightTowerPlatform(subjectTowerPlatformToUpgrade);
         var score = ScoreManager.Instance;
-        score.Credits = Math.Max(score.Credits, minRequiredCredits);
+        score.Credits = Math.Max(score.Credits, MinRequiredCredits);
     }
 
     /// <summary>The battle waits as well.</summary>

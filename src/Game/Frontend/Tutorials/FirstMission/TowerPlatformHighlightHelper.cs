@@ -5,15 +5,15 @@ namespace Redoubt;
 /// <summary>Marks platforms on which the player shall build, and waits until he has. Who hesitates is told again where.</summary>
 public sealed class TowerPlatformHighlightHelper
 {
+    /// <summary>Real seconds without an open menu before the hints appear.</summary>
+    private const float InstructionReminderSeconds = 15;
+
     private readonly Dictionary<TowerPlatform, EffectBundle> highlights = [];
     private readonly List<SceneObject> hints = [];
 
     public required Template HighlightTemplate { get; init; }
 
     public required Template BuildHintTemplate { get; init; }
-
-    /// <summary>Real seconds without an open menu before the hints appear.</summary>
-    public float InstructionReminderSeconds { get; init; } = 15;
 
     private static ResourceManager Pool => ResourceManager.Instance;
 

@@ -9,7 +9,7 @@ public sealed class CommandCentreQuickRepairButton : RechargeableSpecialAbilityB
     private const float RepairBoostMultiplicationFactor = 5;
 
     /// <summary>Seconds, without research.</summary>
-    public float quickRepairTime = 10;
+    private const float UsualRepairTime = 10;
 
     /// <summary>Emptied while the repair goes on.</summary>
     public Image abilityTimeRemainingVisualisation = null!;
@@ -20,7 +20,7 @@ public sealed class CommandCentreQuickRepairButton : RechargeableSpecialAbilityB
 
     public CommandCentreQuickRepairButton() => AbilityClass = AbilityClass.QuickRepair;
 
-    public float QuickRepairTime => quickRepairTime * quickRepairUpgradeMultiplicationFactor;
+    public float QuickRepairTime => UsualRepairTime * quickRepairUpgradeMultiplicationFactor;
 
     public override bool CanRecharge => !isQuickRepairExecuting;
 

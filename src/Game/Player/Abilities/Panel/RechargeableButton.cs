@@ -12,19 +12,16 @@ public abstract class RechargeableButton : BaseButton
 
     private const float AlmostFull = 0.9999999f;
 
+    /// <summary>Seconds in which the charge jumps up or down.</summary>
+    protected const float RapidChargeChangeTime = 0.5f;
+
     public Image chargeImage = null!;
 
     /// <summary>See <see cref="ChargeTimePerSecond"/>.</summary>
     public float chargeTime = 60;
 
-    /// <summary>The charge lights up in it when it jumps.</summary>
-    public Colour fastChargeColourTint = Colour.White;
-
     /// <summary>None keeps the colour of the image.</summary>
     public RechargeableAbilityButtonColours? rechargeableAbilityButtonColours;
-
-    /// <summary>Seconds in which the charge jumps up or down.</summary>
-    public float rapidChargeChangeTime = 0.5f;
 
     private Colour originalChargeImageColour;
     private Routine? chargeRoutine;
@@ -73,8 +70,8 @@ public abstract class RechargeableButton : BaseButton
         if (!CanRecharge || IsFullyCharged) return;
         fractionTween.complete();
         IsFastCharging = true;
-        tint(fastChargeColourTint);
-        colourTween = chargeImage.colourTo(getRechargingColour(), rapidChargeChangeTime);
+        tint(Colour.White);
+        colourTween = chargeImage.colourTo(getRechargingColour(), RapidChargeChangeTime);
         var target = ChargeTime > 0 ? MathF.Min(FractionCharged + secondsToCharge / ChargeTime, 1) : 1;
         fractionTween = changeFractionTo(target).onComplete(onFastChargeComplete).onKill(() => IsFastCharging = false);
     }
@@ -127,7 +124,7 @@ public abstract class RechargeableButton : BaseButton
     }
 
     private Tween changeFractionTo(float fraction) => Tweens.to(this, static button => button.FractionCharged,
-        static (button, now) => button.FractionCharged = now, fraction, rapidChargeChangeTime);
+        static (button, now) => button.FractionCharged = now, fraction, RapidChargeChangeTime);
 
     private void onFastChargeComplete()
     {

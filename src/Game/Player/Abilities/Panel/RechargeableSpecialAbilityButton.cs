@@ -69,7 +69,7 @@ public abstract class RechargeableSpecialAbilityButton : RechargeableButton
         numberOfCurrentlyAvailableExecutions--;
         base.onAbilityExecuted(abilityLengthInSeconds);
         SpecialAbilityManager.onSpecialAbilityExecuted(AbilityClass);
-        var delay = MathF.Max(rapidChargeChangeTime, abilityLengthInSeconds);
+        var delay = MathF.Max(RapidChargeChangeTime, abilityLengthInSeconds);
         startRoutine(numberOfCurrentlyAvailableExecutions <= 0 ? chargeWithDelay(delay) : fastChargeWithDelay(delay, ChargeTime));
     }
 

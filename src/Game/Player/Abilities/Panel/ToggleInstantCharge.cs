@@ -5,7 +5,7 @@ namespace Redoubt;
 /// <summary>A developer's button: abilities need no time to charge.</summary>
 public sealed class ToggleInstantCharge : CompRefEnhancedBehaviour
 {
-    public string labelText = "Instant \n Charge \n";
+    private const string LabelText = "Instant \n Charge \n";
 
     private TextLabel text = null!;
 
@@ -23,5 +23,5 @@ public sealed class ToggleInstantCharge : CompRefEnhancedBehaviour
         showState(isOn: false);
     }
 
-    private void showState(bool isOn) => text.Text = labelText + (isOn ? "ON" : "OFF");
+    private void showState(bool isOn) => text.Text = LabelText + (isOn ? "ON" : "OFF");
 }

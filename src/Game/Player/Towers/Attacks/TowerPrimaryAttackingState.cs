@@ -39,7 +39,7 @@ public abstract class TowerPrimaryAttackingState : AttackingTargetState
     private float SecondsToFireAhead => Weapon.getSecondsToFireAheadOfTarget(TargetToAttack!.Position);
 
     private Vector3 AimPoint =>
-        TargetToAttack!.getPredictedAttackablePosition(SecondsToFireAhead, Weapon.UseTargetPredictedPositionOffset);
+        TargetToAttack!.getPredictedAttackablePosition(SecondsToFireAhead);
 
     public override bool isValidForExecution()
     {
@@ -146,7 +146,7 @@ public abstract class TowerPrimaryAttackingState : AttackingTargetState
     private void turnToFaceTarget() => TowerUnit.getTurningToAttackTargetState()
         .withTurnSpeed(TowerUnit.MaxTurnSpeed)
         .withTargetToLookAt(TargetToAttack!)
-        .usingPredictedTargetPositionInSeconds(SecondsToFireAhead, Weapon.UseTargetPredictedPositionOffset)
+        .usingPredictedTargetPositionInSeconds(SecondsToFireAhead)
         .divertVia();
 
     private void onWeaponReadyToFire()

@@ -55,7 +55,7 @@ public sealed class BarrageArea(SceneManager scene, NavigationManager navigation
 
     /// <summary>The nearest place where enemies may be; corners of the area can lie beside a bend.</summary>
     public Vector3? getClosestPointOnPath(Vector3 position) => navigation.getClosestPointOnNavMesh(
-        paths?.getClosestPointOnPath(position, navigation.MaxNavMeshSearchDistance) ?? position, navigation.DefaultAgentType);
+        paths?.getClosestPointOnPath(position, NavigationManager.MaxNavMeshSearchDistance) ?? position, navigation.DefaultAgentType);
 
     private static int countCells(float length, float cell) => Math.Max(1, (int)(length / cell));
 }

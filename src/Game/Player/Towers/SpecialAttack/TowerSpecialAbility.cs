@@ -11,17 +11,17 @@ public sealed class TowerSpecialAbility
     private const float RechargeUpdatePeriod = 1;
     private const float DischargeUpdatePeriod = 0.1f;
 
+    /// <summary>Seconds after the attack in which the tower rests.</summary>
+    public const float SpecialAbilityCoolDownPeriod = 8;
+
+    /// <summary>Seconds from empty to full.</summary>
+    private const float RechargeTime = 120;
+
     private TowerUnit? towerUnit;
     private LightProgressBar? lightBar;
     private RechargeController? rechargeController;
     private DischargeController? dischargeController;
     private Routine? coolDown;
-
-    /// <summary>Seconds after the attack in which the tower rests; 0 for none.</summary>
-    public float SpecialAbilityCoolDownPeriod { get; init; } = 8;
-
-    /// <summary>Seconds from empty to full.</summary>
-    public float RechargeTime { get; init; } = 120;
 
     /// <summary>For attacks that go on for a time, such as an overdrive.</summary>
     public Optional<float> TimedAbilityLength { get; init; }
@@ -87,12 +87,6 @@ public sealed class TowerSpecialAbility
         // The player leaves the battle.
         if (!tower.SceneObject.ActiveInHierarchy) return;
         tower.SpecialAttack.onEnd();
-        if (SpecialAbilityCoolDownPeriod <= 0)
-        {
-            startCharging();
-            return;
-        }
-
         showPhase(1, SpecialAbilityLightBarColours.CoolDownPeriod, isFlickering: true);
         coolDown = tower.startRoutine(waitForCoolDownPeriodToEnd(tower));
         tower.suppressOffensiveCapabilities(playDisabledAudio: false);

@@ -5,8 +5,6 @@ namespace Redoubt;
 /// <summary>Runs a tower's special attack from the order to the end, and takes everything back when the tower leaves.</summary>
 public sealed class TowerSpecialAttack(TowerUnit tower)
 {
-    private const float SilenceWithoutCoolDown = 3;
-
     /// <summary>Before the end of the cool-down, so that nobody sees the weapons change.</summary>
     private const float WeaponRestoreLead = 0.5f;
 
@@ -124,7 +122,7 @@ public sealed class TowerSpecialAttack(TowerUnit tower)
         if (!AreWeaponsSwapped) return;
         weaponRestore?.stop();
         weaponRestore = tower.startRoutine(
-            restoreWeapons(MathF.Max(tower.SpecialAbility!.SpecialAbilityCoolDownPeriod - WeaponRestoreLead, 0)));
+            restoreWeapons(MathF.Max(TowerSpecialAbility.SpecialAbilityCoolDownPeriod - WeaponRestoreLead, 0)));
     }
 
     /// <summary>Without its state the special attack would never end.</summary>
@@ -155,8 +153,6 @@ public sealed class TowerSpecialAttack(TowerUnit tower)
         var ability = tower.SpecialAbility!;
         yield return Yielders.getWaitScaled(ability.TimedAbilityLength.Value);
         timedEnd = null;
-        // The cool-down silences the tower as well, and longer.
-        if (ability.SpecialAbilityCoolDownPeriod <= 0) tower.suppressOffensiveCapabilities(SilenceWithoutCoolDown);
         restoreAnimation();
         ability.onSpecialAttackingStateCompleted(CompletionStatus.Successful);
         onSpecialAbilityEnd?.Invoke();

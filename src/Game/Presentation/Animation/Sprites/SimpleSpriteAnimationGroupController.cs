@@ -6,9 +6,6 @@ namespace Redoubt;
 /// </summary>
 public sealed class SimpleSpriteAnimationGroupController : EnhancedBehaviour
 {
-    /// <summary>Nothing is left of the last frames.</summary>
-    public bool disableSpriteSceneObjectsWhenNotPlaying = true;
-
     private readonly List<SimpleSpriteAnimationManager> simpleSpriteAnimationManagers = [];
     private readonly Action<AnimationPlaybackState> onAnimationCompleteAction;
     private int numberOfAnimationsCurrentlyPlaying;
@@ -51,7 +48,6 @@ public sealed class SimpleSpriteAnimationGroupController : EnhancedBehaviour
 
     private void hide()
     {
-        if (!disableSpriteSceneObjectsWhenNotPlaying) return;
         foreach (var animation in simpleSpriteAnimationManagers) animation.SceneObject.Active = false;
     }
 }

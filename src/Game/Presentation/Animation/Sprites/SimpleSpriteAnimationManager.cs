@@ -6,18 +6,9 @@ public sealed class SimpleSpriteAnimationManager : SingleSpriteAnimationManager
     public SpriteAnimation? spriteAnimation;
     public bool playOnStart = true;
 
-    /// <summary>Also each time that the object returns from the pool.</summary>
-    public bool playOnEnable;
-
     public void play(Action<AnimationPlaybackState>? onAnimationCompleteCallback)
     {
         if (spriteAnimation is not null) play(spriteAnimation, onAnimationCompleteCallback);
-    }
-
-    protected override void onEnabled()
-    {
-        base.onEnabled();
-        if (playOnEnable) play(onAnimationCompleteCallback: null);
     }
 
     protected override void onFirstActivated()

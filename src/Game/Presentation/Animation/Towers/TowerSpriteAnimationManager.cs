@@ -3,12 +3,6 @@ namespace Redoubt;
 /// <summary>Shows a turret: it unfolds, turns, fires, and folds again. Callbacks run at once where an animation is missing.</summary>
 public class TowerSpriteAnimationManager : UnitSingleSpriteAnimationManager
 {
-    /// <summary>Unfold as soon as the platform is fully lowered, not when it is up again.</summary>
-    public bool playUnpackingAnimationImmediately;
-
-    /// <summary>Seconds from the request to the start.</summary>
-    public float unpackingDelay;
-
     public RotationSpriteAnimations? TurningAnimations { get; set; }
 
     public RotationSpriteAnimations? AttackingAnimations { get; set; }
@@ -16,10 +10,6 @@ public class TowerSpriteAnimationManager : UnitSingleSpriteAnimationManager
     public SpriteAnimation? ActivatingAnimation { get; set; }
 
     public SpriteAnimation? DeactivatingAnimation { get; set; }
-
-    public SpriteAnimation? UnpackingAnimation { get; set; }
-
-    public SpriteAnimation? PackingAnimation { get; set; }
 
     public float TowerAnimationAttackingPlaybackSpeed { get; set; } = 1;
 
@@ -42,22 +32,11 @@ public class TowerSpriteAnimationManager : UnitSingleSpriteAnimationManager
     public void playDeactivationAnimation(Action<AnimationPlaybackState> onDeactivationAnimationCompleteCallback) =>
         playIfPresent(DeactivatingAnimation, onDeactivationAnimationCompleteCallback);
 
-    public void playUnpackingAnimation(Action<AnimationPlaybackState> onUnpackAnimationCompleteCallback)
-    {
-        if (UnpackingAnimation is not null && unpackingDelay > 0) startRoutine(unpackLater(onUnpackAnimationCompleteCallback));
-        else playIfPresent(UnpackingAnimation, onUnpackAnimationCompleteCallback);
-    }
-
     /// <summary>As it stands before anything has been built: folded.</summary>
     public override void reset()
     {
         base.reset();
-        if ((UnpackingAnimation ?? ActivatingAnimation) is { } folded) showStill(folded[0]);
-    }
-
-    public void playPackingAnimation()
-    {
-        if (PackingAnimation is not null) play(PackingAnimation);
+        if (ActivatingAnimation is { } folded) showStill(folded[0]);
     }
 
     protected virtual void showDamage(bool isInflictingDamage)
@@ -77,11 +56,5 @@ public class TowerSpriteAnimationManager : UnitSingleSpriteAnimationManager
     {
         if (animation is null) onComplete(new AnimationPlaybackState(0));
         else play(animation, onComplete);
-    }
-
-    private IEnumerator<Engine.Wait?> unpackLater(Action<AnimationPlaybackState> onComplete)
-    {
-        yield return Yielders.getWaitScaled(unpackingDelay);
-        play(UnpackingAnimation, onComplete);
     }
 }

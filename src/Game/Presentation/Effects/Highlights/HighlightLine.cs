@@ -38,7 +38,7 @@ public sealed class HighlightLine
     }
 
     /// <param name="displayTime">Seconds until all fades out; none to stay.</param>
-    public void show(Optional<float> displayTime)
+    public void show(Optional<float> displayTime = default)
     {
         stop();
         IsVisible = true;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -8,11 +7,7 @@ public class MaterialReplacementHighlightEffect : MaterialReplacementEffect<Mate
 {
     private static readonly int overLayColorID = ShaderProperty.idOf("_OverLayColor");
     private static readonly int outlineColorID = ShaderProperty.idOf("_OutlineColor");
-    private static readonly int outlineOffsetID = ShaderProperty.idOf("_OutLineOffset");
     private static readonly int outlineSizeID = ShaderProperty.idOf("_OutlineSize");
-
-    /// <summary>In units, as is the width.</summary>
-    public Vector3 outlineOffset;
 
     /// <summary>Where the unit has no <see cref="MaterialReplacementHighlightEffectController"/> that knows better.</summary>
     public float defaultOutlineWidth = 0.1f;
@@ -67,7 +62,6 @@ public class MaterialReplacementHighlightEffect : MaterialReplacementEffect<Mate
         {
             highlight!.setColour(overLayColorID, overlay.withAlpha(overlay.A * fraction));
             highlight.setColour(outlineColorID, outline.withAlpha(outline.A * fraction));
-            highlight.setVector(outlineOffsetID, new(outlineOffset, 0));
             highlight.setFloat(outlineSizeID, EffectController?.getOutlineWidth(renderer, defaultOutlineWidth) ?? defaultOutlineWidth);
         }
     }

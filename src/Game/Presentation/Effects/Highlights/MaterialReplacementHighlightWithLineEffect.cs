@@ -6,9 +6,6 @@ namespace Redoubt;
 /// <summary>A highlight with a line that points at the unit from a part of the interface: the effect's own object.</summary>
 public abstract class MaterialReplacementHighlightWithLineEffect : MaterialReplacementHighlightEffect
 {
-    /// <summary>Seconds; without it the highlight stays until it is released.</summary>
-    public Optional<float> displayTime;
-
     private HighlightLine line = null!;
 
     private Vector3 TargetPosition => MaterialReplacements[0].Renderer.Bounds.Centre;
@@ -25,7 +22,7 @@ public abstract class MaterialReplacementHighlightWithLineEffect : MaterialRepla
 
         setAlpha(1);
         drawLine(line, TargetPosition);
-        line.show(displayTime);
+        line.show();
     }
 
     public override void onRelease()

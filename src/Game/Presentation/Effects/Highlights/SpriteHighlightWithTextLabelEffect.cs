@@ -14,16 +14,16 @@ public sealed class SpriteHighlightWithTextLabelEffect : SpriteHighlightEffect, 
     /// <summary>More of the mark than this part outside the view counts as off the screen.</summary>
     private const float LargestPartOutside = 0.2f;
 
+    /// <summary>Seconds. Without <see cref="rectTransformForOffScreenTest"/> the call-out stays until it is released.</summary>
+    private const float OnScreenDisplayTime = 2;
+
+    /// <summary>So that the player has time to look there.</summary>
+    private const float OffScreenDisplayTime = 4;
+
     public TextLabel text = null!;
 
     /// <summary>The label stands before or behind the unit along this one's forward axis.</summary>
     public Transform forwardDirection = null!;
-
-    /// <summary>Seconds. Without <see cref="rectTransformForOffScreenTest"/> the call-out stays until it is released.</summary>
-    public Optional<float> onScreenDisplayTime = 2;
-
-    /// <summary>So that the player has time to look there.</summary>
-    public Optional<float> offScreenDisplayTime = 4;
 
     public RectTransform? rectTransformForOffScreenTest;
 
@@ -39,7 +39,7 @@ public sealed class SpriteHighlightWithTextLabelEffect : SpriteHighlightEffect, 
         {
             if (rectTransformForOffScreenTest is not { } mark) return default;
             var outside = Vector2.Abs(CameraManager.Instance.getFractionOutsideFrustumAtWorldSpacePosition(mark, mark.Transform.Position.asVector2()));
-            return MathF.Max(outside.X, outside.Y) > LargestPartOutside ? offScreenDisplayTime : onScreenDisplayTime;
+            return MathF.Max(outside.X, outside.Y) > LargestPartOutside ? OffScreenDisplayTime : OnScreenDisplayTime;
         }
     }
 

@@ -10,16 +10,14 @@ namespace Redoubt;
 public sealed class SpriteGeometryHelper : CompRefEnhancedBehaviour
 {
     /// <summary>The legs and the shadow are left out.</summary>
-    public float fractionFromBottomToClip = 0.5f;
-
-    public float scaleFactor = 1;
+    private const float FractionFromBottomToClip = 0.5f;
 
     public SpriteRenderer? SpriteRenderer { get; private set; }
 
     public Vector3 getRandomPositionInWorldSpace(SpriteRenderer spriteRenderer)
     {
         if (spriteRenderer.Sprite is not { } sprite) return spriteRenderer.Transform.Position;
-        var point = SpriteMesh.of(sprite, fractionFromBottomToClip).getRandomPoint() * scaleFactor;
+        var point = SpriteMesh.of(sprite, FractionFromBottomToClip).getRandomPoint();
         if (spriteRenderer.FlipX) point.X = -point.X;
         return spriteRenderer.Transform.toWorldPoint(new(point, 0));
     }

@@ -7,19 +7,13 @@ public abstract class DissolvingSkinEffect : MaterialReplacementEffect<MaterialR
 {
     private static readonly int dissolveAmountID = ShaderProperty.idOf("_DissolveAmount");
 
-    private readonly Action beginAction;
-    private Tween delayTween;
     private Tween dissolveTween;
     private Tween colourTween;
     private ColourChanger? colourChanger;
     private float dissolveAmount;
 
-    public float delay;
-
     /// <summary>The colour of the material over the time that one change takes.</summary>
     public Gradient? baseColorTint;
-
-    protected DissolvingSkinEffect() => beginAction = begin;
 
     protected SceneObject? Target { get; private set; }
 
@@ -37,8 +31,7 @@ public abstract class DissolvingSkinEffect : MaterialReplacementEffect<MaterialR
     {
         stop();
         Target = target;
-        if (delay > 0) delayTween = Tweens.after(delay, beginAction).boundTo(this);
-        else begin();
+        begin();
     }
 
     public override void onRelease()
@@ -48,7 +41,6 @@ public abstract class DissolvingSkinEffect : MaterialReplacementEffect<MaterialR
         Target = null;
     }
 
-    /// <summary>The delay is over; the target may be gone.</summary>
     protected abstract void begin();
 
     protected void replaceMaterials() => base.apply(Target!);
@@ -67,7 +59,6 @@ public abstract class DissolvingSkinEffect : MaterialReplacementEffect<MaterialR
 
     protected void stop()
     {
-        delayTween.kill();
         dissolveTween.kill();
         colourTween.kill();
     }

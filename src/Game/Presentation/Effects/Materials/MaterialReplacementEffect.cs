@@ -16,14 +16,8 @@ public abstract class MaterialReplacementEffect : Effect
 
     public Material? sourceMaterial;
 
-    /// <summary>Otherwise the source material itself is used, and what is written into it reaches all its users.</summary>
-    public bool createCopyOfSourceMaterial = true;
-
     /// <summary>Otherwise all renderers of the target share one copy.</summary>
     public bool createCopyOfSourceMaterialPerRenderer;
-
-    /// <summary>The replacement takes over the colour of what it covers.</summary>
-    public bool doCopyTintColour = true;
 
     public bool IsApplied { get; private set; }
 
@@ -53,8 +47,7 @@ public abstract class MaterialReplacementEffect : Effect
             var (renderer, original, replacement) = materialReplacements[i];
             materialReplacements[i] = new(renderer, original);
             if (renderer.exists()) uncover(renderer, original, replacement!);
-            if (createCopyOfSourceMaterial && createCopyOfSourceMaterialPerRenderer)
-                MaterialCache.addToCache(sourceMaterial!, replacement!);
+            if (createCopyOfSourceMaterialPerRenderer) MaterialCache.addToCache(sourceMaterial!, replacement!);
         }
 
         targetMaterialReplacementTracker?.remove(this);
@@ -94,9 +87,9 @@ public abstract class MaterialReplacementEffect : Effect
 
     protected virtual void cover(Renderer renderer, Material? original, Material replacement)
     {
-        if (createCopyOfSourceMaterial) replacement.takeMaskOf(renderer.SharedMaterial);
+        replacement.takeMaskOf(renderer.SharedMaterial);
         renderer.SharedMaterial = replacement;
-        if (doCopyTintColour && original is not null && original.hasValue(ShaderProperty.Colour))
+        if (original is not null && original.hasValue(ShaderProperty.Colour))
             replacement.setColour(ShaderProperty.Colour, original.getColour(ShaderProperty.Colour));
     }
 
@@ -145,13 +138,9 @@ public abstract class MaterialReplacementEffect : Effect
         cover(renderer, original, replacement);
     }
 
-    private Material takeReplacementMaterial()
-    {
-        if (!createCopyOfSourceMaterial) return sourceMaterial!;
-        return createCopyOfSourceMaterialPerRenderer
-            ? MaterialCache.getInstance(sourceMaterial!)
-            : instanceMaterial ??= MaterialCache.getInstance(sourceMaterial!);
-    }
+    private Material takeReplacementMaterial() => createCopyOfSourceMaterialPerRenderer
+        ? MaterialCache.getInstance(sourceMaterial!)
+        : instanceMaterial ??= MaterialCache.getInstance(sourceMaterial!);
 }
 
 /// <summary>Acts on the renderers that a controller on the target names.</summary>

@@ -5,7 +5,6 @@ namespace Redoubt;
 /// <summary>Shows what is inside it with another material, such as in the shade of a rock.</summary>
 public sealed class MaterialReplacementTriggerVolume : EnhancedBehaviour
 {
-    private const int GeometryQueue = 2000;
     private const int TransparentQueue = 3000;
 
     /// <summary>The layers of the objects that it acts on.</summary>
@@ -13,9 +12,6 @@ public sealed class MaterialReplacementTriggerVolume : EnhancedBehaviour
 
     /// <summary>For what is drawn among the transparent things, as most sprites are. Without it they stay as they are.</summary>
     public Material? transparentQueueReplacementMaterial;
-
-    /// <summary>For what is drawn among the solid things.</summary>
-    public Material? geometryQueueReplacementMaterial;
 
     protected override void onTriggerEnter(Collider other)
     {
@@ -38,14 +34,11 @@ public sealed class MaterialReplacementTriggerVolume : EnhancedBehaviour
     protected override void onTriggerExit(Collider other)
     {
         if (other.SceneObject.getComponent<MaterialChanger>() is not { sourceMaterial: { } shown } changer) return;
-        if (shown == transparentQueueReplacementMaterial || shown == geometryQueueReplacementMaterial) changer.endEffect();
+        if (shown == transparentQueueReplacementMaterial) changer.endEffect();
     }
 
     private Material? findReplacementFor(SpriteRenderer sprite) =>
-        MaterialReplacementTracker.getOriginalMaterial(sprite)?.getRenderQueue() switch
-        {
-            GeometryQueue => geometryQueueReplacementMaterial,
-            TransparentQueue => transparentQueueReplacementMaterial,
-            _ => null,
-        };
+        MaterialReplacementTracker.getOriginalMaterial(sprite)?.getRenderQueue() == TransparentQueue
+            ? transparentQueueReplacementMaterial
+            : null;
 }

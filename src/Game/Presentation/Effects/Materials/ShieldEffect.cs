@@ -45,7 +45,7 @@ public sealed class ShieldEffect : DissolvingSkinEffect
             if (sprite.Alpha == 0) sprite.Alpha = 1;
         }
 
-        if (createCopyOfSourceMaterial) replacement.takeMaskOf(renderer.SharedMaterial);
+        replacement.takeMaskOf(renderer.SharedMaterial);
         renderer.addOverlay(replacement);
     }
 

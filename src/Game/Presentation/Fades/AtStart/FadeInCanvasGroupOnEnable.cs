@@ -5,7 +5,7 @@ namespace Redoubt;
 /// <summary>Lets a part of the interface appear softly each time it is switched on, in a pause as well.</summary>
 public sealed class FadeInCanvasGroupOnEnable : EnhancedBehaviour
 {
-    public float fadeTime = 0.2f;
+    private const float FadeTime = 0.2f;
 
     private Tween fading;
 
@@ -13,7 +13,7 @@ public sealed class FadeInCanvasGroupOnEnable : EnhancedBehaviour
     {
         var group = getComponent<CanvasGroup>()!;
         group.Alpha = 0;
-        fading = group.fadeTo(1, fadeTime).inRealTime();
+        fading = group.fadeTo(1, FadeTime).inRealTime();
     }
 
     protected override void onDisabled() => fading.kill();

@@ -5,9 +5,6 @@ namespace Redoubt;
 /// <summary>Shows the hits of a weapon's particles: as the thing that is hit wants it, else as everything in the level shows them.</summary>
 public sealed class ParticleCollisionEffectDispatcher : CompRefEnhancedBehaviour
 {
-    /// <summary>For levels that have none.</summary>
-    public TemplateDesc<ParticleEffect>? fallbackParticleCollisionEffectTemplate;
-
     protected override void onCreated()
     {
         base.onCreated();
@@ -23,7 +20,7 @@ public sealed class ParticleCollisionEffectDispatcher : CompRefEnhancedBehaviour
         }
 
         if (hit.Tag == GlobalTags.PARTICLE_ABSORBER) return;
-        if ((SceneManager.Instance.DefaultParticleImpactEffect ?? fallbackParticleCollisionEffectTemplate) is not { } template) return;
+        if (SceneManager.Instance.DefaultParticleImpactEffect is not { } template) return;
         if (ResourceManager.Instance.loadInstance(template, collision.Point) is not { } effect) return;
         effect.Rotation = Rotations.look(collision.Normal, SceneManager.Instance.BaseUpVector);
         effect.apply(null);

@@ -5,8 +5,6 @@ namespace Redoubt;
 /// <summary>Towers sound duller from far away.</summary>
 public sealed class TurretAudioSourceController : AudioSourceController
 {
-    public bool byPassLowPassFilter;
-
     protected override AudioGroup Group => AudioManager.AudioMixerSettings.TurretFxAudioMixerGroup;
 
     protected override bool HasPlace => true;
@@ -16,7 +14,6 @@ public sealed class TurretAudioSourceController : AudioSourceController
     protected override void onCreated()
     {
         base.onCreated();
-        if (byPassLowPassFilter) return;
         SceneObject.getOrCreateComponent<AudioLowPassFilter>().CutOffByDistance =
             AudioManager.AudioMixerSettings.SfxLowPassFilterCurve;
     }

@@ -7,21 +7,14 @@ public abstract class ManagedAudioClipPlayer<T> : EnhancedBehaviour where T : Au
 {
     public AudioClip? audioClip;
     public bool loop;
-    public float initialDelay;
     public bool playOnStart = true;
-
-    /// <summary>Deactivates the object when the clip has been played once.</summary>
-    public bool disableOnComplete;
 
     private T AudioSourceController => field ??= getRequiredComponent<T>();
 
     public void play()
     {
         if (audioClip is null) return;
-        AudioSourceController.play(audioClip, loop, initialDelay, 0);
-        if (!disableOnComplete) return;
-        if (loop) logError("Cannot disable on complete because audio is looping - will never finished");
-        else startRoutine(disableWhenComplete(initialDelay + audioClip.Length));
+        AudioSourceController.play(audioClip, loop, 0, 0);
     }
 
     public void fadeOut(float fadePeriod) => AudioSourceController.fadeAllOutAudioSources(fadePeriod);
@@ -30,12 +23,6 @@ public abstract class ManagedAudioClipPlayer<T> : EnhancedBehaviour where T : Au
     {
         base.onFirstActivated();
         if (playOnStart) play();
-    }
-
-    private IEnumerator<Wait?> disableWhenComplete(float seconds)
-    {
-        yield return Yielders.getWaitScaled(seconds);
-        SceneObject.Active = false;
     }
 }
 
