@@ -133,7 +133,7 @@ internal static class BattleBenchmark
             moveAlongPathFromSpawnPoint(lane);
             var walk = (SteeringAlongPathState)UnitPrimaryStateManager!.CurrentState!;
             walk.CurrentDestinationIndexOfPath = corner;
-            walk.withStateExitCallback(onWalkEndAction);
+            walk.OnStateExitCallback.add(onWalkEndAction);
         }
 
         public override void moveAlongPathFromSpawnPoint(IPath path) => moveAlongPathImmediately(path);

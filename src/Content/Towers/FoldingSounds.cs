@@ -9,7 +9,7 @@ internal sealed class FoldingSounds : CompRefEnhancedBehaviour
     protected override void onCreated()
     {
         base.onCreated();
-        UnitAnimationManager!.registerAnimationStateStartEventListener(AnimatorStateTags.Activating, () => unfolding.playRandom(SceneObject));
-        UnitAnimationManager.registerAnimationStateStartEventListener(AnimatorStateTags.Deactivating, () => folding.playRandom(SceneObject));
+        UnitAnimationManager!.getAnimationStateStartCallback(AnimatorStateTags.Activating).add(() => unfolding.playRandom(SceneObject));
+        UnitAnimationManager.getAnimationStateStartCallback(AnimatorStateTags.Deactivating).add(() => folding.playRandom(SceneObject));
     }
 }

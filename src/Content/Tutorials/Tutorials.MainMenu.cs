@@ -95,7 +95,7 @@ public static partial class Tutorials
                 {
                     var button = panel.addTextButton(text, 0).SceneObject;
                     button.add<UiAudioSourceController>();
-                    button.add<ExecuteCallbacksOnClickButton>(answer => answer.successfulAudio = Sounds.Click).registerOnClickCallback(given);
+                    button.add<ExecuteCallbacksOnClickButton>(answer => answer.successfulAudio = Sounds.Click).OnClickCallback.add(given);
                 }
 
                 void close()

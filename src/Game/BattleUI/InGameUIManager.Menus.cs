@@ -12,8 +12,6 @@ public sealed partial class InGameUIManager
     /// <summary>For all other units.</summary>
     public Template? upgradeMenuTemplate;
 
-    private readonly Callback onHideAllInGameMenusCallbacks = new();
-
     public TowerMenu? TowerBuildMenu { get; private set; }
 
     public TowerMenu? TowerUpgradeMenu { get; private set; }
@@ -25,6 +23,9 @@ public sealed partial class InGameUIManager
     /// <summary>The player has asked for something that a menu can't do now.</summary>
     public Callback<RefusalReason> OnMenuActionRefusedCallback { get; } = new();
 
+    /// <summary>Called the next time all menus close, and then no more.</summary>
+    public Callback OnHideAllInGameMenusCallback { get; } = new();
+
     /// <summary>Also what a tap on empty ground does.</summary>
     public void closeAllInGameMenusAndDeselectUnits() => closeAllInGameMenusAndDeselectUnits(closeInstantly: false);
 
@@ -35,11 +36,8 @@ public sealed partial class InGameUIManager
         CommandCentreUpgradeMenu?.hide(closeInstantly);
         InputManager.IfPresent?.forceDeselectAllInstantly();
         UpgradeMenu?.hide(closeInstantly);
-        onHideAllInGameMenusCallbacks.invokeOnce();
+        OnHideAllInGameMenusCallback.invokeOnce();
     }
-
-    /// <summary>Called the next time all menus close, and then no more.</summary>
-    public void registerOnHideAllInGameMenusCallbacks(Action handler) => onHideAllInGameMenusCallbacks.add(handler);
 
     private void createMenus()
     {

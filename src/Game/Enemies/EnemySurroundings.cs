@@ -46,7 +46,7 @@ public sealed class EnemySurroundings(EnemyUnit unit)
             case UnitRenderOrderChangeTiming.TriggeredByBlockingObstacle:
                 if (passedObstacle == obstructionToAttack) break;
                 passedObstacle = obstructionToAttack;
-                obstructionToAttack.DynamicUnitBlockingObstacle?.registerUnitRenderOrderChangeCallbacks(
+                obstructionToAttack.DynamicUnitBlockingObstacle?.OnUnitRenderOrderChangeCallback.add(
                     overrideRenderOrderAction ??= overrideRenderOrder);
                 break;
             default:
@@ -81,7 +81,7 @@ public sealed class EnemySurroundings(EnemyUnit unit)
     private void restoreRenderOrder()
     {
         if (overrideRenderOrderAction is { } waiting)
-            passedObstacle?.DynamicUnitBlockingObstacle?.deregisterUnitRenderOrderChangeCallbacks(waiting);
+            passedObstacle?.DynamicUnitBlockingObstacle?.OnUnitRenderOrderChangeCallback.remove(waiting);
         passedObstacle = null;
         unit.getComponent<RendererGroupController>()?.restoreAllRenderLayers();
     }

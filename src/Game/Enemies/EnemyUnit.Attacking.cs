@@ -90,7 +90,7 @@ public partial class EnemyUnit
         }
 
         var attack = weapon.getAttackingState(UnitPrimaryStateManager!).withTargetToAttack(target).withDoNotAttackOtherTargets();
-        attack.withStateExitCallback(status =>
+        attack.OnStateExitCallback.add(status =>
         {
             // The attack may turn to its target first.
             if (status != CompletionStatus.Interrupted) onSingleAttackComplete();
@@ -118,8 +118,8 @@ public partial class EnemyUnit
         SceneObject.getComponentsInChildren(volumes, includeInactive: true);
         foreach (var volume in volumes)
             if (volume.SceneObject.Layer == GlobalLayers.enemyUnitWeaponRange) volume.Radius = weapon.Range.Max / volume.Transform.Scale.X;
-        registerOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAndVisible);
-        registerOnExitMaxAttackRangeCallbacks(onExitMaxAttackRange);
+        OnEnterMaxAttackRangeAndVisibleCallback.add(onEnterMaxAttackRangeAndVisible);
+        OnExitMaxAttackRangeCallback.add(onExitMaxAttackRange);
     }
 
     private void onEnterMaxAttackRangeAndVisible(AttackableTarget target)

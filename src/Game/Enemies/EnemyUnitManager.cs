@@ -22,8 +22,6 @@ public sealed partial class EnemyUnitManager : SingletonManager
     /// <summary>Not in Survival.</summary>
     public bool endMissionOnBossDeath;
 
-    private readonly Callback onAllEnemiesDeadCallbacks = new();
-    private readonly Callback onAllPrimaryWaveEnemiesDeadCallbacks = new();
     private readonly List<SceneObject> taggedEnemies = [];
 
     public bool IsWonByDeathOfBoss => endMissionOnBossDeath && DifficultyManager.Instance.DifficultyLevel != DifficultyLevel.Survival;
@@ -42,7 +40,7 @@ public sealed partial class EnemyUnitManager : SingletonManager
         set
         {
             field = notNegative(value);
-            if (field == 0) onAllPrimaryWaveEnemiesDeadCallbacks.invoke();
+            if (field == 0) OnAllPrimaryWaveEnemiesDeadCallback.invoke();
         }
     }
 
@@ -57,13 +55,13 @@ public sealed partial class EnemyUnitManager : SingletonManager
             // Who dies before the first wave is no victory.
             if (field != 0 || EnemyWaveSpawnManager.Instance.CurrentWaveNumber <= 0) return;
             allEnemiesDeadAudio?.playRandom(SceneObject);
-            onAllEnemiesDeadCallbacks.invoke();
+            OnAllEnemiesDeadCallback.invoke();
         }
     }
 
-    public void registerOnAllEnemiesDeadCallbacks(Action handler) => onAllEnemiesDeadCallbacks.add(handler);
+    public Callback OnAllEnemiesDeadCallback { get; } = new();
 
-    public void registerOnAllPrimaryWaveEnemiesDeadCallbacks(Action handler) => onAllPrimaryWaveEnemiesDeadCallbacks.add(handler);
+    public Callback OnAllPrimaryWaveEnemiesDeadCallback { get; } = new();
 
     public IReadOnlyList<Template>? getEnemyTemplatesForGroupKey(EnemyGroupKey enemyGroupKey) =>
         enemyClassificationToTemplateMapping?.getList(enemyGroupKey);
@@ -109,7 +107,7 @@ public sealed partial class EnemyUnitManager : SingletonManager
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        EnemyWaveSpawnManager.Instance.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
+        EnemyWaveSpawnManager.Instance.OnWaveNumberChangeCallback.add(onWaveNumberChange);
         SceneManager.Instance.OnLevelStartCallback.add(registerAndEnableEnemiesPresentOnStart);
         if (IsWonByDeathOfBoss) EnemyBossEventBroker.IfPresent?.OnBossDeadCallback.add(onBossKilled);
     }

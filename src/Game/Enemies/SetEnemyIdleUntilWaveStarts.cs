@@ -19,7 +19,7 @@ public sealed class SetEnemyIdleUntilWaveStarts : CompRefEnhancedBehaviour
         enemy.CurrentAngleAroundYAxis = IdleRotationAngle;
         var sleep = enemy.UnitPrimaryStateManager!.getStateInstance<EnemyIdleAwaitingWaveToStartState>()
             .withTriggerSpawningWave(SpawningWave).withOwnPath(Path);
-        sleep.withStateExitCallback(_ =>
+        sleep.OnStateExitCallback.add(_ =>
         {
             // Its sleep also ends when the player leaves the battle.
             if (enemy.IsActiveAndEnabled) EnemyUnitManager.discover(enemy);

@@ -7,16 +7,6 @@ public sealed partial class PlayerUnitManager
 
     public IReadOnlyList<FortificationPlatformBase> FortificationPlatformBases => fortificationPlatformBases;
 
-    public void registerOnAnyFortificationWallFullyCharged(Action<FortificationPlatformBase> handler)
-    {
-        foreach (var wallBase in fortificationPlatformBases) wallBase.OnFullyChargedCallback.add(handler);
-    }
-
-    public void deregisterOnAnyFortificationWallFullyCharged(Action<FortificationPlatformBase> handler)
-    {
-        foreach (var wallBase in fortificationPlatformBases) wallBase.OnFullyChargedCallback.remove(handler);
-    }
-
     protected override void onCreated()
     {
         base.onCreated();

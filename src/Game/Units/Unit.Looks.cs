@@ -20,15 +20,10 @@ public abstract partial class Unit
     /// <summary>Some camera sees the unit.</summary>
     public bool IsVisible => materialRender?.IsVisible ?? false;
 
-    public void registerOnBecameVisibleCallback(Action handler) => UnitAnimationManager?.OnBecameVisibleCallback.add(handler);
+    /// <summary>None for units without animations.</summary>
+    public Callback? OnBecameVisibleCallback => UnitAnimationManager?.OnBecameVisibleCallback;
 
-    public void deregisterOnBecameVisibleCallback(Action handler) => UnitAnimationManager?.OnBecameVisibleCallback.remove(handler);
-
-    public void registerOnBecameInVisibleCallback(Action handler) =>
-        UnitAnimationManager?.OnBecameInvisibleCallback.add(handler);
-
-    public void deregisterOnBecameInVisibleCallback(Action handler) =>
-        UnitAnimationManager?.OnBecameInvisibleCallback.remove(handler);
+    public Callback? OnBecameInvisibleCallback => UnitAnimationManager?.OnBecameInvisibleCallback;
 
     /// <summary>Draws the unit a second time over itself. The newest such material shows; the others come back after it.</summary>
     public void applySecondaryMaterial(Material secondaryMaterial) => materialRender?.addOverlay(secondaryMaterial);

@@ -21,7 +21,7 @@ public sealed class ButtonToolkitTests : GameTest
     {
         var button = holder.add<Trial>();
         holder.Active = true;
-        button.registerOnValidButtonClickCallback(() => Events.Add("bought"));
+        button.OnValidClickCallback.add(() => Events.Add("bought"));
         button.IsAffordable = false;
         button.Button.click();
         runFrames(2);
@@ -36,7 +36,7 @@ public sealed class ButtonToolkitTests : GameTest
         button.Button.click();
         Assert.Equal("bought", takeEvents());
         button.Enabled = false;
-        button.registerOnValidButtonClickCallback(() => Events.Add("off"));
+        button.OnValidClickCallback.add(() => Events.Add("off"));
         button.Button.click();
         Assert.Equal("", takeEvents());
     }

@@ -127,9 +127,9 @@ public sealed class PlayerCameraTests : BattleViewTest
     [Fact]
     public void othersHearOfMovesThatCount()
     {
-        View.registerOnMoveCallback(() => Events.Add("move"));
-        View.registerOneTimeOnMoveCallback(() => Events.Add("once"));
-        View.registerOnZoomCallback(() => Events.Add("zoom"));
+        View.OnMoveCallback.add(() => Events.Add("move"));
+        View.OneTimeOnMoveCallback.add(() => Events.Add("once"));
+        View.OnZoomCallback.add(() => Events.Add("zoom"));
         for (var i = 0; i < 5; i++) View.Position2D += new Vector2(0.03f, 0);
         Assert.Equal("move once", takeEvents());
         View.Position2D += new Vector2(1, 0);
@@ -178,7 +178,7 @@ public sealed class PlayerCameraTests : BattleViewTest
         runFrames(10);
         Assert.Equal(before, (View.Position2D, View.OrthographicSize));
 
-        View.registerOnCameraControlEnabledCallback(() => Events.Add("control"));
+        View.OnCameraControlEnabledCallback.add(() => Events.Add("control"));
         CameraManager.enableCameraControls(true);
         CameraManager.enableCameraControls(true);
         Assert.Equal("control", takeEvents());

@@ -21,8 +21,8 @@ public sealed class SpriteAnimationTests : GameTest
         turret.add<UpdateManager>();
         tower = turret.add<TowerSpriteAnimationManager>(t => (t.TurningAnimations, t.AttackingAnimations) = (walk, strike));
         turret.Active = true;
-        tower.registerAnimationStateStartEventListener(AnimatorStateTags.Attacking, () => Events.Add("start"));
-        tower.registerAnimationStateExitEventListener(AnimatorStateTags.Attacking, () => Events.Add("exit"));
+        tower.getAnimationStateStartCallback(AnimatorStateTags.Attacking).add(() => Events.Add("start"));
+        tower.getAnimationStateExitCallback(AnimatorStateTags.Attacking).add(() => Events.Add("exit"));
     }
 
     private string Shown => tower.SpriteRenderer!.Sprite!.Name;
@@ -71,7 +71,7 @@ public sealed class SpriteAnimationTests : GameTest
         Assert.Equal("start", takeEvents());
 
         // A tagged set ends although its sheet loops, and its end is told before the next play begins.
-        tower.registerAnimationStateExitEventListener(AnimatorStateTags.Attacking, () => tower.play(once, _ => Events.Add("once")));
+        tower.getAnimationStateExitCallback(AnimatorStateTags.Attacking).add(() => tower.play(once, _ => Events.Add("once")));
         tower.playRotationAnimations(strike);
         runFrames(4, Frame);
         Assert.Equal(("start exit", "once0.0"), (takeEvents(), Shown));
@@ -104,7 +104,7 @@ public sealed class SpriteAnimationTests : GameTest
     [Fact]
     public void aTurnKeepsTheProgress()
     {
-        tower.registerAnimationRotationChangeListener(angle => Events.Add($"{angle}"));
+        tower.OnAnimationRotationChangeCallback.add(angle => Events.Add($"{angle}"));
         tower.AngleAroundLocalYAxis = 10;
         tower.playRotationAnimations(strike);
         runFrames(2, Frame);

@@ -66,9 +66,9 @@ public sealed class StructureAnimationTests : UnitTest
         platform.addChild("Lift", lift => lift.add<Animator>(animator => animator.Graph = graph));
         var manager = platform.add<TowerPlatformMultiAnimationManager>();
         platform.Active = true;
-        manager.registerAnimationClipEventListener(() => Events.Add("hidden"));
-        manager.registerAnimationStateExitEventListener(AnimatorStateTags.Activating, () => Events.Add("lowered"));
-        manager.registerAnimationStateStartEventListener(AnimatorStateTags.Complete, () => Events.Add("complete"));
+        manager.OnAnimationClipEventCallback.add(() => Events.Add("hidden"));
+        manager.getAnimationStateExitCallback(AnimatorStateTags.Activating).add(() => Events.Add("lowered"));
+        manager.getAnimationStateStartCallback(AnimatorStateTags.Complete).add(() => Events.Add("complete"));
 
         manager.unitBeingSold();
         runFrames(8, Frame);

@@ -81,7 +81,7 @@ public sealed class ExperienceTests : GameTest
         var device = new SceneObject("Device").add<DeviceManager>();
         var holder = new SceneObject("Discovery");
         var discovery = holder.add<DiscoveryManager>();
-        discovery.registerOnNextEnemyUnitDiscoveredCallback(() => Events.Add("met"));
+        discovery.OnNextEnemyUnitDiscoveredCallback.add(() => Events.Add("met"));
         runFrames();
         discovery.addDiscoveredEnemyUnit(11);
         discovery.addDiscoveredEnemyUnit(12);

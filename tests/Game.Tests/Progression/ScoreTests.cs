@@ -84,7 +84,7 @@ public sealed class ScoreTests : GameTest
         level.add<SceneManager>(manager => manager.MissionIdentifier = new(Mission));
         difficulty = level.add<DifficultyManager>(rules => rules.enemyDifficultySettings = new(1, 1.3f, 1.25f));
         score = level.add<ScoreManager>();
-        score.registerOnCreditsChangeCallbacks(announced.Add);
+        score.OnCreditsChangeCallback.add(announced.Add);
         level.Active = true;
         level.getComponent<SceneManager>()!.startLevel();
         runFrames();

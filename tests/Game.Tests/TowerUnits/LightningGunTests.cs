@@ -105,7 +105,8 @@ public sealed class LightningGunTests : TowerTest
         gun.FiringUnit.CurrentAngleAroundYAxis = 90;
         var ends = new List<CompletionStatus>();
         var attack = states.getStateInstance<TowerLightningSpecialAttackingState>().withChargeAttributes(1, null);
-        attack.withLocation(new(4, 0, 0)).withWeapon(gun).withStateExitCallback(ends.Add).executeImmediately();
+        attack.OnStateExitCallback.add(ends.Add);
+        attack.withLocation(new(4, 0, 0)).withWeapon(gun).executeImmediately();
         runSeconds(0.9f);
         Assert.All(enemies, enemy => Assert.Equal(1000, enemy.Target.Health));
         runSeconds(0.4f);

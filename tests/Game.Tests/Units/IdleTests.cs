@@ -17,7 +17,8 @@ public sealed class IdleTests : UnitTest
     public void idlingEndsWhenItsTimeIsOver()
     {
         var idle = unit.States.getStateInstance<IdleState>().withExitDelay(3 * FrameTime, () => Events.Add("due"));
-        idle.withStateExitCallback(status => Events.Add($"{status}")).executeImmediately();
+        idle.OnStateExitCallback.add(status => Events.Add($"{status}"));
+        idle.executeImmediately();
         runFrames(2);
         idle.changeExitDelay(3 * FrameTime);
         runFrames(2);

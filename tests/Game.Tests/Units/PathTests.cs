@@ -98,7 +98,7 @@ public sealed class PathTests : UnitTest
         {
             if (Path!.getTeleportToPoint(newIndex) is null) return;
             var jump = UnitStateManager.getStateInstance<IdleState>().withExitDelay(0.5f);
-            jump.withStateExitCallback(_ => Position = Path.getPositionOfPoint(newIndex)!.Value);
+            jump.OnStateExitCallback.add(_ => Position = Path.getPositionOfPoint(newIndex)!.Value);
             jump.divertVia();
         }
     }

@@ -42,7 +42,7 @@ public sealed class StateTests : UnitTest
     public void aDiversionLetsTheStateEnterAgainWithItsExitHandlers()
     {
         var work = probe("work");
-        work.withStateExitCallback(status => Events.Add($"left:{status}"));
+        work.OnStateExitCallback.add(status => Events.Add($"left:{status}"));
         work.executeImmediately();
         probe("detour").divertVia();
         Assert.Equal("+work left:Interrupted -work:Interrupted +detour", takeEvents());
@@ -102,7 +102,7 @@ public sealed class StateTests : UnitTest
     {
         var state = probe("a");
         state.withMinimumExitTimeSinceLevelLoaded(1000).executeImmediately();
-        state.withStateExitCallback(_ => probe("late").executeNext());
+        state.OnStateExitCallback.add(_ => probe("late").executeNext());
         probe("b").queue();
         states.endCurrentStateSuccessfully();
         unit.SceneObject.Active = false;

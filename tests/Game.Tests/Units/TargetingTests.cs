@@ -12,8 +12,8 @@ public sealed class TargetingTests : UnitTest
     {
         turret = createTurret(new(0, 5));
         gun = (TestGun)turret.CurrentPrimaryWeapon!;
-        turret.registerOnEnterMaxAttackRangeAndVisibleCallbacks(target => Events.Add($"+{target.Name}"));
-        turret.registerOnExitMaxAttackRangeCallbacks(target => Events.Add($"-{target.Name}"));
+        turret.OnEnterMaxAttackRangeAndVisibleCallback.add(target => Events.Add($"+{target.Name}"));
+        turret.OnExitMaxAttackRangeCallback.add(target => Events.Add($"-{target.Name}"));
     }
 
     [Fact]
@@ -203,8 +203,8 @@ public sealed class TargetingTests : UnitTest
     {
         turret.SceneObject.destroyImmediately();
         var launcher = createTurret(new(2, 5));
-        launcher.registerOnEnterMaxAttackRangeAndVisibleCallbacks(target => Events.Add($"+{target.Name}"));
-        launcher.registerOnExitMaxAttackRangeCallbacks(target => Events.Add($"-{target.Name}"));
+        launcher.OnEnterMaxAttackRangeAndVisibleCallback.add(target => Events.Add($"+{target.Name}"));
+        launcher.OnExitMaxAttackRangeCallback.add(target => Events.Add($"-{target.Name}"));
         var near = createEnemy("near", new(1, 0, 0));
         createEnemy("far", new(4, 0, 0));
         runStep();

@@ -89,7 +89,7 @@ internal sealed class WatchingState : IdleState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        Tower.registerOnEnterMaxAttackRangeAndVisibleCallbacks(attackAction);
+        Tower.OnEnterMaxAttackRangeAndVisibleCallback.add(attackAction);
         if (Tower.IsWeaponsFree) Tower.getBestInRangeTargetAsync(Tower.CurrentPrimaryWeapon, attackAction);
     }
 
@@ -105,7 +105,7 @@ internal sealed class WatchingState : IdleState
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        Tower.deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(attackAction);
+        Tower.OnEnterMaxAttackRangeAndVisibleCallback.remove(attackAction);
     }
 
     private void attack(AttackableTarget? target)

@@ -44,8 +44,8 @@ public sealed class WaveOrderTests : WaveTest
     public void wavesComeByThemselvesAndTheLastOneEndsTheMission()
     {
         addSpawner(wave(2, 0.5f), wave(1), wave(1));
-        Waves.registerOnWaveNumberChangeCallbacks(number => Events.Add($"wave{number}"));
-        Waves.registerOnFirstWaveStartCallbacks(() => Events.Add("first"));
+        Waves.OnWaveNumberChangeCallback.add(number => Events.Add($"wave{number}"));
+        Waves.OnFirstWaveStartCallback.add(() => Events.Add("first"));
         Waves.OnNextWaveVisualisationDisplayed.add(number => Events.Add($"announced{number}"));
         startLevel();
         runSeconds(5);

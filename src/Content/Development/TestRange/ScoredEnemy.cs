@@ -6,7 +6,7 @@ internal sealed class ScoredEnemy : CompRefEnhancedBehaviour
     protected override void onCreated()
     {
         base.onCreated();
-        AttackableTarget!.registerOnHealthFractionChangedCallback(count);
+        AttackableTarget!.OnHealthFractionChangedCallback.add(count);
     }
 
     private void count(float oldFraction, float newFraction)

@@ -6,9 +6,9 @@ internal sealed class WallKeeper : EnhancedBehaviour
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        PlayerUnitManager.Instance.registerOnAnyFortificationWallFullyCharged(wallBase => wallBase.tryRaiseWall());
         foreach (var wallBase in PlayerUnitManager.Instance.FortificationPlatformBases)
         {
+            wallBase.OnFullyChargedCallback.add(charged => charged.tryRaiseWall());
             wallBase.OnWallDeployedCallback.add(wall => wall?.SceneObject.getOrCreateComponent<ScoredBuilding>());
             wallBase.OnWallDestroyedCallback.add(() => BattleScore.Instance.WallsLost++);
         }

@@ -12,8 +12,8 @@ internal sealed class AlienRemains : CompRefEnhancedBehaviour
     protected override void onCreated()
     {
         base.onCreated();
-        UnitAnimationManager!.registerAnimationStateStartEventListener(AnimatorStateTags.Dying, leaveStain);
-        UnitAnimationManager.registerAnimationStateExitEventListener(AnimatorStateTags.Dying, leaveBody);
+        UnitAnimationManager!.getAnimationStateStartCallback(AnimatorStateTags.Dying).add(leaveStain);
+        UnitAnimationManager.getAnimationStateExitCallback(AnimatorStateTags.Dying).add(leaveBody);
     }
 
     private void leaveStain()

@@ -34,7 +34,7 @@ internal sealed class BodySounds : CompRefEnhancedBehaviour
         enemy.getComponent<AttackableTarget>()!.OnRoundHitCallback.add(
             () => hits.play(SceneObject, GameRandom.Looks.Next(hits.audioClipList!.Count)));
         enemy.getComponent<SingleSpriteAnimationManager>()!
-            .registerAnimationStateStartEventListener(AnimatorStateTags.Dying, () => player.stopClip(Wings));
+            .getAnimationStateStartCallback(AnimatorStateTags.Dying).add(() => player.stopClip(Wings));
     }
 
     protected override void onEnabled()

@@ -17,7 +17,7 @@ internal sealed class StrikeSparks : CompRefEnhancedBehaviour
     protected override void onCreated()
     {
         base.onCreated();
-        UnitAnimationManager!.registerAnimationStateStartEventListener(AnimatorStateTags.Attacking,
+        UnitAnimationManager!.getAnimationStateStartCallback(AnimatorStateTags.Attacking).add(
             () => due = TimeManager.TimeSinceLevelLoaded + BlowAt);
     }
 

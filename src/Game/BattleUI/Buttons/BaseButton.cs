@@ -14,7 +14,6 @@ public abstract class BaseButton : CompRefEnhancedBehaviour
     public AudioClip? invalidAudio;
     public AudioClip? toggleAudio;
 
-    private readonly Callback onValidClickCallback = new();
     private UiAudioSourceController audioSourceController = null!;
     private Tween shakeTween;
 
@@ -30,7 +29,7 @@ public abstract class BaseButton : CompRefEnhancedBehaviour
     public bool SuppressClickAudio { get; set; }
 
     /// <summary>Called once, at the next click that isn't refused.</summary>
-    public void registerOnValidButtonClickCallback(Action handler) => onValidClickCallback.add(handler);
+    public Callback OnValidClickCallback { get; } = new();
 
     public virtual void activate(bool isActive) => SceneObject.Active = isActive;
 
@@ -40,7 +39,7 @@ public abstract class BaseButton : CompRefEnhancedBehaviour
     protected void onValidButtonClick()
     {
         if (!SuppressClickAudio) play(successfulAudio);
-        onValidClickCallback.invokeOnce();
+        OnValidClickCallback.invokeOnce();
     }
 
     protected virtual void onInvalidButtonClick()

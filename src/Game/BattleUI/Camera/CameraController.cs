@@ -9,11 +9,6 @@ public abstract class CameraController : CompRefEnhancedBehaviour
     /// <summary>Nobody hears of smaller moves until they add up.</summary>
     private const float SmallestMove = 0.1f;
 
-    private readonly Callback onMoveCallbacks = new();
-    private readonly Callback onZoomCallbacks = new();
-    private readonly Callback oneTimeOnMoveCallbacks = new();
-    private readonly Callback oneTimeOnZoomCallbacks = new();
-    private readonly Callback onCameraControlEnabledCallback = new();
     private Vector3 positionLastMoveCallbackInvoked;
 
     public override Vector3 Position
@@ -45,13 +40,24 @@ public abstract class CameraController : CompRefEnhancedBehaviour
             var before = Camera.OrthographicSize;
             Camera.OrthographicSize = value;
             if (before.truncatedEquals(value, 2)) return;
-            onZoomCallbacks.invoke();
-            oneTimeOnZoomCallbacks.invokeOnce();
+            OnZoomCallback.invoke();
+            OneTimeOnZoomCallback.invokeOnce();
         }
     }
 
     /// <summary>The player may move the view.</summary>
     public bool IsCameraControlEnabled { get; private set; }
+
+    public Callback OnMoveCallback { get; } = new();
+
+    public Callback OnZoomCallback { get; } = new();
+
+    public Callback OneTimeOnMoveCallback { get; } = new();
+
+    public Callback OneTimeOnZoomCallback { get; } = new();
+
+    /// <summary>Once, the next time that the player gets control.</summary>
+    public Callback OnCameraControlEnabledCallback { get; } = new();
 
     protected Camera Camera => field ??= getComponent<Camera>()!;
 
@@ -59,7 +65,7 @@ public abstract class CameraController : CompRefEnhancedBehaviour
     {
         Enabled = true;
         IsCameraControlEnabled = true;
-        onCameraControlEnabledCallback.invokeOnce();
+        OnCameraControlEnabledCallback.invokeOnce();
     }
 
     public void disableCameraController()
@@ -68,35 +74,12 @@ public abstract class CameraController : CompRefEnhancedBehaviour
         IsCameraControlEnabled = false;
     }
 
-    /// <summary>Once, the next time that the player gets control.</summary>
-    public void registerOnCameraControlEnabledCallback(Action handler) => onCameraControlEnabledCallback.add(handler);
-
-    public void registerOnMoveCallback(Action handler) => onMoveCallbacks.add(handler);
-
-    public void registerOnZoomCallback(Action handler) => onZoomCallbacks.add(handler);
-
-    public void registerOneTimeOnMoveCallback(Action handler) => oneTimeOnMoveCallbacks.add(handler);
-
-    public void registerOneTimeOnZoomCallback(Action handler) => oneTimeOnZoomCallbacks.add(handler);
-
-    public void deRegisterOnMoveCallback(Action handler)
-    {
-        onMoveCallbacks.remove(handler);
-        oneTimeOnMoveCallbacks.remove(handler);
-    }
-
-    public void deRegisterOnZoomCallback(Action handler)
-    {
-        onZoomCallbacks.remove(handler);
-        oneTimeOnZoomCallbacks.remove(handler);
-    }
-
     private void noticeMove()
     {
         var moved = Vector3.Abs(Transform.Position - positionLastMoveCallbackInvoked);
         if (MathF.Max(moved.X, MathF.Max(moved.Y, moved.Z)) <= SmallestMove) return;
         positionLastMoveCallbackInvoked = Transform.Position;
-        onMoveCallbacks.invoke();
-        oneTimeOnMoveCallbacks.invokeOnce();
+        OnMoveCallback.invoke();
+        OneTimeOnMoveCallback.invokeOnce();
     }
 }

@@ -47,8 +47,8 @@ public sealed partial class PlayerOrthographicCameraController : OrthographicCam
     public PlayerOrthographicCameraController()
     {
         (onDragStartAction, onDragAction, onDragEndAction) = (onDragStart, onDrag, onDragEnd);
-        registerOnMoveCallback(placeEars);
-        registerOnZoomCallback(placeEars);
+        OnMoveCallback.add(placeEars);
+        OnZoomCallback.add(placeEars);
     }
 
     private float UnitsPerPixel => 2 * OrthographicSize / Screen.Height;

@@ -37,7 +37,7 @@ public sealed class HUDCredits : EnhancedBehaviour
         scalePunchController = new(creditsText.Transform);
         colorPulseController = new(creditsText);
         setText(ScoreManager.Instance.Credits);
-        ScoreManager.Instance.registerOnCreditsChangeCallbacks(onCreditsChanged);
+        ScoreManager.Instance.OnCreditsChangeCallback.add(onCreditsChanged);
         ScoreManager.Instance.OnInsufficientCreditsValidationCallback.add(validationPulse);
     }
 

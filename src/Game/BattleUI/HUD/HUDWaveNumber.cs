@@ -21,7 +21,7 @@ public sealed class HUDWaveNumber : EnhancedBehaviour
         waveNumberText = SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!;
         if (EnemySpawnManager.IsInitialised) initialise();
         else EnemySpawnManager.OnInitialisedCallback.add(initialise);
-        EnemySpawnManager.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
+        EnemySpawnManager.OnWaveNumberChangeCallback.add(onWaveNumberChange);
     }
 
     /// <summary>The first wave is announced before it comes.</summary>

@@ -36,7 +36,7 @@ public sealed class WaveProgressTracker : EnhancedBehaviour, IFadeable
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        EnemySpawnManager.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
+        EnemySpawnManager.OnWaveNumberChangeCallback.add(onWaveNumberChange);
         EnemyUnitManager.Instance.OnPrimaryEnemySpawnedCallback.add(onPrimaryEnemySpawned);
         if (EnemySpawnManager.CurrentWaveNumber > 0) onWaveNumberChange(EnemySpawnManager.CurrentWaveNumber);
     }

@@ -32,7 +32,7 @@ public sealed class EnemyInfoBox : UnitInfoBox<UnitInfo>
         forgetEnemy();
         if (unit?.AttackableTarget is not { } target) return;
         attackableTarget = target;
-        target.registerOnHealthFractionChangedCallback(onHealthFractionChangedAction);
+        target.OnHealthFractionChangedCallback.add(onHealthFractionChangedAction);
         target.registerOnTargetCanNoLongerBeAttackedCallback(onEnemyCanNoLongerBeAttackedAction);
         showHealth(target.HealthFraction);
         var growth = ((target as TargetOfPlayerUnit)?.Toughness ?? 1) - 1;
@@ -51,7 +51,7 @@ public sealed class EnemyInfoBox : UnitInfoBox<UnitInfo>
 
     private void forgetEnemy()
     {
-        attackableTarget?.deregisterOnHealthFractionChangedCallback(onHealthFractionChangedAction);
+        attackableTarget?.OnHealthFractionChangedCallback.remove(onHealthFractionChangedAction);
         attackableTarget?.deregisterOnTargetCanNoLongerBeAttackedCallback(onEnemyCanNoLongerBeAttackedAction);
         attackableTarget = null;
     }

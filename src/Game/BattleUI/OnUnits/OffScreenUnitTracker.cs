@@ -38,14 +38,14 @@ public sealed class OffScreenUnitTracker : CompRefEnhancedBehaviour
         {
             if (field == value) return;
             field?.OnReleaseCallback.remove(onUnitToTrackReleasedAction);
-            field?.deregisterOnBecameVisibleCallback(onUnitBecameVisibleToCameraAction);
-            field?.deregisterOnBecameInVisibleCallback(onUnitBecameInvisibleToCameraAction);
+            field?.OnBecameVisibleCallback?.remove(onUnitBecameVisibleToCameraAction);
+            field?.OnBecameInvisibleCallback?.remove(onUnitBecameInvisibleToCameraAction);
             field = value;
             // Until the manager finds room for it.
             IsActive = false;
             field?.OnReleaseCallback.add(onUnitToTrackReleasedAction);
-            field?.registerOnBecameVisibleCallback(onUnitBecameVisibleToCameraAction);
-            field?.registerOnBecameInVisibleCallback(onUnitBecameInvisibleToCameraAction);
+            field?.OnBecameVisibleCallback?.add(onUnitBecameVisibleToCameraAction);
+            field?.OnBecameInvisibleCallback?.add(onUnitBecameInvisibleToCameraAction);
         }
     }
 

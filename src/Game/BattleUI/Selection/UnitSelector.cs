@@ -46,8 +46,8 @@ public sealed class UnitSelector : CompRefEnhancedBehaviour, ISelectableUnit
         InputManager.Instance.CurrentSelection = this;
         attackableTarget?.registerOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
         if (CameraManager.Instance.PlayerOrthographicCameraController is not { } view) return;
-        view.registerOnMoveCallback(onCameraMoveOrZoomAction);
-        view.registerOnZoomCallback(onCameraMoveOrZoomAction);
+        view.OnMoveCallback.add(onCameraMoveOrZoomAction);
+        view.OnZoomCallback.add(onCameraMoveOrZoomAction);
     }
 
     public void deselect() => deselect(forceDeselect: false, hideGraphicsInstantly: false);
@@ -62,8 +62,8 @@ public sealed class UnitSelector : CompRefEnhancedBehaviour, ISelectableUnit
         InputManager.Instance.CurrentSelection = null;
         attackableTarget?.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetLostAction);
         if (CameraManager.Instance.PlayerOrthographicCameraController is not { } view) return;
-        view.deRegisterOnMoveCallback(onCameraMoveOrZoomAction);
-        view.deRegisterOnZoomCallback(onCameraMoveOrZoomAction);
+        view.OnMoveCallback.remove(onCameraMoveOrZoomAction);
+        view.OnZoomCallback.remove(onCameraMoveOrZoomAction);
     }
 
     /// <summary>By force: nobody may keep a selection that lies in the pool.</summary>

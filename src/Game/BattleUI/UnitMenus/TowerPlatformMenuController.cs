@@ -28,7 +28,7 @@ public sealed partial class TowerPlatformMenuController : UnitMenuController
         if (DoShowRangeVisualisation && towerPlatform.CurrentTower is not null)
         {
             showCurrentTowerInfo(isSalePrice: false);
-            InGameUIManager.Instance.registerOnHideAllInGameMenusCallbacks(hideRangeAction);
+            InGameUIManager.Instance.OnHideAllInGameMenusCallback.add(hideRangeAction);
         }
 
         if (currentMenu is null || !IsUpgradeAllowed) return;

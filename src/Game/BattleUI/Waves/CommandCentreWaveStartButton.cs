@@ -67,7 +67,7 @@ public sealed class CommandCentreWaveStartButton : BaseButton, IDesiredPositionC
 
         platforms = PlayerUnitManager.IfPresent?.listAllTowerPlatforms().ToArray() ?? [];
         if (commandCentre.RadarSceneObject is { } radar) highlightWithButtonEffect.apply(radar);
-        EnemyWaveSpawnManager.Instance.registerOnFirstWaveStartCallbacks(disappear);
+        EnemyWaveSpawnManager.Instance.OnFirstWaveStartCallback.add(disappear);
     }
 
     protected override void onEnabled()
@@ -98,7 +98,7 @@ public sealed class CommandCentreWaveStartButton : BaseButton, IDesiredPositionC
     {
         if (IsHiding) return;
         onValidButtonClick();
-        EnemyWaveSpawnManager.Instance.deregisterOnFirstWaveStartCallbacks(disappear);
+        EnemyWaveSpawnManager.Instance.OnFirstWaveStartCallback.remove(disappear);
         // An entrance's button may have started it during the fade.
         hide(() => EnemyWaveSpawnManager.Instance.spawnNextWave(expectedWaveNumber: 1));
     }

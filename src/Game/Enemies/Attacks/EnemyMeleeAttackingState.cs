@@ -15,7 +15,7 @@ public sealed class EnemyMeleeAttackingState : EnemyAttackingState
         if (!IsCurrent) return;
         var target = TargetToAttack!;
         EnemyUnit.PlaceInCrowd.lookAtTarget(target);
-        UnitAnimationManager?.registerAnimationStateExitEventListener(AnimatorStateTags.Attacking, onAttackAnimationCompleteAction);
+        UnitAnimationManager?.getAnimationStateExitCallback(AnimatorStateTags.Attacking).add(onAttackAnimationCompleteAction);
         TargetWatch.begin(target, isNoticed: true);
         attackTarget();
     }
@@ -40,7 +40,7 @@ public sealed class EnemyMeleeAttackingState : EnemyAttackingState
         if (!TargetWatch.IsOn) return;
         TargetWatch.end();
         UnitAnimationManager?.InflictingDamage = false;
-        UnitAnimationManager?.deregisterAnimationStateExitEventListener(AnimatorStateTags.Attacking, onAttackAnimationCompleteAction);
+        UnitAnimationManager?.getAnimationStateExitCallback(AnimatorStateTags.Attacking).remove(onAttackAnimationCompleteAction);
         Weapon.stopFireAudioClip();
     }
 

@@ -55,9 +55,9 @@ public abstract class EnemyRangedAttackingState : EnemyAttackingState
     protected void startWatching(bool isNoticed)
     {
         TargetWatch.begin(TargetToAttack!, isNoticed);
-        EnemyUnit.registerOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
+        EnemyUnit.OnEnterMaxAttackRangeAndVisibleCallback.add(onEnterMaxAttackRangeAction);
         EnemyUnit.OnEnterTargetProximityVolumeCallback.add(onEnterTargetProximityVolumeAction);
-        UnitAnimationManager?.registerAnimationStateExitEventListener(AnimatorStateTags.Attacking, onAttackAnimationCompleteAction);
+        UnitAnimationManager?.getAnimationStateExitCallback(AnimatorStateTags.Attacking).add(onAttackAnimationCompleteAction);
     }
 
     /// <summary>Something else has come into range.</summary>
@@ -81,9 +81,9 @@ public abstract class EnemyRangedAttackingState : EnemyAttackingState
     protected override void onStateExit(CompletionStatus status)
     {
         TargetWatch.end();
-        EnemyUnit.deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
+        EnemyUnit.OnEnterMaxAttackRangeAndVisibleCallback.remove(onEnterMaxAttackRangeAction);
         EnemyUnit.OnEnterTargetProximityVolumeCallback.remove(onEnterTargetProximityVolumeAction);
-        UnitAnimationManager?.deregisterAnimationStateExitEventListener(AnimatorStateTags.Attacking, onAttackAnimationCompleteAction);
+        UnitAnimationManager?.getAnimationStateExitCallback(AnimatorStateTags.Attacking).remove(onAttackAnimationCompleteAction);
         UnitAnimationManager?.InflictingDamage = false;
         Weapon.onAttackSequenceEnd();
         base.onStateExit(status);

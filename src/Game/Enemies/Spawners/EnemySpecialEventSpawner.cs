@@ -38,7 +38,7 @@ public sealed class EnemySpecialEventSpawner : EnemySpawner
         base.onFirstActivated();
         waveManager = EnemyWaveSpawnManager.Instance;
         commandCentreManager = CommandCentreManager.IfPresent;
-        waveManager.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
+        waveManager.OnWaveNumberChangeCallback.add(onWaveNumberChange);
         waveManager.OnFinalPrimaryEnemySpawnedCallback.add(stopPeriodicSpawner);
         ScoreManager.IfPresent?.OnWaveCalledEarlyCallback.add(onEarlyWaveCalled);
     }

@@ -49,14 +49,14 @@ public sealed class EnemyIdleAwaitingWaveToStartState : IdleState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        Waves.registerOnPrimarySpawningWaveStartCallback(triggerSpawningWave!, onTriggerWaveStartedAction);
+        Waves.getPrimarySpawningWaveStartCallback(triggerSpawningWave!).add(onTriggerWaveStartedAction);
         EnemyUnit.forceCannotBeAttacked();
     }
 
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        Waves.deregisterOnPrimarySpawningWaveStartCallback(triggerSpawningWave!, onTriggerWaveStartedAction);
+        Waves.getPrimarySpawningWaveStartCallback(triggerSpawningWave!).remove(onTriggerWaveStartedAction);
     }
 
     private void startMovingDownPath(IPath path)

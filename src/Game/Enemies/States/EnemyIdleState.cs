@@ -12,13 +12,13 @@ public sealed class EnemyIdleState : IdleState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        EnemyUnit.registerOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
+        EnemyUnit.OnEnterMaxAttackRangeAndVisibleCallback.add(onEnterMaxAttackRangeAction);
     }
 
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        EnemyUnit.deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
+        EnemyUnit.OnEnterMaxAttackRangeAndVisibleCallback.remove(onEnterMaxAttackRangeAction);
     }
 
     private void onEnterMaxAttackRange(AttackableTarget target)

@@ -17,7 +17,7 @@ public sealed class EnemyMovingAlongPathAndSpawningState : EnemyMovingAlongPathS
         if (spawningTimer is null)
         {
             spawningTimer = UnitSceneObject.add<StandaloneTimer>().runContinuously();
-            spawningTimer.registerEventDueCallBack(onSpawnTimerEventDueAction);
+            spawningTimer.OnEventDueCallback.add(onSpawnTimerEventDueAction);
         }
 
         spawningTimer.PeriodicityInSeconds = SpawningEnemyUnit.getSpawnPeriod();

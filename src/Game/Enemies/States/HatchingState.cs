@@ -28,7 +28,7 @@ public sealed class HatchingState : State
         if (hatchTimer is null)
         {
             hatchTimer = UnitSceneObject.add<StandaloneTimer>();
-            hatchTimer.registerEventDueCallBack(onHatchAction);
+            hatchTimer.OnEventDueCallback.add(onHatchAction);
             hatchTimer.stop();
         }
 
@@ -77,7 +77,7 @@ public sealed class HatchingState : State
     {
         base.onStateExit(status);
         if (hatchInProgress)
-            UnitAnimationManager?.deregisterAnimationStateExitEventListener(AnimatorStateTags.Activating, onHatchAnimationCompleteAction);
+            UnitAnimationManager?.getAnimationStateExitCallback(AnimatorStateTags.Activating).remove(onHatchAnimationCompleteAction);
         hatchTimer?.stop();
         if (UnitAnimationManager is { IsHatching: true } body) body.IsHatching = false;
         EnemyUnit.OnEnterTargetProximityVolumeCallback.remove(onEnterTargetProximityVolumeAction);
@@ -93,7 +93,7 @@ public sealed class HatchingState : State
         if (hatchInProgress || !IsStateActive) return;
         hatchInProgress = true;
         hatchTimer?.stop();
-        UnitAnimationManager?.registerAnimationStateExitEventListener(AnimatorStateTags.Activating, onHatchAnimationCompleteAction);
+        UnitAnimationManager?.getAnimationStateExitCallback(AnimatorStateTags.Activating).add(onHatchAnimationCompleteAction);
         UnitAnimationManager?.triggerEvent1();
     }
 

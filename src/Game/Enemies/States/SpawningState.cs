@@ -27,7 +27,7 @@ public sealed class SpawningState : State
     public override void onStateEnter()
     {
         base.onStateEnter();
-        UnitAnimationManager?.registerAnimationStateExitEventListener(AnimatorStateTags.Complete, onSpawnAnimationCompleteAction);
+        UnitAnimationManager?.getAnimationStateExitCallback(AnimatorStateTags.Complete).add(onSpawnAnimationCompleteAction);
         UnitAnimationManager?.Speed = 0;
         UnitAnimationManager?.IsSpawning = true;
         EnemyUnit.Velocity = default;
@@ -44,7 +44,7 @@ public sealed class SpawningState : State
     {
         base.onStateExit(status);
         UnitAnimationManager?.IsSpawning = false;
-        UnitAnimationManager?.deregisterAnimationStateExitEventListener(AnimatorStateTags.Complete, onSpawnAnimationCompleteAction);
+        UnitAnimationManager?.getAnimationStateExitCallback(AnimatorStateTags.Complete).remove(onSpawnAnimationCompleteAction);
         EnemyUnit.OnEnterTargetProximityVolumeCallback.remove(onEnterTargetProximityVolumeAction);
     }
 

@@ -19,14 +19,14 @@ public sealed class StandingUpState : State
             return;
         }
 
-        UnitAnimationManager.registerAnimationStateExitEventListener(AnimatorStateTags.Complete, onStandingCompleteAction);
+        UnitAnimationManager.getAnimationStateExitCallback(AnimatorStateTags.Complete).add(onStandingCompleteAction);
         body.playStandingUpAnimation();
     }
 
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        UnitAnimationManager?.deregisterAnimationStateExitEventListener(AnimatorStateTags.Complete, onStandingCompleteAction);
+        UnitAnimationManager?.getAnimationStateExitCallback(AnimatorStateTags.Complete).remove(onStandingCompleteAction);
     }
 
     private void onStandingComplete()

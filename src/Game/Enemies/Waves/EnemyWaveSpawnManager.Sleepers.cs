@@ -10,17 +10,11 @@ public sealed partial class EnemyWaveSpawnManager
     /// The handler gets the spawner, just before the wave starts. Repetitions of a wave are waves of their own: only the first
     /// one is meant.
     /// </summary>
-    public void registerOnPrimarySpawningWaveStartCallback(SpawningWave spawningWave, Action<EnemySpawner> handler)
+    public Callback<EnemySpawner> getPrimarySpawningWaveStartCallback(SpawningWave spawningWave)
     {
-        if (!primarySpawningWaveToStartCallbacks.TryGetValue(spawningWave, out var handlers))
-            primarySpawningWaveToStartCallbacks[spawningWave] = handlers = new();
-        handlers.add(handler);
-    }
-
-    public void deregisterOnPrimarySpawningWaveStartCallback(SpawningWave spawningWave, Action<EnemySpawner> handler)
-    {
-        if (primarySpawningWaveToStartCallbacks.TryGetValue(spawningWave, out var handlers)) handlers.remove(handler);
-        else logError($"Trying to deregister callback for [{spawningWave}] but not registered");
+        if (!primarySpawningWaveToStartCallbacks.TryGetValue(spawningWave, out var callback))
+            primarySpawningWaveToStartCallbacks[spawningWave] = callback = new();
+        return callback;
     }
 
     private void invokeWaveStartCallbacks(int waveNumber)

@@ -18,8 +18,6 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
 
     private readonly List<EnemyPrimaryWaveSpawner> enemyPrimarySpawners = [];
     private readonly List<EnemySecondaryWaveSpawner> enemySecondarySpawners = [];
-    private readonly Callback<int> onWaveNumberChangeCallbacks = new();
-    private readonly Callback onFirstWaveStartCallbacks = new();
     private readonly Action<EnemyWaveSpawner, int> onPrimaryWaveSpawningCompleteAction;
     private bool isStartingWave;
 
@@ -48,6 +46,11 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
 
     public int TotalExperiencePointsEarnedFromWavesCompleted => WavesSurvived * ExperiencePointsPerWaveSurvived;
 
+    /// <summary>Handlers get the number of a wave that has just started.</summary>
+    public Callback<int> OnWaveNumberChangeCallback { get; } = new();
+
+    public Callback OnFirstWaveStartCallback { get; } = new();
+
     private bool IsPrimaryWaveInProgress
     {
         get
@@ -57,15 +60,6 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
             return isStartingWave;
         }
     }
-
-    /// <summary>Handlers get the number of a wave that has just started.</summary>
-    public void registerOnWaveNumberChangeCallbacks(Action<int> handler) => onWaveNumberChangeCallbacks.add(handler);
-
-    public void deregisterOnWaveNumberChangeCallbacks(Action<int> handler) => onWaveNumberChangeCallbacks.remove(handler);
-
-    public void registerOnFirstWaveStartCallbacks(Action handler) => onFirstWaveStartCallbacks.add(handler);
-
-    public void deregisterOnFirstWaveStartCallbacks(Action handler) => onFirstWaveStartCallbacks.remove(handler);
 
     /// <summary>What the health of those who come with the wave is multiplied by.</summary>
     public float getToughness(int waveNumber) => 1 + Math.Max(0, waveNumber - 1)
@@ -103,8 +97,8 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        EnemyUnitManager.Instance.registerOnAllPrimaryWaveEnemiesDeadCallbacks(goOnWhenWaveIsCleared);
-        EnemyUnitManager.Instance.registerOnAllEnemiesDeadCallbacks(goOnWhenWaveIsCleared);
+        EnemyUnitManager.Instance.OnAllPrimaryWaveEnemiesDeadCallback.add(goOnWhenWaveIsCleared);
+        EnemyUnitManager.Instance.OnAllEnemiesDeadCallback.add(goOnWhenWaveIsCleared);
         enableSpawners();
         IsInitialised = true;
         OnInitialisedCallback.invoke();
@@ -155,7 +149,7 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
         stopCountdown();
         stopDisplayingNextWaveVisualisations();
         CurrentWaveNumber = waveNumber;
-        onFirstWaveStartCallbacks.invokeOnce();
+        OnFirstWaveStartCallback.invokeOnce();
         isStartingWave = true;
         foreach (var spawner in enemyPrimarySpawners)
             if (spawner.canSpawnWave(waveNumber)) spawner.spawnWave(waveNumber, onPrimaryWaveSpawningCompleteAction);
@@ -166,7 +160,7 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
         }
 
         isStartingWave = false;
-        onWaveNumberChangeCallbacks.invoke(waveNumber);
+        OnWaveNumberChangeCallback.invoke(waveNumber);
         if (CurrentWaveNumber == waveNumber && !IsPrimaryWaveInProgress) onWaveSpawned();
     }
 

@@ -7,6 +7,8 @@ public sealed class StandaloneTimer : EnhancedBehaviour
 
     public TimerState State => timer.State;
 
+    public Callback OnEventDueCallback => timer.OnEventDueCallback;
+
     public float PeriodicityInSeconds
     {
         get => timer.PeriodicityInSeconds;
@@ -63,10 +65,6 @@ public sealed class StandaloneTimer : EnhancedBehaviour
         timer.withRunContinuously();
         return this;
     }
-
-    public void registerEventDueCallBack(Action callback) => timer.registerEventDueCallBack(callback);
-
-    public void deregisterEventDueCallBack(Action callback) => timer.deregisterEventDueCallBack(callback);
 
     public void replaceExistingEventDueCallBacks(Action callback) => timer.replaceExistingEventDueCallBacks(callback);
 

@@ -8,7 +8,6 @@ namespace Redoubt;
 /// </summary>
 public class Timer
 {
-    private readonly Callback eventDueCallback = new();
     private float timeRemainingOnPause;
     private float nextEventDueTime;
     private bool pauseWhenDue;
@@ -18,6 +17,8 @@ public class Timer
     public virtual float PeriodicityInSeconds { get; set; }
 
     public float TimeUntilNextEvent => nextEventDueTime - TimeManager.TimeSinceLevelLoaded;
+
+    public Callback OnEventDueCallback { get; } = new();
 
     /// <summary>The next event is a full period away.</summary>
     public void start()
@@ -74,25 +75,19 @@ public class Timer
         {
             // First, so that a handler may let it go on.
             pause();
-            eventDueCallback.invoke();
+            OnEventDueCallback.invoke();
             return true;
         }
 
-        for (var i = 0; i < events; i++) eventDueCallback.invoke();
+        for (var i = 0; i < events; i++) OnEventDueCallback.invoke();
         return events > 0;
     }
 
-    public void registerEventDueCallBack(Action callback) => eventDueCallback.add(callback);
-
-    public void deregisterEventDueCallBack(Action callback) => eventDueCallback.remove(callback);
-
     public void replaceExistingEventDueCallBacks(Action callback)
     {
-        eventDueCallback.clear();
-        eventDueCallback.add(callback);
+        OnEventDueCallback.clear();
+        OnEventDueCallback.add(callback);
     }
-
-    public void clearCallbacks() => eventDueCallback.clear();
 
     /// <summary>Fires once, then waits paused.</summary>
     public Timer withPauseWhenDue()

@@ -37,8 +37,8 @@ public sealed class DeliveringUnitUpgradeState : DeliveringUpgradeState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        UnitAnimationManager!.registerAnimationStateExitEventListener(AnimatorStateTags.Activating, onUnloadedAction);
-        UnitAnimationManager.registerAnimationStateExitEventListener(AnimatorStateTags.Complete, onCompleteAction);
+        UnitAnimationManager!.getAnimationStateExitCallback(AnimatorStateTags.Activating).add(onUnloadedAction);
+        UnitAnimationManager.getAnimationStateExitCallback(AnimatorStateTags.Complete).add(onCompleteAction);
         UnitAnimationManager.triggerEvent1();
         if (CargoShipUnit.LeaveEngineNoiseClip is { } noise)
             CargoShipUnit.AudioSourceController?.playClipOnce(noise, DepartureSoundDelay);
@@ -53,8 +53,8 @@ public sealed class DeliveringUnitUpgradeState : DeliveringUpgradeState
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        UnitAnimationManager!.deregisterAnimationStateExitEventListener(AnimatorStateTags.Activating, onUnloadedAction);
-        UnitAnimationManager.deregisterAnimationStateExitEventListener(AnimatorStateTags.Complete, onCompleteAction);
+        UnitAnimationManager!.getAnimationStateExitCallback(AnimatorStateTags.Activating).remove(onUnloadedAction);
+        UnitAnimationManager.getAnimationStateExitCallback(AnimatorStateTags.Complete).remove(onCompleteAction);
     }
 
     /// <summary>Turns in its place first: no ship jumps from one course to another.</summary>

@@ -109,9 +109,9 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
         if (enemySpawnManager is null) enableRadar();
         else
         {
-            enemySpawnManager.registerOnFirstWaveStartCallbacks(enableRadar);
+            enemySpawnManager.OnFirstWaveStartCallback.add(enableRadar);
             // At the latest: a lesson may have introduced it.
-            enemySpawnManager.registerOnFirstWaveStartCallbacks(() => PlayerUnitManager.discover(this));
+            enemySpawnManager.OnFirstWaveStartCallback.add(() => PlayerUnitManager.discover(this));
         }
     }
 
@@ -119,14 +119,14 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
     {
         base.onEnabled();
         if (IsProcessingPreCacheWarmUp) return;
-        AttackableTarget?.registerOnHealthFractionChangedCallback(onHealthFractionChange);
+        AttackableTarget?.OnHealthFractionChangedCallback.add(onHealthFractionChange);
         startRoutine(reportEnabled());
     }
 
     protected override void onDisabled()
     {
         base.onDisabled();
-        if (!IsProcessingPreCacheWarmUp) AttackableTarget?.deregisterOnHealthFractionChangedCallback(onHealthFractionChange);
+        if (!IsProcessingPreCacheWarmUp) AttackableTarget?.OnHealthFractionChangedCallback.remove(onHealthFractionChange);
     }
 
     private IEnumerator<Wait?> showDelayed(CommandCentreWaveStartButton button, float delayInSeconds)

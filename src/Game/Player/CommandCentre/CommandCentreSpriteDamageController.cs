@@ -29,7 +29,7 @@ public sealed class CommandCentreSpriteDamageController : EnhancedBehaviour
     protected override void onEnabled()
     {
         base.onEnabled();
-        attackableTarget?.registerOnHealthFractionChangedCallback(onHealthFractionChange);
+        attackableTarget?.OnHealthFractionChangedCallback.add(onHealthFractionChange);
         // The health may have changed while another level was shown.
         if (attackableTarget is not null) onHealthFractionChange(1, attackableTarget.HealthFraction);
     }
@@ -37,7 +37,7 @@ public sealed class CommandCentreSpriteDamageController : EnhancedBehaviour
     protected override void onDisabled()
     {
         base.onDisabled();
-        attackableTarget?.deregisterOnHealthFractionChangedCallback(onHealthFractionChange);
+        attackableTarget?.OnHealthFractionChangedCallback.remove(onHealthFractionChange);
     }
 
     private void onHealthFractionChange(float oldFraction, float newFraction)

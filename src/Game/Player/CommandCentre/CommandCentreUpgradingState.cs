@@ -34,9 +34,9 @@ public sealed class CommandCentreUpgradingState : UpgradingState
             .getRequiredComponent<UnitAnimationManager>();
         cover.upgradeBeingInstalled();
         base.onStateEnter();
-        cover.registerAnimationStateExitEventListener(AnimatorStateTags.Activating, onCoveredAction);
-        cover.registerAnimationStateExitEventListener(AnimatorStateTags.Deactivating, onUncoverAction);
-        cover.registerAnimationStateStartEventListener(AnimatorStateTags.Complete, onCompleteAction);
+        cover.getAnimationStateExitCallback(AnimatorStateTags.Activating).add(onCoveredAction);
+        cover.getAnimationStateExitCallback(AnimatorStateTags.Deactivating).add(onUncoverAction);
+        cover.getAnimationStateStartCallback(AnimatorStateTags.Complete).add(onCompleteAction);
         CommandCentreToUpgrade.AttackableTarget!.registerOnTargetCanNoLongerBeAttackedCallback(onDeathAction);
         CommandCentreToUpgrade.Turret?.IsWeaponsFree = false;
         wasWaveStartButtonShowBeforeUpgrade = CommandCentreToUpgrade.hideWaveStartButton();
@@ -46,9 +46,9 @@ public sealed class CommandCentreUpgradingState : UpgradingState
     {
         base.onStateExit(status);
         if (upgradeCoverUnitAnimationManager is not { } cover) return;
-        cover.deregisterAnimationStateExitEventListener(AnimatorStateTags.Activating, onCoveredAction);
-        cover.deregisterAnimationStateExitEventListener(AnimatorStateTags.Deactivating, onUncoverAction);
-        cover.deregisterAnimationStateStartEventListener(AnimatorStateTags.Complete, onCompleteAction);
+        cover.getAnimationStateExitCallback(AnimatorStateTags.Activating).remove(onCoveredAction);
+        cover.getAnimationStateExitCallback(AnimatorStateTags.Deactivating).remove(onUncoverAction);
+        cover.getAnimationStateStartCallback(AnimatorStateTags.Complete).remove(onCompleteAction);
         CommandCentreToUpgrade.AttackableTarget!.deregisterOnTargetCanNoLongerBeAttackedCallback(onDeathAction);
         ResourceManager.Instance.release(cover.SceneObject);
         upgradeCoverUnitAnimationManager = null;

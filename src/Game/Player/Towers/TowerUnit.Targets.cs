@@ -18,10 +18,10 @@ public partial class TowerUnit
         {
             if (currentPriorityTarget == value) return;
             currentPriorityTarget?.deregisterOnTargetCanNoLongerBeAttackedCallback(onPriorityTargetLost);
-            deRegisterOnExitMaxAttackRangeCallbacks(onTargetLeavesAttackRange);
+            OnExitMaxAttackRangeCallback.remove(onTargetLeavesAttackRange);
             currentPriorityTarget = value;
             if (value is null) return;
-            registerOnExitMaxAttackRangeCallbacks(onTargetLeavesAttackRange);
+            OnExitMaxAttackRangeCallback.add(onTargetLeavesAttackRange);
             value.registerOnTargetCanNoLongerBeAttackedCallback(onPriorityTargetLost);
         }
     }

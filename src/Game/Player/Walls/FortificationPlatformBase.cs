@@ -78,7 +78,7 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
         {
             wall.face(CurrentAngleAroundYAxis);
             if (wallHealth.HasValue) setHealth(wall.AttackableTarget!, wallHealth.Value);
-            wall.registerOnDeathEvent(onWallDestroyedAction);
+            wall.AttackableTarget!.registerOnTargetCanNoLongerBeAttackedCallback(onWallDestroyedAction);
             wall.OnWallFullyRaisedCallback.add(onWallFullyRaisedAction);
             wall.OnReleaseCallback.add(onWallReleasedAction);
         }
@@ -123,7 +123,7 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        if (EnemyWaveSpawnManager.IfPresent is { } waves) waves.registerOnFirstWaveStartCallbacks(startCharging);
+        if (EnemyWaveSpawnManager.IfPresent is { } waves) waves.OnFirstWaveStartCallback.add(startCharging);
         else startCharging();
     }
 

@@ -43,9 +43,6 @@ public sealed class FortificationPlatformWall : Unit
             SceneManager.Instance.BaseRotation * Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(angle));
     }
 
-    public void registerOnDeathEvent(Action<AttackableTarget> handler) =>
-        AttackableTarget!.registerOnTargetCanNoLongerBeAttackedCallback(handler);
-
     public override void onSelected()
     {
         base.onSelected();
@@ -73,14 +70,14 @@ public sealed class FortificationPlatformWall : Unit
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        UnitAnimationManager!.registerAnimationStateExitEventListener(AnimatorStateTags.Activating, onWallFullyRaised);
+        UnitAnimationManager!.getAnimationStateExitCallback(AnimatorStateTags.Activating).add(onWallFullyRaised);
     }
 
     protected override void onEnabled()
     {
         base.onEnabled();
         if (IsProcessingPreCacheWarmUp) return;
-        AttackableTarget!.registerOnHealthFractionChangedCallback(onHealthFractionChangeAction);
+        AttackableTarget!.OnHealthFractionChangedCallback.add(onHealthFractionChangeAction);
         startRoutine(rise(++raise));
     }
 
@@ -89,7 +86,7 @@ public sealed class FortificationPlatformWall : Unit
         base.onDisabled();
         if (IsProcessingPreCacheWarmUp) return;
         raise++;
-        AttackableTarget!.deregisterOnHealthFractionChangedCallback(onHealthFractionChangeAction);
+        AttackableTarget!.OnHealthFractionChangedCallback.remove(onHealthFractionChangeAction);
         enableColliders(false);
         if (NavigationManager.IfPresent is not null) NavigationManager.Instance.removeNavMeshModifiers(navMeshModifiers).updateNavMesh();
     }

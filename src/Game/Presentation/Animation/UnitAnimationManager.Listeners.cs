@@ -5,30 +5,21 @@ public abstract partial class UnitAnimationManager
     private readonly Dictionary<int, Callback> animationStateStartEvents = [];
     private readonly Dictionary<int, Callback> animationStateExitEvents = [];
     private readonly Dictionary<int, BoolChangeEvent> animatorBoolParameterChangeEventListeners = [];
-    private readonly Callback animationClipEvent = new();
+
+    /// <summary>A moment that an animation clip marks.</summary>
+    public Callback OnAnimationClipEventCallback { get; } = new();
 
     /// <summary>An animation with the tag begins; also when the unit turns while it runs.</summary>
-    public void registerAnimationStateStartEventListener(int tag, Action handler) => add(animationStateStartEvents, tag, handler);
-
-    public void deregisterAnimationStateStartEventListener(int tag, Action handler) =>
-        animationStateStartEvents.GetValueOrDefault(tag)?.remove(handler);
+    public Callback getAnimationStateStartCallback(int tag) => getCallback(animationStateStartEvents, tag);
 
     public void invokeAnimationStateStartEvents(int tag) => animationStateStartEvents.GetValueOrDefault(tag)?.invoke();
 
     /// <summary>An animation with the tag has come to its end; not when another one cuts it short.</summary>
-    public void registerAnimationStateExitEventListener(int tag, Action handler) => add(animationStateExitEvents, tag, handler);
-
-    public void deregisterAnimationStateExitEventListener(int tag, Action handler) =>
-        animationStateExitEvents.GetValueOrDefault(tag)?.remove(handler);
+    public Callback getAnimationStateExitCallback(int tag) => getCallback(animationStateExitEvents, tag);
 
     public void invokeAnimationStateExitEvents(int tag) => animationStateExitEvents.GetValueOrDefault(tag)?.invoke();
 
-    /// <summary>A moment that an animation clip marks.</summary>
-    public void registerAnimationClipEventListener(Action handler) => animationClipEvent.add(handler);
-
-    public void deregisterAnimationClipEventListener(Action handler) => animationClipEvent.remove(handler);
-
-    public void invokeAnimationClipEvents() => animationClipEvent.invoke();
+    public void invokeAnimationClipEvents() => OnAnimationClipEventCallback.invoke();
 
     /// <summary>Hears of each change of the parameter, whether or not the animation knows it.</summary>
     /// <remarks>Not a plain callback, as the first listener after a time without any begins with false again.</remarks>
@@ -49,9 +40,9 @@ public abstract partial class UnitAnimationManager
     protected void invokeBoolChangeCallbacks(int parameterId, bool value) =>
         animatorBoolParameterChangeEventListeners.GetValueOrDefault(parameterId)?.notify(value);
 
-    private static void add(Dictionary<int, Callback> events, int tag, Action handler)
+    private static Callback getCallback(Dictionary<int, Callback> events, int tag)
     {
-        if (!events.TryGetValue(tag, out var handlers)) events[tag] = handlers = new();
-        handlers.add(handler);
+        if (!events.TryGetValue(tag, out var callback)) events[tag] = callback = new();
+        return callback;
     }
 }

@@ -3,7 +3,6 @@ namespace Redoubt;
 /// <summary>Shows a unit by one sprite, drawn from a fixed set of directions; it keeps its progress when the unit turns.</summary>
 public abstract class UnitSingleSpriteAnimationManager : SingleSpriteAnimationManager
 {
-    private readonly Callback<float> animationRotationChangeCallbacks = new();
     private float angleAroundLocalYAxis;
     private float quantisedAngleAroundLocalYAxis;
 
@@ -22,20 +21,18 @@ public abstract class UnitSingleSpriteAnimationManager : SingleSpriteAnimationMa
             play(animations.getRotationAnimation(shown), CurrentAnimationTag, CurrentFractionalPlaybackSpeed, NormalisedPlaybackTime);
             if (standsStill) IsPlaying = false;
             quantisedAngleAroundLocalYAxis = shown;
-            animationRotationChangeCallbacks.invoke(shown);
+            OnAnimationRotationChangeCallback.invoke(shown);
         }
     }
+
+    /// <summary>Called with the direction when another one is shown.</summary>
+    public Callback<float> OnAnimationRotationChangeCallback { get; } = new();
 
     protected RotationSpriteAnimations? CurrentRotationSpriteAnimations { get; private set; }
 
     /// <summary>The drawn direction for an angle; none before the first animation that has directions.</summary>
     public float? getQuantisedRotationAngleForActual(float actualAngle) =>
         CurrentRotationSpriteAnimations?.getQuantisedAngle(actualAngle);
-
-    /// <summary>Called with the direction when another one is shown.</summary>
-    public void registerAnimationRotationChangeListener(Action<float> handler) => animationRotationChangeCallbacks.add(handler);
-
-    public void deregisterAnimationRotationChangeListener(Action<float> handler) => animationRotationChangeCallbacks.remove(handler);
 
     /// <param name="eventFramePerSpriteAnimation">For each direction the frame at which to call <paramref name="eventCallback"/>.</param>
     public void playRotationAnimations(

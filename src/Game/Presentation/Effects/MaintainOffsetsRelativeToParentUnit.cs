@@ -33,7 +33,7 @@ public sealed class MaintainOffsetsRelativeToParentUnit : CompRefEnhancedBehavio
             return;
         }
 
-        parentUnitSingleSpriteAnimationManager.registerAnimationRotationChangeListener(placeAction);
+        parentUnitSingleSpriteAnimationManager.OnAnimationRotationChangeCallback.add(placeAction);
         place();
     }
 
@@ -48,7 +48,7 @@ public sealed class MaintainOffsetsRelativeToParentUnit : CompRefEnhancedBehavio
 
     private void leave()
     {
-        parentUnitSingleSpriteAnimationManager?.deregisterAnimationRotationChangeListener(placeAction);
+        parentUnitSingleSpriteAnimationManager?.OnAnimationRotationChangeCallback.remove(placeAction);
         (parentUnitSingleSpriteAnimationManager, parentUnit) = (null, null);
     }
 }

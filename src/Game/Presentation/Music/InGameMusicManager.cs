@@ -37,7 +37,7 @@ public sealed class InGameMusicManager : MusicManager
         base.onFirstActivated();
         // Not behind the loading screen.
         SceneManager.IfPresent?.OnLevelStartCallback.add(() => play(introMusic));
-        EnemyWaveSpawnManager.IfPresent?.registerOnWaveNumberChangeCallbacks(onWaveNumberChange);
+        EnemyWaveSpawnManager.IfPresent?.OnWaveNumberChangeCallback.add(onWaveNumberChange);
         if (EnemyBossEventBroker.IfPresent is null || DifficultyManager.IfPresent?.MissionMode == MissionMode.Survival) return;
         EnemyBossEventBroker.Instance.OnBossSpawnedCallback.add(onBossSpawned);
         EnemyBossEventBroker.Instance.OnBossDeadCallback.add(onBossDead);

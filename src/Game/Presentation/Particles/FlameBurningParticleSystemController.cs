@@ -8,7 +8,6 @@ public class FlameBurningParticleSystemController : ParticleSystemController
     private const float ChangeTime = 1;
     private const float SmallestIntensity = 0.001f;
 
-    private readonly Callback onZeroEmissionCallback = new();
     private readonly Action onIntensityReachedAction;
     private Tween emissionRateTween;
 
@@ -17,7 +16,7 @@ public class FlameBurningParticleSystemController : ParticleSystemController
     public float BurnIntensity { get; private set; }
 
     /// <summary>Called when the flames have gone out. Forgotten at the release to the pool.</summary>
-    public void registerOnZeroEmissionCallback(Action handler) => onZeroEmissionCallback.add(handler);
+    public Callback OnZeroEmissionCallback { get; } = new();
 
     /// <summary>From 0 to 1; at once, or within a second.</summary>
     public void setBurnIntensity(float newBurnIntensity, float timeToChange)
@@ -41,7 +40,7 @@ public class FlameBurningParticleSystemController : ParticleSystemController
     {
         base.onRelease();
         emissionRateTween.kill();
-        onZeroEmissionCallback.clear();
+        OnZeroEmissionCallback.clear();
     }
 
     private void show(float intensity)
@@ -52,6 +51,6 @@ public class FlameBurningParticleSystemController : ParticleSystemController
 
     private void onIntensityReached()
     {
-        if (BurnIntensity == 0) onZeroEmissionCallback.invoke();
+        if (BurnIntensity == 0) OnZeroEmissionCallback.invoke();
     }
 }

@@ -6,11 +6,12 @@ namespace Redoubt;
 /// </summary>
 public sealed class DiscoveryManager : SingletonManager
 {
-    private readonly Callback onNextEnemyUnitDiscoveredCallback = new();
-
     private DiscoveredEnemyUnits enemyUnits = new();
     private DiscoveredPlayerUnits playerUnits = new();
     private DiscoveredTutorialEntries tutorialEntries = new();
+
+    /// <summary>Only for the next one.</summary>
+    public Callback OnNextEnemyUnitDiscoveredCallback { get; } = new();
 
     public bool isEnemyUnitDiscovered(int id) => enemyUnits.isDiscovered(id);
 
@@ -28,15 +29,12 @@ public sealed class DiscoveryManager : SingletonManager
     public void addDiscoveredEnemyUnit(int id)
     {
         enemyUnits.addDiscoveredEntry(id);
-        onNextEnemyUnitDiscoveredCallback.invokeOnce();
+        OnNextEnemyUnitDiscoveredCallback.invokeOnce();
     }
 
     public void addDiscoveredPlayerUnit(int id) => playerUnits.addDiscoveredEntry(id);
 
     public void addDiscoveredTutorialEntry(int id) => tutorialEntries.addDiscoveredEntry(id);
-
-    /// <summary>Only for the next one.</summary>
-    public void registerOnNextEnemyUnitDiscoveredCallback(Action handler) => onNextEnemyUnitDiscoveredCallback.add(handler);
 
     public void removeAllDiscoveredUnitsAndSave()
     {

@@ -7,8 +7,6 @@ public sealed class ScoreManager : SingletonManager
     public int survivalStartingCredits = 300;
     public int earlyWaveStartCreditsPerSecond = 1;
 
-    private readonly Callback<int> onCreditsChangeCallbacks = new();
-
     /// <summary>Who buys looks first whether it is enough.</summary>
     public int Credits
     {
@@ -17,7 +15,7 @@ public sealed class ScoreManager : SingletonManager
         {
             if (field == value) return;
             field = value;
-            onCreditsChangeCallbacks.invoke(value);
+            OnCreditsChangeCallback.invoke(value);
         }
     }
 
@@ -33,9 +31,7 @@ public sealed class ScoreManager : SingletonManager
     public Callback<float> OnWaveCalledEarlyCallback { get; } = new();
 
     /// <summary>Handlers get the new credits.</summary>
-    public void registerOnCreditsChangeCallbacks(Action<int> handler) => onCreditsChangeCallbacks.add(handler);
-
-    public void deregisterOnCreditsChangeCallbacks(Action<int> handler) => onCreditsChangeCallbacks.remove(handler);
+    public Callback<int> OnCreditsChangeCallback { get; } = new();
 
     public void onInsufficientCreditsValidationFired() => OnInsufficientCreditsValidationCallback.invoke();
 

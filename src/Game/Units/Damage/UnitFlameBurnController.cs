@@ -34,7 +34,7 @@ public sealed class UnitFlameBurnController : UnitParticleBurnController<FlameBu
         offsetKeepers.Clear();
         flames.setBurnIntensity(0, 0);
         flames.LocalScale = burnEffectLocalScale;
-        flames.registerOnZeroEmissionCallback(onZeroIntensityAction);
+        flames.OnZeroEmissionCallback.add(onZeroIntensityAction);
         flames.play();
         BurningParticleSystemController = flames;
     }

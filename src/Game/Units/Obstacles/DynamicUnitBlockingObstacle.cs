@@ -12,7 +12,6 @@ public partial class DynamicUnitBlockingObstacle : AttackableUnitBlockingObstacl
     // A unit that needs no longer than this to pass isn't stopped, and the rise waits for the time beyond it only.
     private const float TimeToPass = 1;
 
-    private readonly Callback unitRenderOrderChangeCallbacks = new();
     private FortificationWallRenderHelper? fortificationWallRenderHelper;
     private UnitAnimationManager? unitAnimationManager;
     private float? unblockFullRaiseTime;
@@ -28,12 +27,10 @@ public partial class DynamicUnitBlockingObstacle : AttackableUnitBlockingObstacl
     /// <summary>Nobody slips through any more.</summary>
     public bool BlockAllUnits { get; set; }
 
-    public void registerUnitRenderOrderChangeCallbacks(Action handler) => unitRenderOrderChangeCallbacks.add(handler);
-
-    public void deregisterUnitRenderOrderChangeCallbacks(Action handler) => unitRenderOrderChangeCallbacks.remove(handler);
+    public Callback OnUnitRenderOrderChangeCallback { get; } = new();
 
     /// <summary>Tells each waiting unit once.</summary>
-    public void fireUnitRenderOrderChangeCallbacks() => unitRenderOrderChangeCallbacks.invokeOnce();
+    public void fireUnitRenderOrderChangeCallbacks() => OnUnitRenderOrderChangeCallback.invokeOnce();
 
     public override BlockingObstructionProximityResult? getObstructionProximityResult(
         DynamicOffensiveUnit approachingUnit, UnitPathDesc approachingUnitPathDesc)

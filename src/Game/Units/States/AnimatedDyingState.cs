@@ -24,7 +24,7 @@ public class AnimatedDyingState : DyingState
         base.onStateEnter();
         if (playDeathAnimation && UnitAnimationManager is { } animation)
         {
-            animation.registerAnimationStateExitEventListener(AnimatorStateTags.Dying, onDyingAnimationCompleteAction);
+            animation.getAnimationStateExitCallback(AnimatorStateTags.Dying).add(onDyingAnimationCompleteAction);
             animation.IsDying = true;
             return;
         }
@@ -43,7 +43,7 @@ public class AnimatedDyingState : DyingState
         base.onStateExit(status);
         if (playDeathAnimation && UnitAnimationManager is { } animation)
         {
-            animation.deregisterAnimationStateExitEventListener(AnimatorStateTags.Dying, onDyingAnimationCompleteAction);
+            animation.getAnimationStateExitCallback(AnimatorStateTags.Dying).remove(onDyingAnimationCompleteAction);
             animation.IsDying = false;
         }
 

@@ -15,7 +15,7 @@ public class IdleState : State
     public IdleState withExitDelay(float exitDelayInSeconds, Action? onExitDelayReachedCallback = null)
     {
         stateExitTimer.PeriodicityInSeconds = exitDelayInSeconds;
-        if (onExitDelayReachedCallback is not null) stateExitTimer.registerEventDueCallBack(onExitDelayReachedCallback);
+        if (onExitDelayReachedCallback is not null) stateExitTimer.OnEventDueCallback.add(onExitDelayReachedCallback);
         return this;
     }
 
@@ -30,7 +30,7 @@ public class IdleState : State
 
         stateExitTimer.PeriodicityInSeconds = delayFromCurrentTime;
         if (delayFromCurrentTime > 0) stateExitTimer.start();
-        if (onExitTimeCallback is not null) stateExitTimer.registerEventDueCallBack(onExitTimeCallback);
+        if (onExitTimeCallback is not null) stateExitTimer.OnEventDueCallback.add(onExitTimeCallback);
     }
 
     public override void onStateEnter()
@@ -79,7 +79,7 @@ public class IdleState : State
     private void resetExitTimer()
     {
         stateExitTimer.PeriodicityInSeconds = 0;
-        stateExitTimer.clearCallbacks();
+        stateExitTimer.OnEventDueCallback.clear();
         stateExitTimer.stop();
     }
 }

@@ -14,7 +14,6 @@ namespace Redoubt;
 /// </remarks>
 public abstract class State : ReusableWorkItem
 {
-    private readonly Callback<CompletionStatus> onStateExitCallbacks = new();
     private ComponentRef<UnitAnimationManager>? unitAnimationManager;
     private Action<CompletionStatus>? afterStateExited;
     private CompletionStatus pendingStateExitStatus;
@@ -26,6 +25,9 @@ public abstract class State : ReusableWorkItem
 
     /// <summary>Whether a late notice still concerns this use of the state.</summary>
     public bool IsStateActive => !InCache && !IsStateExitPending;
+
+    /// <summary>Called at every interruption, and for the last time at the end; then its handlers are forgotten.</summary>
+    public Callback<CompletionStatus> OnStateExitCallback { get; } = new();
 
     public virtual bool CanAbort => true;
 
@@ -70,13 +72,6 @@ public abstract class State : ReusableWorkItem
         set => CachedTransform.Rotation = value;
     }
 
-    /// <summary>Called at every interruption, and for the last time at the end.</summary>
-    public State withStateExitCallback(Action<CompletionStatus> handler)
-    {
-        onStateExitCallbacks.add(handler);
-        return this;
-    }
-
     /// <summary>Asked to end before this level time, the state goes on until it has passed.</summary>
     public State withMinimumExitTimeSinceLevelLoaded(float seconds)
     {
@@ -89,8 +84,6 @@ public abstract class State : ReusableWorkItem
         canBeInterrupted = !doPreventInterruption;
         return this;
     }
-
-    public void deregisterOnStateExitCallback(Action<CompletionStatus> handler) => onStateExitCallbacks.remove(handler);
 
     /// <summary>After everything that waits already.</summary>
     public void queue() => UnitStateManager.addToBottomOfQueue(this);
@@ -109,7 +102,7 @@ public abstract class State : ReusableWorkItem
         base.resetInternalState();
         minimumStateExitTimeSinceLevelLoaded = null;
         canBeInterrupted = true;
-        onStateExitCallbacks.clear();
+        OnStateExitCallback.clear();
     }
 
     /// <summary>The state becomes the current one. Overrides call the base first.</summary>
@@ -164,8 +157,8 @@ public abstract class State : ReusableWorkItem
     /// <summary>Overrides call the base, which tells the exit handlers, at the point that suits them.</summary>
     protected virtual void onStateExit(CompletionStatus status)
     {
-        onStateExitCallbacks.invoke(status);
-        if (status != CompletionStatus.Interrupted) onStateExitCallbacks.clear();
+        OnStateExitCallback.invoke(status);
+        if (status != CompletionStatus.Interrupted) OnStateExitCallback.clear();
     }
 
     protected void endStateSuccessfully() => UnitStateManager.requestCurrentStateExit(CompletionStatus.Successful);

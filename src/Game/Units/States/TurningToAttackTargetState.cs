@@ -81,7 +81,7 @@ public class TurningToAttackTargetState : State, ITargetSubject
         base.onStateEnter();
         if (!IsCurrent) return;
         turn = Turn.begin(Unit!.CurrentAngleAroundYAxis, Unit.getAngleOfLookPositionAroundYAxis(PositionToLookAt), turnSpeed);
-        OffensiveUnit?.registerOnExitMaxAttackRangeCallbacks(onTargetExitAttackRangeAction);
+        OffensiveUnit?.OnExitMaxAttackRangeCallback.add(onTargetExitAttackRangeAction);
         targetToLookAt!.registerOnTargetCanNoLongerBeAttackedCallback(onTargetCanNoLongerBeAttackedAction);
     }
 
@@ -133,7 +133,7 @@ public class TurningToAttackTargetState : State, ITargetSubject
         base.onStateExit(status);
         // After a successful turn the attack follows.
         if (status == CompletionStatus.Aborted) UnitAnimationManager?.Attacking = false;
-        OffensiveUnit?.deRegisterOnExitMaxAttackRangeCallbacks(onTargetExitAttackRangeAction);
+        OffensiveUnit?.OnExitMaxAttackRangeCallback.remove(onTargetExitAttackRangeAction);
         targetToLookAt?.deregisterOnTargetCanNoLongerBeAttackedCallback(onTargetCanNoLongerBeAttackedAction);
     }
 

@@ -7,8 +7,6 @@ public abstract partial class OffensiveUnit
     /// <summary>The kinds of units that this one attacks.</summary>
     public SecondaryLayer attackableSecondaryLayerMask;
 
-    private readonly Callback<AttackableTarget> onEnterMaxAttackRangeAndVisibleCallbacks = new();
-    private readonly Callback<AttackableTarget> onExitMaxAttackRangeCallbacks = new();
     private readonly List<AttackableTarget> targetsInRange = [];
     private readonly List<AttackableTarget> targetsInRangeThatCannotBeAttacked = [];
     private readonly List<AttackableTarget> targetsBelowMinimumRange = [];
@@ -39,6 +37,12 @@ public abstract partial class OffensiveUnit
 
     public Callback OnLastObstructionExitsMaxAttackRangeCallback { get; } = new();
 
+    /// <summary>A target has come into range and can be hit.</summary>
+    public Callback<AttackableTarget> OnEnterMaxAttackRangeAndVisibleCallback { get; } = new();
+
+    /// <summary>A target has left the range, or come too near. Those that hid leave unannounced.</summary>
+    public Callback<AttackableTarget> OnExitMaxAttackRangeCallback { get; } = new();
+
     public bool canIAttackLayer(int secondaryLayers) => (secondaryLayers & AttackableLayerMaskAsInt) != 0;
 
     /// <summary>
@@ -46,19 +50,6 @@ public abstract partial class OffensiveUnit
     /// into which it can't aim.
     /// </summary>
     public bool canHitAllInRange(Weapon weapon) => weapon.IsLineOfSightRequiredToHitTarget && !IsObstructionInRange;
-
-    /// <summary>A target has come into range and can be hit.</summary>
-    public void registerOnEnterMaxAttackRangeAndVisibleCallbacks(Action<AttackableTarget> handler) =>
-        onEnterMaxAttackRangeAndVisibleCallbacks.add(handler);
-
-    public void deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(Action<AttackableTarget> handler) =>
-        onEnterMaxAttackRangeAndVisibleCallbacks.remove(handler);
-
-    /// <summary>A target has left the range, or come too near. Those that hid leave unannounced.</summary>
-    public void registerOnExitMaxAttackRangeCallbacks(Action<AttackableTarget> handler) => onExitMaxAttackRangeCallbacks.add(handler);
-
-    public void deRegisterOnExitMaxAttackRangeCallbacks(Action<AttackableTarget> handler) =>
-        onExitMaxAttackRangeCallbacks.remove(handler);
 
     public bool isTargetInRanged(AttackableTarget target) => targetsInRange.Contains(target);
 
@@ -144,14 +135,14 @@ public abstract partial class OffensiveUnit
         targetsInRange.Add(target);
         if (!IsWeaponsFree || !trackIfInRangeTargetCanBeAttacked(CurrentPrimaryWeapon, target)) return;
         if (CurrentPrimaryWeapon!.Range.Min > 0 && !target.IsBlockingObstacle) announceAfterNextStep(target);
-        else onEnterMaxAttackRangeAndVisibleCallbacks.invoke(target);
+        else OnEnterMaxAttackRangeAndVisibleCallback.invoke(target);
     }
 
     private void leaveRange(AttackableTarget target)
     {
         var wasInRange = targetsInRange.Remove(target);
         var wasHidden = targetsInRangeThatCannotBeAttacked.Remove(target);
-        if (wasInRange && !wasHidden) onExitMaxAttackRangeCallbacks.invoke(target);
+        if (wasInRange && !wasHidden) OnExitMaxAttackRangeCallback.invoke(target);
     }
 
     private void announceTargetsInRange()
@@ -160,7 +151,7 @@ public abstract partial class OffensiveUnit
         {
             var target = targetsInRange[i];
             if (trackIfInRangeTargetCanBeAttacked(CurrentPrimaryWeapon, target))
-                onEnterMaxAttackRangeAndVisibleCallbacks.invoke(target);
+                OnEnterMaxAttackRangeAndVisibleCallback.invoke(target);
         }
     }
 
@@ -181,7 +172,7 @@ public abstract partial class OffensiveUnit
             {
                 var target = targetsToAnnounce[0].Target;
                 targetsToAnnounce.RemoveAt(0);
-                if (targetsInRange.Contains(target)) onEnterMaxAttackRangeAndVisibleCallbacks.invoke(target);
+                if (targetsInRange.Contains(target)) OnEnterMaxAttackRangeAndVisibleCallback.invoke(target);
             }
         }
     }

@@ -29,7 +29,6 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
 
     public Audio? deathAudio;
 
-    private readonly Callback<float, float> onHealthFractionChangedCallback = new();
     private readonly Callback<AttackableTarget> onTargetCanNoLongerBeAttackedCallbacks = new();
     private readonly TargetDeath death;
     private OffensiveUnit? offensiveUnit;
@@ -107,7 +106,7 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
             var oldFraction = HealthFraction;
             health = value;
             var newFraction = HealthFraction;
-            onHealthFractionChangedCallback.invoke(oldFraction, newFraction);
+            OnHealthFractionChangedCallback.invoke(oldFraction, newFraction);
             HealthBar.onHealthChange(newFraction);
             healthLevelLinkedAudio?.onHealthChange(SceneObject, newFraction);
             if (linkToHUDHealth) InGameUIManager.IfPresent?.HUDHealth?.setHealthFraction(newFraction);
@@ -152,6 +151,12 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
     public AttackableTargetRangeHelper? AttackTargetRangeHelper =>
         field ??= SceneObject.getComponentInChildren<AttackableTargetRangeHelper>(includeInactive: false);
 
+    /// <summary>Handlers get the old and the new fraction.</summary>
+    public Callback<float, float> OnHealthFractionChangedCallback { get; } = new();
+
+    /// <summary>A single round has struck, whether it hurt or not.</summary>
+    public Callback OnRoundHitCallback { get; } = new();
+
     /// <summary>Where to aim with a shot that arrives after so many seconds.</summary>
     public Vector3 getPredictedAttackablePosition(float seconds) =>
         Unit is { } unit ? unit.getPredictedPosition(seconds) + Body.AimOffset : AttackPosition;
@@ -168,12 +173,6 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
 
     public float getTotalRemainingDistanceSqrAlongCurrentPath() =>
         getTotalRemainingDistanceAlongCurrentPathInternal(returnDistanceSqr: true);
-
-    /// <summary>Handlers get the old and the new fraction.</summary>
-    public void registerOnHealthFractionChangedCallback(Action<float, float> handler) => onHealthFractionChangedCallback.add(handler);
-
-    public void deregisterOnHealthFractionChangedCallback(Action<float, float> handler) =>
-        onHealthFractionChangedCallback.remove(handler);
 
     /// <summary>Also heals the target completely.</summary>
     public void setMaxHealth(float newMaxHealthValue)
@@ -211,9 +210,6 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
         return dieWithoutHealth(weaponApplyingDamage, applyCreditsIfKilled);
     }
 
-    /// <summary>A single round has struck, whether it hurt or not.</summary>
-    public Callback OnRoundHitCallback { get; } = new();
-
     public bool applyDamage(float damage, bool applyCreditsIfKilled, bool showHealthBar) =>
         applyDamage(damage, null, applyCreditsIfKilled, showHealthBar);
 
@@ -244,6 +240,7 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
     }
 
     /// <summary>Called once. Ignored while the target is out of play, so it has to be renewed after each return.</summary>
+    /// <remarks>Not a plain callback, as a handler added to a dead target would hear of its next life's end.</remarks>
     public void registerOnTargetCanNoLongerBeAttackedCallback(Action<AttackableTarget> handler)
     {
         if (CanBeAttacked) onTargetCanNoLongerBeAttackedCallbacks.add(handler);
@@ -354,8 +351,8 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
         offensiveUnit = getComponent<OffensiveUnit>();
         if (offensiveUnit is null) return;
         offensiveUnit.OnWeaponsFreeChangedCallback.add(isFree => OnWeaponsFreeChangedCallback.invoke(this, isFree));
-        offensiveUnit.registerOnBecameVisibleCallback(() => onVisibilityChange(isVisible: true));
-        offensiveUnit.registerOnBecameInVisibleCallback(() => onVisibilityChange(isVisible: false));
+        offensiveUnit.OnBecameVisibleCallback?.add(() => onVisibilityChange(isVisible: true));
+        offensiveUnit.OnBecameInvisibleCallback?.add(() => onVisibilityChange(isVisible: false));
         AttackableLayerMask = offensiveUnit.AttackableLayerMaskAsInt;
     }
 

@@ -69,7 +69,7 @@ public sealed class TargetDeath
         // The dying unit stays for as long as it is heard.
         if (target.deathAudio?.playRandom(target.SceneObject) is { } sound)
             dying.withMinimumExitTimeSinceLevelLoaded(TimeManager.TimeSinceLevelLoaded + sound.LengthInSeconds);
-        if (onExit is not null) dying.withStateExitCallback(onExit);
+        if (onExit is not null) dying.OnStateExitCallback.add(onExit);
         if (!withAnimation) dying.withoutDyingAnimation();
         states.abortCurrentStateAndExecute(dying);
     }

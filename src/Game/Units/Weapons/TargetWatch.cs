@@ -15,7 +15,7 @@ public sealed class TargetWatch(OffensiveUnit unit, Action<AttackableTarget> onE
     public void begin(AttackableTarget target, bool isNoticed)
     {
         (watched, this.isNoticed) = (new(target), isNoticed);
-        unit.registerOnExitMaxAttackRangeCallbacks(onExitRange);
+        unit.OnExitMaxAttackRangeCallback.add(onExitRange);
         target.registerOnTargetCanNoLongerBeAttackedCallback(onLost);
         if (isNoticed) target.Attackers.onAttackStart(unit, doShowHealthBar: true);
     }
@@ -24,7 +24,7 @@ public sealed class TargetWatch(OffensiveUnit unit, Action<AttackableTarget> onE
     {
         if (watched is not { AttackableTarget: { } target } desc) return;
         watched = null;
-        unit.deRegisterOnExitMaxAttackRangeCallbacks(onExitRange);
+        unit.OnExitMaxAttackRangeCallback.remove(onExitRange);
         target.deregisterOnTargetCanNoLongerBeAttackedCallback(onLost);
         if (isNoticed && !desc.HasGenerationChanged) target.Attackers.onAttackEnd(hideHealthBarDelay: 1);
     }

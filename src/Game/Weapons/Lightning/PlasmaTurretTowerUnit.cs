@@ -34,7 +34,8 @@ public sealed class PlasmaTurretTowerUnit : TowerUnit
         if (!base.attackSpecial(attackPosition)) return false;
         var attack = UnitPrimaryStateManager!.getStateInstance<TowerLightningSpecialAttackingState>()
             .withChargeAttributes(BallChargeTime, onBallChargeStartAction);
-        attack.withLocation(attackPosition).withWeapon(CurrentPrimaryWeapon!).withStateExitCallback(onBallAttackExitAction);
+        attack.withLocation(attackPosition).withWeapon(CurrentPrimaryWeapon!);
+        attack.OnStateExitCallback.add(onBallAttackExitAction);
         SpecialAttack.execute(attack);
         return true;
     }

@@ -42,7 +42,7 @@ public sealed class TowerMissileAttackingState : AttackingTargetState
             return;
         }
 
-        ParentState!.withStateExitCallback(onParentStateExitAction);
+        ParentState!.OnStateExitCallback.add(onParentStateExitAction);
         if (TowerUnit.IsSpecialAttackInProgress) abortState();
         else FireCycle.begin(Weapon);
     }
@@ -64,7 +64,7 @@ public sealed class TowerMissileAttackingState : AttackingTargetState
 
     protected override void onStateExit(CompletionStatus status)
     {
-        ParentState?.deregisterOnStateExitCallback(onParentStateExitAction);
+        ParentState?.OnStateExitCallback.remove(onParentStateExitAction);
         Weapon.onAttackSequenceEnd();
         base.onStateExit(status);
         FireCycle.end();

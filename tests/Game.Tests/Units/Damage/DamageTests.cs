@@ -31,7 +31,7 @@ public sealed class DamageTests : UnitTest
     [Fact]
     public void healthStaysWithinItsBounds()
     {
-        target.registerOnHealthFractionChangedCallback((old, now) => Events.Add($"{old}>{now}"));
+        target.OnHealthFractionChangedCallback.add((old, now) => Events.Add($"{old}>{now}"));
         hit(5);
         target.regenerateHealth(2.5f);
         target.regenerateHealth(-1);

@@ -31,7 +31,7 @@ internal sealed class GalleryWalker : DynamicOffensiveUnit
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        UnitAnimationManager!.registerAnimationStateExitEventListener(AnimatorStateTags.Attacking, onStruck);
+        UnitAnimationManager!.getAnimationStateExitCallback(AnimatorStateTags.Attacking).add(onStruck);
     }
 
     protected override void onFrame()

@@ -27,7 +27,7 @@ internal static class MotionShow
         turret.add<AnimatorDrivenAttributes>(shown =>
         {
             shown.directions = Art.MachineGun1.Turret.Facings;
-            shown.registerAnimationRotationChangeListener(angle => side.Text = $"{angle}°");
+            shown.OnAnimationRotationChangeCallback.add(angle => side.Text = $"{angle}°");
         });
     });
 

@@ -8,7 +8,7 @@ public abstract class OnMissionBegunTutorialSnippet : BattleTutorialSnippet
     /// <summary>Until the player has read where he is.</summary>
     private const float Delay = 6;
 
-    protected override void listen() => CameraManager.Instance.PlayerOrthographicCameraController?.registerOnCameraControlEnabledCallback(() =>
+    protected override void listen() => CameraManager.Instance.PlayerOrthographicCameraController?.OnCameraControlEnabledCallback.add(() =>
         startRoutine(startDelayed()));
 
     /// <summary>Nothing is asked of the player, so he may build meanwhile.</summary>

@@ -56,12 +56,12 @@ public sealed class HeavyTowerTutorialSnippet : BattleTutorialSnippet
         base.onTutorialSnippetComplete();
     }
 
-    protected override void listen() => EnemyWaveSpawnManager.Instance.registerOnWaveNumberChangeCallbacks(onWaveStart);
+    protected override void listen() => EnemyWaveSpawnManager.Instance.OnWaveNumberChangeCallback.add(onWaveStart);
 
     private void onWaveStart(int waveNumber)
     {
         if (waveNumber < ShowWhenWaveCalled) return;
-        EnemyWaveSpawnManager.Instance.deregisterOnWaveNumberChangeCallbacks(onWaveStart);
+        EnemyWaveSpawnManager.Instance.OnWaveNumberChangeCallback.remove(onWaveStart);
         PlutoTutorialManager.IfPresent?.onPlutoTutorialCompleted();
         // The lesson may have to wait; the player need not.
         allowEverything();

@@ -54,13 +54,16 @@ public sealed class OnFortificationWallFirstChargedTutorialSnippet : BattleTutor
         base.onTutorialSnippetComplete();
     }
 
-    protected override void listen() => PlayerUnits.registerOnAnyFortificationWallFullyCharged(onAnyWallFullyCharged);
+    protected override void listen()
+    {
+        foreach (var wallBase in PlayerUnits.FortificationPlatformBases) wallBase.OnFullyChargedCallback.add(onAnyWallFullyCharged);
+    }
 
     private static void pulseAbilities(bool isOn) => Abilities.getComponent<GraphicColourPulse>()?.Enabled = isOn;
 
     private void onAnyWallFullyCharged(FortificationPlatformBase wallBase)
     {
-        PlayerUnits.deregisterOnAnyFortificationWallFullyCharged(onAnyWallFullyCharged);
+        foreach (var other in PlayerUnits.FortificationPlatformBases) other.OnFullyChargedCallback.remove(onAnyWallFullyCharged);
         // He may raise one before; then the next wall will do.
         startWhenPlayerIsFree(() => PlayerUnits.FortificationPlatformBases.Any(isReady),
             () => startLesson(PlayerUnits.FortificationPlatformBases.First(isReady)));

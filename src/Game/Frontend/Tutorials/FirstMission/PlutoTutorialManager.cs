@@ -121,7 +121,7 @@ public sealed class PlutoTutorialManager : SingletonManager
     public void waitForCameraZoom(Action proceed)
     {
         var isDone = false;
-        View.registerOneTimeOnZoomCallback(() => isDone = true);
+        View.OneTimeOnZoomCallback.add(() => isDone = true);
         startRoutine(waitWithReminder(() => isDone, cameraZoomGraphicalReminder, proceed));
     }
 

@@ -54,7 +54,7 @@ public abstract class RechargeableSpecialAbilityButton : RechargeableButton
         base.onFirstActivated();
         numberOfExecutionsPerCharge = SpecialAbilityManager.getNumberOfExecutionsPerCharge(AbilityClass);
         OnFullyRechargedCallback.add(onFullyRecharged);
-        if (EnemyWaveSpawnManager.IfPresent is { } waves) waves.registerOnFirstWaveStartCallbacks(startCharging);
+        if (EnemyWaveSpawnManager.IfPresent is { } waves) waves.OnFirstWaveStartCallback.add(startCharging);
         else startCharging();
     }
 

@@ -54,7 +54,7 @@ public sealed class SpecialAbilityPanelButton : BaseButton
         moveTo(openHeight - drawerDepth);
         isMenuCollapsed = true;
         specialAbilityManager.onPanelMinimised();
-        if (EnemyWaveSpawnManager.IfPresent is { } waves) waves.registerOnFirstWaveStartCallbacks(appear);
+        if (EnemyWaveSpawnManager.IfPresent is { } waves) waves.OnFirstWaveStartCallback.add(appear);
         else appear();
     }
 

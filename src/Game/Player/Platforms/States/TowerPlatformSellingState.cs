@@ -63,8 +63,8 @@ public sealed class TowerPlatformSellingState : State
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        UnitAnimationManager?.deregisterAnimationClipEventListener(onRemovalAction);
-        UnitAnimationManager?.deregisterAnimationStateStartEventListener(AnimatorStateTags.Complete, onCompleteAction);
+        UnitAnimationManager?.OnAnimationClipEventCallback.remove(onRemovalAction);
+        UnitAnimationManager?.getAnimationStateStartCallback(AnimatorStateTags.Complete).remove(onCompleteAction);
         OldObjectOnPlatform = null;
         if (status == CompletionStatus.Successful) TowerPlatform.onTowerSold();
         else TowerPlatform.onUpgradeEnd();
@@ -74,8 +74,8 @@ public sealed class TowerPlatformSellingState : State
     {
         if (!IsStateActive) return;
         TowerPlatform.mask(OldObjectOnPlatform!);
-        UnitAnimationManager!.registerAnimationClipEventListener(onRemovalAction);
-        UnitAnimationManager.registerAnimationStateStartEventListener(AnimatorStateTags.Complete, onCompleteAction);
+        UnitAnimationManager!.OnAnimationClipEventCallback.add(onRemovalAction);
+        UnitAnimationManager.getAnimationStateStartCallback(AnimatorStateTags.Complete).add(onCompleteAction);
         UnitAnimationManager.unitBeingSold();
     }
 

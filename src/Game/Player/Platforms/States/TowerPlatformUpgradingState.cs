@@ -47,8 +47,8 @@ public sealed class TowerPlatformUpgradingState : UpgradingState
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        UnitAnimationManager?.deregisterAnimationClipEventListener(onSwapAction);
-        UnitAnimationManager?.deregisterAnimationStateStartEventListener(AnimatorStateTags.Complete, onCompleteAction);
+        UnitAnimationManager?.OnAnimationClipEventCallback.remove(onSwapAction);
+        UnitAnimationManager?.getAnimationStateStartCallback(AnimatorStateTags.Complete).remove(onCompleteAction);
         OldObjectOnPlatform = null;
         TowerPlatform.onUpgradeEnd();
     }
@@ -56,8 +56,8 @@ public sealed class TowerPlatformUpgradingState : UpgradingState
     private void install()
     {
         if (!IsStateActive) return;
-        UnitAnimationManager!.registerAnimationClipEventListener(onSwapAction);
-        UnitAnimationManager.registerAnimationStateStartEventListener(AnimatorStateTags.Complete, onCompleteAction);
+        UnitAnimationManager!.OnAnimationClipEventCallback.add(onSwapAction);
+        UnitAnimationManager.getAnimationStateStartCallback(AnimatorStateTags.Complete).add(onCompleteAction);
         UnitAnimationManager.upgradeBeingInstalled();
     }
 

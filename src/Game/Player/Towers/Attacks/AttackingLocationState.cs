@@ -58,8 +58,7 @@ public abstract class AttackingLocationState : AttackingState
 
         Weapon.onAttackSequenceStart(null, location);
         hasRegisteredCallbacks = true;
-        UnitAnimationManager?.registerAnimationStateExitEventListener(
-            AnimatorStateTags.InflictingDamage, onInflictingDamageCompleteAction);
+        UnitAnimationManager?.getAnimationStateExitCallback(AnimatorStateTags.InflictingDamage).add(onInflictingDamageCompleteAction);
         ObstructionWatch.begin();
     }
 
@@ -93,8 +92,8 @@ public abstract class AttackingLocationState : AttackingState
         if (hasRegisteredCallbacks)
         {
             hasRegisteredCallbacks = false;
-            UnitAnimationManager?.deregisterAnimationStateExitEventListener(
-                AnimatorStateTags.InflictingDamage, onInflictingDamageCompleteAction);
+            UnitAnimationManager?.getAnimationStateExitCallback(AnimatorStateTags.InflictingDamage).remove(
+                onInflictingDamageCompleteAction);
             ObstructionWatch.end();
         }
 

@@ -175,18 +175,16 @@ public abstract class TowerPrimaryAttackingState : AttackingTargetState
     {
         TargetWatch.begin(target, IsNoticedByTarget);
         ObstructionWatch.begin();
-        if (TowerUnit.IsInRangeOfUnitToProtect) TowerUnit.registerOnEnterMaxAttackRangeAndVisibleCallbacks(onApproachingEnemyAction);
-        UnitAnimationManager?.registerAnimationStateExitEventListener(
-            AnimatorStateTags.InflictingDamage, onInflictingDamageCompleteAction);
+        if (TowerUnit.IsInRangeOfUnitToProtect) TowerUnit.OnEnterMaxAttackRangeAndVisibleCallback.add(onApproachingEnemyAction);
+        UnitAnimationManager?.getAnimationStateExitCallback(AnimatorStateTags.InflictingDamage).add(onInflictingDamageCompleteAction);
     }
 
     private void stopWatching()
     {
         TargetWatch.end();
         ObstructionWatch.end();
-        TowerUnit.deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(onApproachingEnemyAction);
-        UnitAnimationManager?.deregisterAnimationStateExitEventListener(
-            AnimatorStateTags.InflictingDamage, onInflictingDamageCompleteAction);
+        TowerUnit.OnEnterMaxAttackRangeAndVisibleCallback.remove(onApproachingEnemyAction);
+        UnitAnimationManager?.getAnimationStateExitCallback(AnimatorStateTags.InflictingDamage).remove(onInflictingDamageCompleteAction);
     }
 
     /// <summary>Once it was found free, the line of fire is tested every frame for as long as obstacles are in range.</summary>

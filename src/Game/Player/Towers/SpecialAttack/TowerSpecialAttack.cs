@@ -49,7 +49,7 @@ public sealed class TowerSpecialAttack(TowerUnit tower)
     {
         attack = state;
         attackGeneration = state.Generation;
-        state.withStateExitCallback(tower.SpecialAbility!.onSpecialAttackingStateCompleted);
+        state.OnStateExitCallback.add(tower.SpecialAbility!.onSpecialAttackingStateCompleted);
         var states = tower.UnitPrimaryStateManager!;
         switch (states.CurrentState)
         {

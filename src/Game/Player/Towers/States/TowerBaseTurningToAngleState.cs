@@ -19,7 +19,7 @@ public abstract class TowerBaseTurningToAngleState : TurningToAngleState
     public override void onStateEnter()
     {
         base.onStateEnter();
-        if (attackTargetsEnteringRange) TowerUnit.registerOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
+        if (attackTargetsEnteringRange) TowerUnit.OnEnterMaxAttackRangeAndVisibleCallback.add(onEnterMaxAttackRangeAction);
     }
 
     public override void resetInternalState()
@@ -31,7 +31,7 @@ public abstract class TowerBaseTurningToAngleState : TurningToAngleState
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        TowerUnit.deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
+        TowerUnit.OnEnterMaxAttackRangeAndVisibleCallback.remove(onEnterMaxAttackRangeAction);
     }
 
     private void onEnterMaxAttackRange(AttackableTarget target)

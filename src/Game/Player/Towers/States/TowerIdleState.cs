@@ -23,7 +23,7 @@ public class TowerIdleState : IdleState
         base.onStateEnter();
         isMonitoringHiddenTargets = true;
         nextCheckTargetsTime = TimeManager.TimeSinceLevelLoaded + TargetMonitoringPeriodInSeconds;
-        TowerUnit.registerOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
+        TowerUnit.OnEnterMaxAttackRangeAndVisibleCallback.add(onEnterMaxAttackRangeAction);
         // Last, as it may answer at once.
         if (TowerUnit.IsWeaponsFree)
             TowerUnit.getBestInRangeTargetAsync(TowerUnit.CurrentPrimaryWeapon, onSearchForNewTargetCompleteAction);
@@ -52,7 +52,7 @@ public class TowerIdleState : IdleState
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
-        TowerUnit.deRegisterOnEnterMaxAttackRangeAndVisibleCallbacks(onEnterMaxAttackRangeAction);
+        TowerUnit.OnEnterMaxAttackRangeAndVisibleCallback.remove(onEnterMaxAttackRangeAction);
     }
 
     /// <summary>When the time is up the state ends only in favour of one that waits.</summary>

@@ -5,7 +5,6 @@ namespace Redoubt;
 /// <summary>Knows the direction that the pictures of a unit's animator show.</summary>
 public sealed class AnimatorDrivenAttributes : EnhancedBehaviour
 {
-    private readonly Callback<int> animationRotationChangeListeners = new();
     private Animator? animator;
 
     /// <summary>In how many directions the animator's sprites are drawn.</summary>
@@ -15,7 +14,7 @@ public sealed class AnimatorDrivenAttributes : EnhancedBehaviour
     public int RotationAngle { get; private set; }
 
     /// <summary>Called with the new angle, while the property still answers the old one.</summary>
-    public void registerAnimationRotationChangeListener(Action<int> handler) => animationRotationChangeListeners.add(handler);
+    public Callback<int> OnAnimationRotationChangeCallback { get; } = new();
 
     protected override void onCreated()
     {
@@ -29,7 +28,7 @@ public sealed class AnimatorDrivenAttributes : EnhancedBehaviour
         var step = 360f / directions;
         var shown = (int)(MathF.Round(animator.Angle.wrapTo360() / step) * step) % 360;
         if (shown == RotationAngle) return;
-        animationRotationChangeListeners.invoke(shown);
+        OnAnimationRotationChangeCallback.invoke(shown);
         RotationAngle = shown;
     }
 }

@@ -24,7 +24,7 @@ public class UnitStateLinkedSpriteAnimationManager : UnitSingleSpriteAnimationMa
         if (callbacksRegistered || unitPrimaryStateManager is null || unitPrimarySpriteAnimationManager is null) return;
         callbacksRegistered = true;
         if (runTimeStateTypeToRotationAnimationMapping.Count > 0) unitPrimaryStateManager.OnStateChangeListener.add(onStateChangeAction);
-        unitPrimarySpriteAnimationManager.registerAnimationRotationChangeListener(onDirectionChangeAction);
+        unitPrimarySpriteAnimationManager.OnAnimationRotationChangeCallback.add(onDirectionChangeAction);
     }
 
     protected virtual void deregisterCallbacks()
@@ -32,7 +32,7 @@ public class UnitStateLinkedSpriteAnimationManager : UnitSingleSpriteAnimationMa
         if (!callbacksRegistered) return;
         callbacksRegistered = false;
         unitPrimaryStateManager?.OnStateChangeListener.remove(onStateChangeAction);
-        unitPrimarySpriteAnimationManager?.deregisterAnimationRotationChangeListener(onDirectionChangeAction);
+        unitPrimarySpriteAnimationManager?.OnAnimationRotationChangeCallback.remove(onDirectionChangeAction);
     }
 
     protected override void onCreated()

@@ -41,9 +41,8 @@ public sealed class TowerChargeSpriteAnimationController : TowerOverlaySpriteAni
     protected override void onEnabled()
     {
         base.onEnabled();
-        TowerSpriteAnimationManager?.registerAnimationStateExitEventListener(AnimatorStateTags.Activating, onTowerActivationComplete);
-        TowerSpriteAnimationManager?.registerAnimationStateStartEventListener(AnimatorStateTags.Deactivating,
-            onTowerDeactivationStart);
+        TowerSpriteAnimationManager?.getAnimationStateExitCallback(AnimatorStateTags.Activating).add(onTowerActivationComplete);
+        TowerSpriteAnimationManager?.getAnimationStateStartCallback(AnimatorStateTags.Deactivating).add(onTowerDeactivationStart);
         towerUnit?.OnPrimaryWeaponChangeCallback.add(onCurrentPrimaryWeaponChange);
         // A spare weapon may take over when the tower has long been unfolded.
         deactivated = towerUnit?.UnitPrimaryStateManager?.CurrentState
@@ -53,10 +52,8 @@ public sealed class TowerChargeSpriteAnimationController : TowerOverlaySpriteAni
     protected override void onDisabled()
     {
         base.onDisabled();
-        TowerSpriteAnimationManager?.deregisterAnimationStateExitEventListener(AnimatorStateTags.Activating,
-            onTowerActivationComplete);
-        TowerSpriteAnimationManager?.deregisterAnimationStateStartEventListener(AnimatorStateTags.Deactivating,
-            onTowerDeactivationStart);
+        TowerSpriteAnimationManager?.getAnimationStateExitCallback(AnimatorStateTags.Activating).remove(onTowerActivationComplete);
+        TowerSpriteAnimationManager?.getAnimationStateStartCallback(AnimatorStateTags.Deactivating).remove(onTowerDeactivationStart);
         towerUnit?.OnPrimaryWeaponChangeCallback.remove(onCurrentPrimaryWeaponChange);
     }
 

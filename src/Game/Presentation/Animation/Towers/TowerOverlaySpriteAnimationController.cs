@@ -26,7 +26,7 @@ public abstract class TowerOverlaySpriteAnimationController : SingleSpriteAnimat
         if (TowerSpriteAnimationManager is not { } tower) return;
         tower.registerAnimatorBoolParameterChangeEventListener(AnimatorParameters.attacking, onAttackingChange);
         tower.registerAnimatorBoolParameterChangeEventListener(AnimatorParameters.inflictingDamage, onInflictingDamageChange);
-        tower.registerAnimationRotationChangeListener(onAnimationDrivenRotationAngleChange);
+        tower.OnAnimationRotationChangeCallback.add(onAnimationDrivenRotationAngleChange);
     }
 
     protected override void onDisabled()
@@ -34,7 +34,7 @@ public abstract class TowerOverlaySpriteAnimationController : SingleSpriteAnimat
         if (TowerSpriteAnimationManager is not { } tower) return;
         tower.deregisterAnimatorBoolParameterChangeEventListener(AnimatorParameters.attacking, onAttackingChange);
         tower.deregisterAnimatorBoolParameterChangeEventListener(AnimatorParameters.inflictingDamage, onInflictingDamageChange);
-        tower.deregisterAnimationRotationChangeListener(onAnimationDrivenRotationAngleChange);
+        tower.OnAnimationRotationChangeCallback.remove(onAnimationDrivenRotationAngleChange);
     }
 
     protected virtual void onInflictingDamageChange(bool newValue) => IsTowerInflictingDamage = newValue;

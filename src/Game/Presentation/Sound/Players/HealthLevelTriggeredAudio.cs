@@ -10,7 +10,7 @@ public sealed class HealthLevelTriggeredAudio : EnhancedBehaviour
     protected override void onCreated()
     {
         base.onCreated();
-        getRequiredComponent<AttackableTarget>().registerOnHealthFractionChangedCallback(onHealthChange);
+        getRequiredComponent<AttackableTarget>().OnHealthFractionChangedCallback.add(onHealthChange);
     }
 
     private void onHealthChange(float oldFraction, float newFraction)
