@@ -39,9 +39,6 @@ public sealed class Animator : AnimationPlayer
 
     public AnimatorState? State { get; private set; }
 
-    /// <summary>Seconds in the present state at the clip's own pace.</summary>
-    public float StateTime => (float)time;
-
     /// <summary>Which side sprite sheets show: degrees from base forward toward base right.</summary>
     public float Angle { get; set; }
 
@@ -60,8 +57,6 @@ public sealed class Animator : AnimationPlayer
     public void setFloat(int parameter, float value) => set(parameter, value);
 
     public void setFloat(string parameter, float value) => set(idOf(parameter), value);
-
-    public bool getBool(string parameter) => valueOf(idOf(parameter)) != 0;
 
     public void setBool(int parameter, bool value) => set(parameter, value ? 1 : 0);
 

@@ -19,9 +19,6 @@ public sealed class RectTransform : Component
     private Vector2 size = new(100);
     private bool isDriven;
 
-    /// <summary>Size or anchors have changed; raised with the new values in place.</summary>
-    public event Action<RectTransform>? SizeChanged;
-
     /// <summary>Where the lower left corner is tied to, in parts of the parent's rectangle.</summary>
     public Vector2 AnchorMin
     {
@@ -244,7 +241,6 @@ public sealed class RectTransform : Component
         size = newSize;
         var children = SceneObject.ChildList;
         for (var i = 0; i < children.Count; i++) children[i].Rectangle?.parentChanged();
-        SizeChanged?.Invoke(this);
     }
 
     private static Vector2 xy(Vector3 v) => new(v.X, v.Y);

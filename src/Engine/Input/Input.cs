@@ -55,8 +55,6 @@ public static partial class Input
 
     public static event Action<Key>? KeyPressed;
 
-    public static bool isHeld(Key key) => heldKeys.Contains(key);
-
     /// <summary>True in the one frame in which the key went down.</summary>
     public static bool wasPressed(Key key) => keysPressedNow.Contains(key);
 

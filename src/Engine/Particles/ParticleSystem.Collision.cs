@@ -33,14 +33,14 @@ public sealed partial class ParticleSystem
             for (var i = 0; i < store.Count; i++)
             {
                 var position = worldPosition(i);
-                var height = Vector3.Dot(position - centre, normal) - reachOf(i);
+                var height = Vector3.Dot(position - centre, normal);
                 if (height >= 0) continue;
                 var speed = worldSpeed(i);
                 var fall = -Vector3.Dot(speed, normal);
                 if (fall <= 0) continue;
                 // Back along its way to where it went through.
                 var point = position + speed * (height / fall);
-                hit(i, plane.SceneObject, point - normal * reachOf(i), normal, speed, 0);
+                hit(i, plane.SceneObject, point, normal, speed, 0);
             }
         }
     }
@@ -66,12 +66,11 @@ public sealed partial class ParticleSystem
             if (length <= 0) continue;
             var start = worldPosition(i) - way;
             var segment = new Bounds(Vector3.Min(start, start + way), Vector3.Max(start, start + way));
-            var reach = length + reachOf(i);
             RayHit nearest = default;
             foreach (var collider in near)
             {
                 if (!collider.WorldBounds.intersects(segment)) continue;
-                if (!collider.rayCast(start, way, reach, out var found)) continue;
+                if (!collider.rayCast(start, way, length, out var found)) continue;
                 if (nearest.Collider is null || found.Distance < nearest.Distance) nearest = found;
             }
 
@@ -91,15 +90,13 @@ public sealed partial class ParticleSystem
         return worldSpeed(i) * (Math.Min(seconds, age) * pace);
     }
 
-    private float reachOf(int i) => store[ParticleStore.Size][i] * Collision.RadiusScale / 2;
-
     private void hit(int i, SceneObject what, Vector3 point, Vector3 normal, Vector3 speed, int colliderId)
     {
         if (Collision.SendsMessages) hits.Add(new(what, point, normal, speed, colliderId));
         var inward = normal * Vector3.Dot(speed, normal);
         var after = (speed - inward) * (1 - Collision.Friction) - inward * Collision.Bounce;
         // A hair off the surface, so that the next step doesn't begin inside.
-        var place = point + normal * (reachOf(i) + 1e-4f);
+        var place = point + normal * 1e-4f;
         if (Space == ParticleSpace.Local)
         {
             place = Transform.toLocalPoint(place);

@@ -34,12 +34,8 @@ public sealed partial class ParticleSystem
             var rest = Math.Max(Duration - PlayTime, 0);
             var ends = seconds >= rest;
             var part = ends ? rest : seconds;
-            if (EmissionEnabled)
-            {
-                emitBursts(PlayTime, part, seconds, whole);
-                emitRate(part, seconds, whole);
-            }
-
+            emitBursts(PlayTime, part, seconds, whole);
+            emitRate(part, seconds, whole);
             isFirstUpdate = false;
             PlayTime += part;
             seconds -= part;

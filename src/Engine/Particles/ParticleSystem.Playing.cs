@@ -115,11 +115,11 @@ public sealed partial class ParticleSystem
         {
             delay -= seconds;
             var waited = delay > 0 ? seconds : seconds + delay;
-            if (store.Count > 0) update(waited * SimulationSpeed, emits: false);
+            if (store.Count > 0) update(waited, emits: false);
             if (delay > 0) return;
             seconds -= waited;
         }
 
-        if (IsEmitting || store.Count > 0) update(seconds * SimulationSpeed, IsEmitting);
+        if (IsEmitting || store.Count > 0) update(seconds, IsEmitting);
     }
 }

@@ -22,8 +22,6 @@ public sealed partial class ParticleSystem : Component
     /// <summary>Starts by itself whenever its object becomes active.</summary>
     public bool PlaysWhenActivated { get; set; } = true;
 
-    public float SimulationSpeed { get; set; } = 1;
-
     public ParticleSpace Space { get; set; }
 
     /// <summary>More are not emitted.</summary>
@@ -50,8 +48,6 @@ public sealed partial class ParticleSystem : Component
 
     /// <summary>Part of the world's gravity that acts; below 0 particles rise.</summary>
     public float Gravity { get; set; }
-
-    public bool EmissionEnabled { get; set; } = true;
 
     /// <summary>Particles per second over the run.</summary>
     public ParticleValue Rate { get; set; } = 10;

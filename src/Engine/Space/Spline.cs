@@ -48,15 +48,6 @@ public sealed class Spline
         return at(point, step / StepsPerSpan - point);
     }
 
-    /// <summary>The direction of travel after some length of the way.</summary>
-    public Vector3 directionAt(float length)
-    {
-        var reach = Math.Max(Length * 0.001f, 1e-5f);
-        var centre = Math.Clamp(length, 0, Length);
-        var way = at(centre + reach) - at(centre - reach);
-        return way == default ? default : Vector3.Normalize(way);
-    }
-
     private Vector3 at(int point, float t)
     {
         if (point >= points.Count - 1) return points[^1];

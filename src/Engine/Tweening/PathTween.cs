@@ -16,10 +16,6 @@ internal sealed class PathTween : TweenState
 
     public Action<int>? WaypointReached { get; set; }
 
-    public float LookAhead { get; set; }
-
-    public Vector3 Up { get; set; }
-
     public static PathTween take(Transform transform, ReadOnlySpan<Vector3> points, bool isLocal)
     {
         var tween = pool.Count > 0 ? pool.Pop() : new();
@@ -43,7 +39,6 @@ internal sealed class PathTween : TweenState
     {
         var length = spline.Length * t;
         place(spline.at(length));
-        if (LookAhead > 0) look(length);
         if (WaypointReached is null) return;
         while (reached < points.Count && length >= spline.lengthTo(reached + skipped) - spline.Length * 1e-5f)
         {
@@ -56,7 +51,6 @@ internal sealed class PathTween : TweenState
     {
         transform = null!;
         WaypointReached = null;
-        LookAhead = 0;
         pool.Push(this);
     }
 
@@ -64,16 +58,5 @@ internal sealed class PathTween : TweenState
     {
         if (isLocal) transform.LocalPosition = position;
         else transform.Position = position;
-    }
-
-    private void look(float length)
-    {
-        var ahead = Math.Min(length + LookAhead * spline.Length, spline.Length);
-        var way = spline.at(ahead) - spline.at(length);
-        if (way.LengthSquared() < 1e-10f) way = spline.directionAt(length);
-        if (way == default) return;
-        var turn = Rotations.look(way, Up);
-        if (isLocal) transform.LocalRotation = turn;
-        else transform.Rotation = turn;
     }
 }

@@ -11,9 +11,6 @@ public static class TransformTweens
         Tweens.to(transform, static t => t.LocalPosition, static (t, value) => t.LocalPosition = value, position, duration);
 
     // One axis leaves the others to whoever moves them meanwhile.
-    public static Tween moveXTo(this Transform transform, float x, float duration) =>
-        Tweens.to(transform, static t => t.Position.X, static (t, value) => t.Position = t.Position with { X = value }, x, duration);
-
     public static Tween moveYTo(this Transform transform, float y, float duration) =>
         Tweens.to(transform, static t => t.Position.Y, static (t, value) => t.Position = t.Position with { Y = value }, y, duration);
 

@@ -78,13 +78,6 @@ public readonly record struct Tween
         return this;
     }
 
-    /// <summary>For a path: turns the object toward the place that lies this fraction of the path ahead.</summary>
-    public Tween lookingAhead(float fraction, System.Numerics.Vector3 up)
-    {
-        if (Live is PathTween path) (path.LookAhead, path.Up) = (fraction, up);
-        return this;
-    }
-
     /// <summary>Leaves the value where it is and runs the kill callback only.</summary>
     public void kill() => Live?.kill();
 

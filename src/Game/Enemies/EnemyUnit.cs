@@ -23,9 +23,6 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
 
     public EnemyUnitLevel EnemyUnitLevel { get; set; }
 
-    /// <summary>An arrow points to the unit while it is off the screen.</summary>
-    public bool UseOffScreenTracker { get; set; } = true;
-
     public bool CanBeFrozen { get; set; } = true;
 
     public bool IsInArtilleryExclusionZone

@@ -78,7 +78,7 @@ public sealed partial class EnemyUnitManager : SingletonManager
         {
             NumberOfAlivePrimaryWaveEnemies++;
             OnPrimaryEnemySpawnedCallback.invoke();
-            if (enemy.UseOffScreenTracker) addOffScreenTracker(enemy);
+            addOffScreenTracker(enemy);
         }
 
         TotalNumberOfAliveEnemies++;

@@ -13,8 +13,6 @@ public abstract partial class Unit
 
     public int RenderingSortingLayerId => materialRender?.SortingLayerId ?? GlobalSortingsLayers.Default;
 
-    public string RenderingSortingLayerName => materialRender?.SortingLayerName ?? "";
-
     public int RenderingSortingOrder => materialRender?.SortingOrder ?? 0;
 
     /// <summary>Some camera sees the unit.</summary>

@@ -52,9 +52,6 @@ public abstract partial class Unit : CompRefEnhancedBehaviour
     /// <summary>The point of the followed path that the unit stands on or hovers over.</summary>
     public virtual Vector3 PositionOnPath => Position;
 
-    /// <summary>One kind only: a mask of several never matches.</summary>
-    public bool isInSecondaryLayer(SecondaryLayer layer) => SecondaryLayer == layer;
-
     public float getAngleOfLookPositionAroundYAxis(Vector3 positionToLookAt) =>
         getAngleOfLookVectorAroundYAxis(positionToLookAt - Position);
 

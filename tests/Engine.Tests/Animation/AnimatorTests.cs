@@ -47,7 +47,6 @@ public class AnimatorTests : EngineTest
         Assert.Equal(new Vector3(1.5f, 1, 0), animator.SceneObject.findChild("Wing")!.Transform.LocalPosition);
         runFrames(1, 0.06f);
         Assert.Equal("end -Opening +Open", takeEvents());
-        Assert.Equal(0.01f, animator.StateTime, 4);
         animator.setTrigger("knock");
         animator.setBool("open", false);
         runFrames(2);
@@ -75,7 +74,7 @@ public class AnimatorTests : EngineTest
         animator.rebind();
         runFrames(3);
         Assert.Equal("", takeEvents());
-        Assert.Equal((shut, 1, false), (animator.State, animator.getFloat("pace"), animator.getBool("open")));
+        Assert.Equal((shut, 1, false), (animator.State, animator.getFloat("pace"), animator.getFloat("open") != 0));
         Assert.Equal(7, animator.SceneObject.findChild("Wing")!.Transform.LocalPosition.X);
         Assert.False(animator.SceneObject.findChild("Lamp")!.Active);
     }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt.Engine.Tests;
@@ -20,8 +19,7 @@ public sealed class MaterialTests : EngineTest
         Assert.Equal(200, copy.getInt("StencilMaskValue"));
         Assert.False(source.hasValue("_NoSuchThing"));
         Assert.True(source.hasValue("StencilCompOp") && source.hasValue("_Color") && !source.hasValue("_TintColor"));
-        Assert.Equal((Vector2.One, new Vector2(0.25f, 0.5f)),
-            (copy.getTextureScale(ShaderProperty.MainTexture), copy.getTextureOffset(ShaderProperty.MainTexture)));
+        Assert.Equal(new(1, 1, 0.25f, 0.5f), copy.getVector(ShaderProperty.MainTexture));
     }
 
     [Fact]

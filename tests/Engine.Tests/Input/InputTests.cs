@@ -92,11 +92,10 @@ public class InputTests : EngineTest
         Input.keyPressed(Key.F11);
         runFrames();
         Assert.Equal(0.3f, Input.Wheel, 0.0001f);
-        Assert.True(Input.wasPressed(Key.F11) && Input.isHeld(Key.F11));
+        Assert.True(Input.wasPressed(Key.F11));
         runFrames();
         Assert.Equal(0, Input.Wheel);
         Assert.False(Input.wasPressed(Key.F11));
-        Assert.True(Input.isHeld(Key.F11));
     }
 
     [Fact]

@@ -112,7 +112,7 @@ public class TweenTests : EngineTest
     public void runsOnInactiveObjectsAndEndsSilentlyWithDestroyedOnes()
     {
         target.Active = false;
-        var tween = withCallbacks(Transform.moveXTo(1, 0.1f).withLoops());
+        var tween = withCallbacks(Transform.moveLocalXTo(1, 0.1f).withLoops());
         runFrames(4);
         Assert.NotEqual(0, Transform.Position.X);
         target.destroy();
@@ -139,7 +139,7 @@ public class TweenTests : EngineTest
     {
         var other = withCallbacks(to(5, 10));
         Tween self = default;
-        self = Transform.moveXTo(1, 0).onUpdate(() =>
+        self = Transform.moveLocalXTo(1, 0).onUpdate(() =>
         {
             other.kill();
             self.kill();
@@ -176,7 +176,7 @@ public class TweenTests : EngineTest
     [Fact(Timeout = 10000)]
     public async Task anEndlessSequenceEndsWithTheLastOfItsTargets()
     {
-        var sequence = Tweens.sequence(Transform.moveXTo(1, 0.1f), Transform.moveXTo(0, 0.1f)).withLoops();
+        var sequence = Tweens.sequence(Transform.moveLocalXTo(1, 0.1f), Transform.moveLocalXTo(0, 0.1f)).withLoops();
         runFrames(15);
         Assert.True(sequence.IsPlaying);
         target.destroy();
@@ -196,7 +196,7 @@ public class TweenTests : EngineTest
         {
             Assert.True(Vector3.Distance(points[i], Transform.Position) < 0.3f);
             Events.Add($"{i}");
-        }).lookingAhead(0.02f, Vector3.UnitY);
+        });
         runFrames();
         var (slowest, fastest) = (float.MaxValue, 0f);
         var last = Transform.Position;
@@ -210,7 +210,6 @@ public class TweenTests : EngineTest
 
         Assert.True(fastest < slowest * 1.2f, $"{slowest} to {fastest}");
         Assert.Equal("0 1 2", takeEvents());
-        Assert.True(Transform.Forward.X > 0.9f);
     }
 
     [Fact]

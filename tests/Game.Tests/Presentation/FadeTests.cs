@@ -38,9 +38,6 @@ public sealed class FadeTests : GameTest
         fades.fadeIn(0.1f);
         runFrames(7);
         Assert.Equal((1, 0.5f), (image.Colour.A, sprite.Alpha));
-        fades.fadeOutAndDisable(0.1f);
-        runFrames(7);
-        Assert.False(panel.Active);
     }
 
     [Fact]
@@ -54,20 +51,6 @@ public sealed class FadeTests : GameTest
         fades.fadeIn(0.1f, () => completions++);
         runFrames(7);
         Assert.Equal((2, 1), (completions, image.Colour.A));
-    }
-
-    [Theory]
-    [InlineData(true, true)]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    public void aPauseHoldsFadesUnlessBothAgree(bool isAllowedByInterface, bool isAllowedByController)
-    {
-        new SceneObject("Interface").add<InGameUIManager>(ui => ui.DoAllowTowerSelectionWhenPaused = isAllowedByInterface);
-        fades.canFlickerWhenPaused = isAllowedByController;
-        Time.TimeScale = 0;
-        fades.fadeOut(0.1f);
-        runFrames(7);
-        Assert.Equal(isAllowedByInterface && isAllowedByController ? 0 : 1, image.Colour.A);
     }
 
     [Fact]

@@ -14,13 +14,12 @@ public sealed class FlickerTests : GameTest
     }
 
     [Fact]
-    public void aFlickerDimsForMomentsAndNeverBeyondTheUsualLook()
+    public void aFlickerDimsForMoments()
     {
-        image.Colour = Colour.White.withAlpha(0.6f);
-        var flicker = sign.add<GraphicFlicker>(flicker => flicker.limitAlphaToStartValue = true);
+        var flicker = sign.add<GraphicFlicker>();
         sign.Active = true;
         runFrames(9);
-        Assert.Equal(0.6f, image.Colour.A);
+        Assert.Equal(1, image.Colour.A);
         var (least, most, dimFrames) = (1f, 0f, 0);
         for (var frame = 0; frame < 1000; frame++)
         {
@@ -29,8 +28,8 @@ public sealed class FlickerTests : GameTest
             if (image.Colour.A < 0.3f) dimFrames++;
         }
 
-        Assert.InRange(least, 0, 0.18f);
-        Assert.Equal(0.6f, most, 0.01f);
+        Assert.InRange(least, 0, 0.3f);
+        Assert.Equal(1, most, 0.01f);
         Assert.InRange(dimFrames, 50, 500);
 
         flicker.Enabled = false;

@@ -46,20 +46,6 @@ public sealed class ParticleTests : UnitTest
     }
 
     [Fact]
-    public void repetitionEndsWithAnyPlayAndBeginsAnewWithTheNextUse()
-    {
-        Pool.release(effect.SceneObject);
-        runFrames(2);
-        controller.repeatPeriod = new(0.1f, 0.1f);
-        load();
-        runFrames(8);
-        Assert.True(system.IsEmitting);
-        controller.play(0.02f);
-        runFrames(20);
-        Assert.False(system.IsEmitting);
-    }
-
-    [Fact]
     public void visibilityAndDistortionChangeOverThePlay()
     {
         var bending = new Material(Shader.Distortion);

@@ -18,9 +18,6 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler
     /// <summary>Below the window; its pivot and anchors should lie at the upper left.</summary>
     public RectTransform? Content { get; set; }
 
-    /// <summary>0 to 1; hidden while there is nothing to scroll.</summary>
-    public Slider? HorizontalBar { get; set; }
-
     public Slider? VerticalBar { get; set; }
 
     public bool ScrollsSideways { get; set; }
@@ -89,7 +86,6 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler
 
     protected internal override void onCreated()
     {
-        if (HorizontalBar.exists()) HorizontalBar.Changed += part => Position = Position with { X = part };
         if (VerticalBar.exists()) VerticalBar.Changed += part => Position = Position with { Y = part };
     }
 
@@ -123,7 +119,6 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler
 
     private void showBars()
     {
-        show(HorizontalBar, Room.X, Position.X);
         show(VerticalBar, Room.Y, Position.Y);
     }
 

@@ -85,12 +85,6 @@ public sealed class Material
         if (Shader.textureSlotOf(property) is >= 0 and var slot) textures[slot] = texture;
     }
 
-    /// <summary>How often the texture repeats over the surface; below 1 shows a part of it.</summary>
-    public Vector2 getTextureScale(int property) => getVector(property) is var v ? new(v.X, v.Y) : default;
-
-    /// <summary>Where the shown part begins, from the lower left of the texture, in fractions of it.</summary>
-    public Vector2 getTextureOffset(int property) => getVector(property) is var v ? new(v.Z, v.W) : default;
-
     public void setTextureOffset(int property, Vector2 offset) =>
         setVector(property, getVector(property) with { Z = offset.X, W = offset.Y });
 

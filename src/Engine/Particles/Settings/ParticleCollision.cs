@@ -31,9 +31,6 @@ public sealed class ParticleCollision
     /// <summary>How much of its lifetime a hit takes from a particle; 1 ends it.</summary>
     public float LifetimeLoss { get; set; }
 
-    /// <summary>The particle's reach as a part of half its size.</summary>
-    public float RadiusScale { get; set; }
-
     /// <summary>Tells the components of the system's object that implement <see cref="IParticleCollisionListener"/>.</summary>
     public bool SendsMessages { get; set; }
 

@@ -37,14 +37,6 @@ public sealed class CommandCentreUpgradeMenuController : UnitMenuController
         commandCentre = getComponentInFirstParent<CommandCentre>()!;
     }
 
-    protected override void onFirstActivated()
-    {
-        base.onFirstActivated();
-        if (UpgradeManager.IfPresent is not { CanUpgradeCommandCentre: false }) return;
-        foreach (var step in AvailableMenuActions.OfType<UnitUpgrade>().Where(step => step.UpgradeLevel > 1).ToArray())
-            removeAvailableUpgrade(step);
-    }
-
     private void onMenuHidden()
     {
         currentMenu?.OnMenuHiddenCallback.remove(onMenuHiddenAction);

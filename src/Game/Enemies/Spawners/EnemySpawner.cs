@@ -18,8 +18,6 @@ public abstract class EnemySpawner : CompRefEnhancedBehaviour
     /// <summary>Else those below the parent object.</summary>
     public bool SpawnAcrossAllPaths { get; set; }
 
-    public bool IsSpawnerEnabled { get; set; } = true;
-
     public IReadOnlyList<UnitPath> AllUnitPaths => field ??= findPaths();
 
     public virtual bool DoesHaveAtLeastOneAvailablePath => AllUnitPaths.Count > 0;

@@ -46,7 +46,7 @@ public abstract partial class EnemyWaveSpawner : EnemySpawner
     }
 
     public virtual bool canSpawnWave(int waveNumber) =>
-        IsActiveAndEnabled && IsSpawnerEnabled && getTotalEnemiesInWave(waveNumber) > 0;
+        IsActiveAndEnabled && getTotalEnemiesInWave(waveNumber) > 0;
 
     /// <summary>The handler is told when the last enemy has come, unless the wave is aborted.</summary>
     public void spawnWave(int waveNumber, Action<EnemyWaveSpawner, int>? onAllEnemiesSpawned = null)

@@ -122,7 +122,7 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
 
     private bool canTakePart(EnemySpawner spawner)
     {
-        if (!spawner.IsSpawnerEnabled || spawner.SceneObject.Parent is { ActiveInHierarchy: false }) return false;
+        if (spawner.SceneObject.Parent is { ActiveInHierarchy: false }) return false;
         if (spawner.SceneObject.getComponentInChildren<MissionModeMask>(includeInactive: true) is not { } mask)
         {
             logError($"No mission mode mask on [{spawner.Name}] ignoring");

@@ -16,9 +16,6 @@ public sealed record RandomEnemyWave : SpawningWave
     /// <summary>Adds all kinds of these groups.</summary>
     public IReadOnlyList<EnemyGroupKey> EnemyGroupKeysToSpawn { get; init; } = [];
 
-    /// <summary>None for all paths of the spawner.</summary>
-    public IReadOnlyList<UnitPath> EnemyPathsToFollow { get; init; } = [];
-
     public SpawnMode SpawnMode { get; init; } = SpawnMode.Curve;
 
     /// <summary>For random periods: seconds between two enemies.</summary>
@@ -30,7 +27,7 @@ public sealed record RandomEnemyWave : SpawningWave
     /// <summary>How many have come by each second.</summary>
     public Curve TotalEnemiesSpawnedByTime { get; init; } = Curve.linear((0, 0), (20, 10));
 
-    public override bool DoesUseSpecificPaths => EnemyPathsToFollow.Count > 0;
+    public override bool DoesUseSpecificPaths => false;
 
     private bool AreTemplatesToSpawn => EnemyTemplatesToSpawn.Count + EnemyGroupKeysToSpawn.Count > 0;
 
@@ -41,10 +38,6 @@ public sealed record RandomEnemyWave : SpawningWave
             return RandomPeriodTotalEnemyCount is { } count ? (int)MathF.Round(count.Random) : int.MaxValue;
         return TotalEnemiesSpawnedByTime.Keys is [.., var last] ? (int)MathF.Round(last.Value) : 0;
     }
-
-    public override UnitPath? choosePath(EnemySpawner spawner) => DoesUseSpecificPaths
-        ? EnemyPathsToFollow[GameRandom.range(0, EnemyPathsToFollow.Count)]
-        : base.choosePath(spawner);
 
     public override IEnumerable<(Template? Kind, UnitPath? Path)> announce(WaveRun run)
     {

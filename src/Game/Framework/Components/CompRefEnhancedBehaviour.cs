@@ -10,6 +10,4 @@ public abstract partial class CompRefEnhancedBehaviour : EnhancedBehaviour
 
     public ComponentAggregator UnitComponentAggregator =>
         unitComponentAggregator ??= getComponent<ComponentAggregator>() ?? SceneObject.add<ComponentAggregator>();
-
-    public UpdateManager? ParentUpdateManager => UnitComponentAggregator.ParentUpdateManager;
 }

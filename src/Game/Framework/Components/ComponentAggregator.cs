@@ -8,11 +8,6 @@ namespace Redoubt;
 /// </summary>
 public sealed partial class ComponentAggregator : Component
 {
-    private ComponentRef<UpdateManager>? parentUpdateManager;
-
-    /// <summary>On the own object, else on the nearest ancestor.</summary>
-    public UpdateManager? ParentUpdateManager => (parentUpdateManager ??= new(this, findSelfOrFirstParent: true)).Component;
-
     /// <summary>A component of the same object; it may be added later.</summary>
     private T? sibling<T>(ref ComponentRef<T>? holder) where T : class
     {

@@ -13,8 +13,6 @@ public abstract partial class EnhancedBehaviour : Component
     private Callback? releaseCallback;
     private CachedPerFrame<Vector3> positionCache;
 
-    public Transform CachedTransform => Transform;
-
     public virtual Vector3 Position
     {
         get => Transform.Position;

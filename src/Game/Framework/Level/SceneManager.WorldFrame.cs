@@ -17,12 +17,8 @@ public sealed partial class SceneManager
     private Quaternion? baseRotation;
     private Vector3? gravityVector;
 
-    /// <summary>Stands on the ground plane; the manager's own transform unless one is set.</summary>
-    public Transform BaseTransform
-    {
-        get => field ?? Transform;
-        set;
-    }
+    /// <summary>Stands on the ground plane.</summary>
+    public Transform BaseTransform => Transform;
 
     /// <summary>Light falls along its forward direction.</summary>
     public Transform? LightDirection { get; set; }

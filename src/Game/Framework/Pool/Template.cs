@@ -42,14 +42,6 @@ public sealed class Template
         return template;
     }
 
-    /// <summary>The template with this path, or none, which is logged.</summary>
-    public static Template? find(string path)
-    {
-        if (templates.TryGetValue(path, out var template)) return template;
-        Log.error($"There is no template [{path}].");
-        return null;
-    }
-
     /// <summary>
     /// Runs the definitions of all templates that stand in static fields of the assembly, so that they can be found by
     /// path, and a path used twice shows at start-up.

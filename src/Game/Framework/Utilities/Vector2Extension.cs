@@ -6,9 +6,6 @@ public static class Vector2Extension
 {
     public static Vector3 toVector3(this Vector2 vector) => new(vector, 0);
 
-    public static bool approximately(this Vector2 vector, Vector2 other) =>
-        vector.X.approximately(other.X) && vector.Y.approximately(other.Y);
-
     public static bool truncatedEquals(this Vector2 vector, Vector2 other, int decimalPoints) =>
         vector.X.truncatedEquals(other.X, decimalPoints) && vector.Y.truncatedEquals(other.Y, decimalPoints);
 }

@@ -4,7 +4,4 @@ namespace Redoubt;
 public abstract class UnitInfo : TacticalDatabaseInfo
 {
     public int Health { get; set; }
-
-    /// <summary>Of the unit whose health was set last.</summary>
-    public int FullHealthValue { get; set; }
 }

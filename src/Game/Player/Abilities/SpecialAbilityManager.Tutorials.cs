@@ -7,8 +7,6 @@ public sealed partial class SpecialAbilityManager
 {
     [InjectComponent] private CanvasGroup canvasGroup = null!;
 
-    public void hideInstantly() => canvasGroup.Alpha = 0;
-
     public void disableInput() => canvasGroup.Interactable = false;
 
     public void enableInput() => canvasGroup.Interactable = true;

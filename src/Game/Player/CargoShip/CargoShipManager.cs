@@ -60,7 +60,7 @@ public sealed class CargoShipManager : SingletonManager
         if (silence == 0) distance = MathF.CopySign(distanceHeard, distance);
         var ship = ResourceManager.Instance.loadInstance(cargoShipTemplate, hoverPosition + approach * distance)
             .getRequiredComponent<CargoShipUnit>();
-        var delivery = hoverPosition + ship.SceneObjectToSpriteCentreOffSet + towerToDeployPositionOffset;
+        var delivery = hoverPosition + towerToDeployPositionOffset;
         var exit = delivery + SceneManager.Instance.getLookVectorFromAngleAroundYAxis(ExitAngleInDegrees) * DistanceToExit;
         ship.deliverUpgrade(towerPlatform, upgrade, delivery, exit, silence / arrivalSpeed);
     }

@@ -13,14 +13,9 @@ public sealed class CargoShipUnit : Unit
 
     public CargoShipUnit() => SecondaryLayer = SecondaryLayer.PlayerAirUnit;
 
-    /// <summary>The middle of the ship's picture, if that is not its own place.</summary>
-    public Transform? CargoShipCentreGuide { get; set; }
-
     public AudioClip? ArriveEngineNoiseClip { get; set; }
 
     public AudioClip? LeaveEngineNoiseClip { get; set; }
-
-    public Vector3 SceneObjectToSpriteCentreOffSet => CargoShipCentreGuide is { } guide ? Position - guide.Position : Vector3.Zero;
 
     /// <param name="audioStartDelay">Seconds until its engines are heard.</param>
     public void deliverUpgrade(

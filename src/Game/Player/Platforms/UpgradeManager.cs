@@ -9,8 +9,6 @@ public sealed class UpgradeManager : SingletonManager
     /// <summary>Of the last step's price.</summary>
     public const float TowerSaleFractionOfOriginalCost = 0.5f;
 
-    public bool CanUpgradeCommandCentre { get; set; } = true;
-
     public Dictionary<UnitClass, int> MaxUpgradeLevelOverrides { get; } = [];
 
     public int getMaxUpgradeLevel(UnitClass towerClass) =>

@@ -110,7 +110,7 @@ public partial class TowerUnit
 
     private TargetPrioritisationStrategy[] getStrategies(UnitWeaponDesc desc)
     {
-        if (desc.SharedTargetPrioritisationHierarchy is not { } shared) return desc.TargetPrioritisationStrategies;
+        if (desc.SharedTargetPrioritisationHierarchy is not { } shared) return [];
         return IsInRangeOfUnitToProtect
             ? shared.UnitToProtectInRangeTargetPrioritisationStrategies
             : shared.DefaultTargetPrioritisationStrategies;

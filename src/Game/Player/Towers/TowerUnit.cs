@@ -82,7 +82,7 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
 
     public void blockFromBeingAttack() => AttackableTarget?.forceCannotBeAttacked();
 
-    /// <summary>Folds the tower, then tells so and packs it for the way down.</summary>
+    /// <summary>Folds the tower, then tells so.</summary>
     public void deactivateAheadOfRelease(Action? onTowerDeactivationAnimationCompleted)
     {
         prepareForRelease();

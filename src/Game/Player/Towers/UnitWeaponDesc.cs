@@ -13,9 +13,6 @@ public sealed class UnitWeaponDesc
 
     public TowerTargetPrioritisationHierarchy? SharedTargetPrioritisationHierarchy { get; init; }
 
-    /// <summary>Used without a shared hierarchy.</summary>
-    public TargetPrioritisationStrategy[] TargetPrioritisationStrategies { get; init; } = [];
-
     /// <summary>For reading what it was authored with.</summary>
     public Weapon? WeaponOnTemplate => WeaponTemplate?.read<Weapon>();
 

@@ -8,22 +8,9 @@ namespace Redoubt;
 /// </summary>
 public sealed class GraphicsFadeController : CompRefEnhancedBehaviour
 {
+    private readonly List<Graphic> graphicsToFade = [];
+    private readonly List<IFadeable> fadeables = [];
     private readonly List<Tween> fadeTweens = [];
-    private readonly Action disableAction;
-
-    /// <summary>Whether what is not listed is also looked for on the active descendants.</summary>
-    public bool includeChildren = true;
-
-    /// <summary>Found when left empty.</summary>
-    public List<Graphic> graphicsToFade = [];
-
-    /// <summary>Found when left empty.</summary>
-    public List<IFadeable> fadeables = [];
-
-    /// <summary>Fades go on while the battle is paused for choosing towers.</summary>
-    public bool canFlickerWhenPaused;
-
-    public GraphicsFadeController() => disableAction = () => SceneObject.Active = false;
 
     public void fadeOut(float fadeTime, Action? onCompleteCallback = null) => fade(0, fadeTime, onCompleteCallback);
 
@@ -32,8 +19,6 @@ public sealed class GraphicsFadeController : CompRefEnhancedBehaviour
         SceneObject.Active = true;
         fade(1, fadeTime, onCompleteCallback);
     }
-
-    public void fadeOutAndDisable(float fadeTime) => fade(0, fadeTime, disableAction);
 
     /// <summary>At once. Running fades go on: abort them first for a clean start.</summary>
     public void setAlpha(float alpha)
@@ -59,15 +44,8 @@ public sealed class GraphicsFadeController : CompRefEnhancedBehaviour
     protected override void onCreated()
     {
         base.onCreated();
-        find(graphicsToFade);
-        find(fadeables);
-    }
-
-    private void find<T>(List<T> items) where T : class
-    {
-        if (items.Count > 0) return;
-        if (includeChildren) SceneObject.getComponentsInChildren(items, includeInactive: false);
-        else SceneObject.getComponents(items);
+        SceneObject.getComponentsInChildren(graphicsToFade, includeInactive: false);
+        SceneObject.getComponentsInChildren(fadeables, includeInactive: false);
     }
 
     private void fade(float alpha, float fadeTime, Action? onComplete)
@@ -79,19 +57,16 @@ public sealed class GraphicsFadeController : CompRefEnhancedBehaviour
         }
 
         abortAll();
-        var isReal = canFlickerWhenPaused
-            && InGameUIManager.IfPresent is { DoAllowTowerSelectionWhenPaused: true };
         foreach (var graphic in graphicsToFade)
-            if (graphic.exists()) fadeTweens.Add(graphic.fadeTo(alpha, fadeTime).inRealTime(isReal));
+            if (graphic.exists()) fadeTweens.Add(graphic.fadeTo(alpha, fadeTime));
         foreach (var fadeable in fadeables)
         {
             if (!fadeable.exists()) continue;
             fadeTweens.Add(Tweens
-                .to(fadeable, static item => item.getAlpha(), static (item, value) => item.setAlpha(value), alpha, fadeTime)
-                .inRealTime(isReal));
+                .to(fadeable, static item => item.getAlpha(), static (item, value) => item.setAlpha(value), alpha, fadeTime));
         }
 
         // Last, and of its own: an item that is destroyed on the way reports nothing.
-        fadeTweens.Add(Tweens.after(fadeTime, onComplete).boundTo(this).inRealTime(isReal));
+        fadeTweens.Add(Tweens.after(fadeTime, onComplete).boundTo(this));
     }
 }

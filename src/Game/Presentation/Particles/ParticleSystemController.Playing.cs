@@ -7,24 +7,11 @@ public partial class ParticleSystemController
 {
     private const int MostEmittedInAFrame = 20;
 
-    private readonly Action stopAction;
-    private readonly Action repeatAction;
-    private Tween stopTimer;
-    private Tween repeatTimer;
+    /// <summary>Brings particles of <see cref="emitFromVertexPositions"/> in front of the sprite.</summary>
+    private static readonly Vector3 emissionOffset = new(0, 0, -0.3f);
+
     private SpriteGeometryHelper? emittingSprite;
     private float emissionTime;
-
-    /// <summary>With it the systems begin anew at random intervals, until the next play or stop.</summary>
-    public Range? repeatPeriod;
-
-    /// <summary>Brings particles of <see cref="emitFromVertexPositions"/> in front of the sprite.</summary>
-    public Vector3 manualEmissionOffset = new(0, 0, -0.3f);
-
-    public ParticleSystemController()
-    {
-        stopAction = stop;
-        repeatAction = repeat;
-    }
 
     /// <summary>Level time; none after a stop.</summary>
     public float? ParticleSystemLastPlayTime { get; private set; }
@@ -36,16 +23,10 @@ public partial class ParticleSystemController
         playInternal();
     }
 
-    public void play(float lengthOfTime)
-    {
-        play();
-        stopTimer = Tweens.after(lengthOfTime, stopAction).boundTo(this);
-    }
-
-    /// <summary>Living particles finish their life. Also ends all that was to be played later.</summary>
+    /// <summary>Living particles finish their life. Also ends what comes from a sprite.</summary>
     public virtual void stop()
     {
-        endTimers();
+        emittingSprite = null;
         foreach (var system in particleSystems) system.stop(hasChosenSystems);
         ParticleSystemLastPlayTime = null;
     }
@@ -92,7 +73,7 @@ public partial class ParticleSystemController
         var due = (int)(emissionTime * rate) - (int)((emissionTime - TimeManager.DeltaTime) * rate);
         for (var i = Math.Min(due, MostEmittedInAFrame); i > 0; i--)
         {
-            var position = geometry.getRandomPositionInWorldSpace(sprite) + manualEmissionOffset;
+            var position = geometry.getRandomPositionInWorldSpace(sprite) + emissionOffset;
             system.emitAt(system.Space == ParticleSpace.World ? position : system.Transform.toLocalPoint(position));
         }
     }
@@ -112,24 +93,5 @@ public partial class ParticleSystemController
     {
         if (system.Shape is { IsEnabled: true, Kind: ParticleShapeKind.Sprite }) system.Shape.SpriteRenderer = EmissionSpriteRenderer;
         if (!system.Loops) system.clear(hasChosenSystems);
-    }
-
-    private void startRepeating()
-    {
-        repeatTimer.kill();
-        if (repeatPeriod is { } period) repeatTimer = Tweens.after(period.RandomForLooks, repeatAction).boundTo(this);
-    }
-
-    private void repeat()
-    {
-        playInternal();
-        startRepeating();
-    }
-
-    private void endTimers()
-    {
-        stopTimer.kill();
-        repeatTimer.kill();
-        emittingSprite = null;
     }
 }

@@ -17,7 +17,7 @@ public partial class ParticleSystemController
         }
         set
         {
-            foreach (var system in particleSystems) system.Duration = value * system.SimulationSpeed;
+            foreach (var system in particleSystems) system.Duration = value;
         }
     }
 
@@ -25,7 +25,7 @@ public partial class ParticleSystemController
     {
         set
         {
-            foreach (var system in particleSystems) system.StartLifetime = value * system.SimulationSpeed;
+            foreach (var system in particleSystems) system.StartLifetime = value;
         }
     }
 

@@ -59,7 +59,7 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
     public override void onRelease()
     {
         base.onRelease();
-        endTimers();
+        emittingSprite = null;
         foreach (var (system, rate, multiplier, size, _, _) in particleSystemDefaults)
         {
             system.stop(hasChosenSystems);
@@ -70,12 +70,6 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
         restoreDistortions();
         restoreDefaultRenderingOrder();
         EmissionSpriteRenderer = null;
-    }
-
-    public override void onLoadFromCacheComplete()
-    {
-        base.onLoadFromCacheComplete();
-        startRepeating();
     }
 
     protected override void onCreated()
@@ -98,14 +92,10 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        if (collideWithSceneBase)
-        {
-            foreach (var system in particleSystems)
-                if (system.Collision is { IsEnabled: true, Kind: ParticleCollisionKind.Planes })
-                    system.Collision.setPlane(0, SceneManager.Instance.BaseTransform);
-        }
-
-        startRepeating();
+        if (!collideWithSceneBase) return;
+        foreach (var system in particleSystems)
+            if (system.Collision is { IsEnabled: true, Kind: ParticleCollisionKind.Planes })
+                system.Collision.setPlane(0, SceneManager.Instance.BaseTransform);
     }
 
     private void waitForPlay(ParticleSystem system)

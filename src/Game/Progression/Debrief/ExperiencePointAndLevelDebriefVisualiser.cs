@@ -10,8 +10,6 @@ public sealed class ExperiencePointAndLevelDebriefVisualiser : EnhancedBehaviour
     /// <summary>Nothing is left to reach.</summary>
     private const string highestLevelText = "HIGHEST LEVEL";
 
-    private static ExperiencePointsManager Experience => ExperiencePointsManager.Instance;
-
     public MissionDebriefTotalScore Score { get; set; } = null!;
 
     public Image Bar { get; set; } = null!;

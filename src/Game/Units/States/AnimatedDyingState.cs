@@ -11,8 +11,6 @@ public class AnimatedDyingState : DyingState
 
     public AnimatedDyingState() => onDyingAnimationCompleteAction = endStateSuccessfully;
 
-    private AttackableTarget? AttackableTarget => field ??= UnitSceneObject.getComponent<AttackableTarget>();
-
     public override DyingState withoutDyingAnimation()
     {
         playDeathAnimation = false;
@@ -49,6 +47,6 @@ public class AnimatedDyingState : DyingState
 
         // Not when the unit is put to sleep by others, as at the end of the level.
         if (UnitSceneObject.ActiveInHierarchy && ResourceManager.IfPresent is not null)
-            ResourceManager.Instance.release(UnitSceneObject, AttackableTarget?.ReleaseDelayAfterDeath ?? 0);
+            ResourceManager.Instance.release(UnitSceneObject, seconds: 0);
     }
 }

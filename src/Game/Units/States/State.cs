@@ -66,12 +66,6 @@ public abstract class State : ReusableWorkItem
         set => CachedTransform.LocalPosition = value;
     }
 
-    protected Quaternion Rotation
-    {
-        get => CachedTransform.Rotation;
-        set => CachedTransform.Rotation = value;
-    }
-
     /// <summary>Asked to end before this level time, the state goes on until it has passed.</summary>
     public State withMinimumExitTimeSinceLevelLoaded(float seconds)
     {

@@ -139,9 +139,6 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
         private set;
     } = true;
 
-    /// <summary>Seconds from the end of the dying state until the unit returns to the pool.</summary>
-    public float ReleaseDelayAfterDeath { get; set; }
-
     /// <summary>None while alive.</summary>
     public Vector3? PositionOnDeath { get; private set; }
 
@@ -180,7 +177,6 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
         if (newMaxHealthValue == 0) logError("Health value cannot be zero on start");
         fullHealthValue = getHealthCoefficient() * newMaxHealthValue;
         Health = FullHealthValue;
-        Unit?.UnitInfo?.FullHealthValue = (int)FullHealthValue;
     }
 
     /// <summary>For good: after the battle nobody can do anything about it.</summary>

@@ -62,7 +62,7 @@ public sealed class TargetDeath
         {
             target.logError("No dying state for this kind of unit: it leaves at once");
             onExit?.Invoke(CompletionStatus.Successful);
-            ResourceManager.Instance.release(target.SceneObject, target.ReleaseDelayAfterDeath);
+            ResourceManager.Instance.release(target.SceneObject, seconds: 0);
             return;
         }
 

@@ -117,7 +117,7 @@ public sealed class BallisticProjectileLauncher : TimeDrivenWeapon
         // Whoever has died since the salvo began is shot at where he was.
         if (shot.Target is { HasGenerationChanged: false, AttackableTarget: { CanBeAttacked: true } target })
         {
-            var secondsAhead = (MultiShot?.FireAheadTimePerShot ?? 0) * shot.Barrel + getSecondsToFireAheadOfTarget(target.AttackPosition);
+            var secondsAhead = getSecondsToFireAheadOfTarget(target.AttackPosition);
             aim = target.getPredictedAttackablePosition(secondsAhead);
         }
 

@@ -50,11 +50,7 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
     public RendererGroupController RendererGroupController { get; private set; } = null!;
 
     /// <summary>Without any upgrade.</summary>
-    public float OriginalDamageVolumeRadius
-    {
-        get => originalDamageVolumeRadius ??= DamageTriggerVolume.Radius;
-        set => originalDamageVolumeRadius = value;
-    }
+    public float OriginalDamageVolumeRadius => originalDamageVolumeRadius ??= DamageTriggerVolume.Radius;
 
     protected SphereCollider DamageTriggerVolume => damageTriggerVolume ??= findDamageVolume();
 

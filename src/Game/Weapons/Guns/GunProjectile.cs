@@ -12,8 +12,6 @@ public sealed class GunProjectile : CompRefEnhancedBehaviour
 
     public ParticleSystem? trailParticleSystem;
 
-    public bool FaceMovementDirection { get; set; } = true;
-
     public void onLaunch() => trailParticleSystem?.play();
 
     public void onImpact()

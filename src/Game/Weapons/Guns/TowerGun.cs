@@ -124,7 +124,7 @@ public sealed class TowerGun : Gun
         var visual = ResourceManager.Instance.loadInstance(ProjectileVisualisationTemplate, shot.Start).getRequiredComponent<CompRefEnhancedBehaviour>();
         shot.Visual = visual;
         if (visual is not GunProjectile projectile) return;
-        if (projectile.FaceMovementDirection) projectile.Rotation = Rotations.look(shot.End - shot.Start, SceneManager.Instance.BaseUpVector);
+        projectile.Rotation = Rotations.look(shot.End - shot.Start, SceneManager.Instance.BaseUpVector);
         projectile.onLaunch();
         OnProjectileLaunchCallback.invoke(shot.Start, shot.End);
     }

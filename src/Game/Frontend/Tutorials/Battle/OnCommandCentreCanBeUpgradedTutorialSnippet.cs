@@ -25,7 +25,7 @@ public sealed class OnCommandCentreCanBeUpgradedTutorialSnippet : OnMissionBegun
         var research = PurchasedUpgradeManager.Instance;
         var isUnlocked = !research.isUnitUpgradeLocked(UnitClass.CommandCentre, 2)
             || !research.isUnitUpgradeLocked(UnitClass.CommandCentreMachineGun, 1);
-        if (isUnlocked && UpgradeManager.IfPresent is { CanUpgradeCommandCentre: true }) base.listen();
+        if (isUnlocked) base.listen();
     }
 
     protected override void startTutorial()

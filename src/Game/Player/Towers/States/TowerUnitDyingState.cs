@@ -7,8 +7,6 @@ public sealed class TowerUnitDyingState : DyingState
 {
     private TowerUnit TowerUnit => field ??= UnitSceneObject.getRequiredComponent<TowerUnit>();
 
-    private AttackableTarget AttackableTarget => field ??= UnitSceneObject.getRequiredComponent<AttackableTarget>();
-
     public override bool CanInterrupt => false;
 
     public override DyingState withoutDyingAnimation() => this;
@@ -26,6 +24,6 @@ public sealed class TowerUnitDyingState : DyingState
 
         // Not when the tower is put to sleep by others, as at the end of the level.
         if (UnitSceneObject.ActiveInHierarchy && ResourceManager.IfPresent is not null)
-            ResourceManager.Instance.release(UnitSceneObject, AttackableTarget.ReleaseDelayAfterDeath);
+            ResourceManager.Instance.release(UnitSceneObject, seconds: 0);
     }
 }

@@ -9,7 +9,6 @@ public sealed class ScaleUpOnEnable : EnhancedBehaviour
     /// <summary>Of the size that the object was made with.</summary>
     public Vector3 scaleMask = Vector3.One;
     public float scaleTimeInSeconds = 1;
-    public float delayInSeconds;
 
     private Vector3 targetScale;
     private Tween growth;
@@ -30,7 +29,7 @@ public sealed class ScaleUpOnEnable : EnhancedBehaviour
     protected override void onEnabled()
     {
         LocalScale = Vector3.Zero;
-        growth = Transform.scaleTo(scaleMask * targetScale, scaleTimeInSeconds).withDelay(delayInSeconds);
+        growth = Transform.scaleTo(scaleMask * targetScale, scaleTimeInSeconds);
     }
 
     protected override void onDisabled() => growth.kill();
