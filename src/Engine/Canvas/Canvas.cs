@@ -14,6 +14,9 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
     /// <summary>No screen is narrower than this: where the real one is, all gets smaller, and the canvas higher.</summary>
     public const float SmallestWidth = 1440;
 
+    /// <summary>Units in front of the camera.</summary>
+    private const float PlaneDistance = 10;
+
     private static readonly List<Canvas> roots = [];
     private static readonly FlatPainter painter = new();
 
@@ -39,9 +42,6 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
             if (IsCreated) connect();
         }
     }
-
-    /// <summary>Units in front of the camera.</summary>
-    public float PlaneDistance { get; set; } = 10;
 
     /// <summary>A <see cref="SortingLayer"/> id.</summary>
     public int SortingLayerId { get; set; }

@@ -33,6 +33,8 @@ public enum ParticleFrames
 /// <summary>Draws the particles of the <see cref="ParticleSystem"/> on the same object, the newest on top.</summary>
 public sealed partial class ParticleRenderer : Renderer, IPictureUser
 {
+    private const float FramesPerSecond = 24;
+
     private ParticleSystem? system;
     private Sprite[] sprites = [];
     private Frame[] frames = [];
@@ -50,8 +52,6 @@ public sealed partial class ParticleRenderer : Renderer, IPictureUser
     }
 
     public ParticleFrames Frames { get; set; }
-
-    public float FramesPerSecond { get; set; } = 24;
 
     public ParticleAlignment Alignment { get; set; }
 

@@ -88,7 +88,7 @@ public sealed class DebriefTests : EngineTest
     private static void assertScore(int expected)
     {
         Assert.Equal(expected, PersistenceManager.load<ExperiencePoints>()!.Number);
-        Assert.Equal(expected, ExperiencePointsManager.getBestScoreForMission(1, MissionMode.Medium));
+        Assert.Equal(expected, SceneManager.getMissionData(1).getBestScore(MissionMode.Medium));
     }
 
     private void end(bool isSuccess, int framesAfter = 1, bool untilShown = true)

@@ -70,7 +70,7 @@ public sealed class ExperienceTests : GameTest
         Assert.Equal([true, false, true], new[] { 750, 750, 751 }.Select(score =>
             ExperiencePointsManager.updateBestScoreForLevel(7, score, MissionMode.Hard)));
         ExperiencePointsManager.resetMissionProgress();
-        Assert.Equal(0, ExperiencePointsManager.getBestScoreForMission(7, MissionMode.Hard));
+        Assert.Equal(0, SceneManager.getMissionData(7).getBestScore(MissionMode.Hard));
         Assert.Equal(MissionMode.Hard, SceneManager.getMissionData(7).SelectedMissionMode);
         Assert.Null(PersistenceManager.loadMissionData(8));
     }

@@ -6,17 +6,14 @@ namespace Redoubt.Engine;
 /// <summary>A strip along the way that the object went lately, newest part first.</summary>
 public sealed class TrailRenderer : StripRenderer
 {
+    /// <summary>The trail gets a new point after this many units.</summary>
+    private const float PointDistance = 0.05f;
+
     private readonly List<Vector3> points = [];
     private readonly List<double> times = [];
 
     /// <summary>Scaled seconds after which a part of the trail is gone.</summary>
     public float Lifetime { get; set; } = 0.5f;
-
-    /// <summary>The trail gets a new point after this many units.</summary>
-    public float PointDistance { get; set; } = 0.05f;
-
-    /// <summary>When off, the trail gets no longer and dies away.</summary>
-    public bool IsEmitting { get; set; } = true;
 
     public override Bounds Bounds
     {
@@ -37,7 +34,7 @@ public sealed class TrailRenderer : StripRenderer
     protected internal override void onAfterFrame()
     {
         // The first point is the object itself, wherever it is.
-        if (IsEmitting) follow(Transform.Position);
+        follow(Transform.Position);
         var dead = 0;
         while (dead < times.Count && times[^(dead + 1)] + Lifetime < Time.Scaled) dead++;
         points.RemoveRange(points.Count - dead, dead);

@@ -5,13 +5,13 @@ namespace Redoubt.Engine;
 /// <summary>Lets the camera on its object show what the best <see cref="VirtualCamera"/> shows, and glide to the next one.</summary>
 public sealed class VirtualCameraFollower : Component
 {
+    /// <summary>Scaled seconds from one view to another.</summary>
+    private const float GlideTime = 1.2f;
+
     private Camera camera = null!;
     private VirtualCamera? followed;
     private (Vector3 Position, Quaternion Rotation, float FieldOfView) start;
     private float progress = 1;
-
-    /// <summary>Scaled seconds from one view to another.</summary>
-    public float GlideTime { get; set; } = 1.2f;
 
     protected internal override void onCreated() => camera = getComponent<Camera>()!;
 
@@ -26,7 +26,7 @@ public sealed class VirtualCameraFollower : Component
             followed = best;
         }
 
-        progress = GlideTime <= 0 ? 1 : MathF.Min(1, progress + Time.DeltaTime / GlideTime);
+        progress = MathF.Min(1, progress + Time.DeltaTime / GlideTime);
         var share = Ease.InOutCubic.apply(progress);
         var end = best.View;
         Transform.Position = Vector3.Lerp(start.Position, end.Position, share);

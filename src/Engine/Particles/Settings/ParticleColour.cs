@@ -22,15 +22,11 @@ public readonly record struct ParticleColour
     /// <summary>Takes the place of the colours.</summary>
     public Gradient? Gradient { get; init; }
 
-    public Gradient? GradientMin { get; init; }
-
     public static implicit operator ParticleColour(Colour colour) => new(colour);
 
     public static implicit operator ParticleColour(Gradient gradient) => new() { Gradient = gradient };
 
     public static ParticleColour between(Colour min, Colour max) => new(max) { ColourMin = min };
-
-    public static ParticleColour between(Gradient min, Gradient max) => new() { GradientMin = min, Gradient = max };
 
     /// <summary>The colours with another alpha; gradients keep theirs.</summary>
     public ParticleColour withAlpha(float alpha) =>
@@ -38,12 +34,7 @@ public readonly record struct ParticleColour
 
     internal Vector4 evaluate(float time, float chance)
     {
-        if (Gradient is not null)
-        {
-            var value = Gradient.sample(time);
-            return GradientMin is null ? value : Vector4.Lerp(GradientMin.sample(time), value, chance);
-        }
-
+        if (Gradient is not null) return Gradient.sample(time);
         return ColourMin is { } min ? Vector4.Lerp(min.toVector(), Colour.toVector(), chance) : Colour.toVector();
     }
 }

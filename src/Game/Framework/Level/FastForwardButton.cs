@@ -2,19 +2,18 @@ using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>The speed button: each press goes on to the next speed, and the text shows the one in force.</summary>
+/// <summary>The speed button: each press changes between the usual speed and the fast one, and the text shows the one in force.</summary>
 public sealed class FastForwardButton : InjectableEnhancedBehaviour
 {
+    private const int FastSpeed = 4;
+
     [InjectComponent] private TextLabel fastForwardSpeedText = null!;
     private float shownSpeed;
 
-    public int[] FastForwardSpeeds { get; set; } = [1, 4];
-
     public void onFastForwardButtonPressed()
     {
-        if (!SceneManager.Instance.IsStarted || SceneManager.Instance.IsPaused || SceneManager.Instance.IsLeaving || FastForwardSpeeds.Length == 0) return;
-        var next = (Array.IndexOf(FastForwardSpeeds, (int)shownSpeed) + 1) % FastForwardSpeeds.Length;
-        SceneManager.Instance.fastForwardTime(FastForwardSpeeds[next]);
+        if (!SceneManager.Instance.IsStarted || SceneManager.Instance.IsPaused || SceneManager.Instance.IsLeaving) return;
+        SceneManager.Instance.fastForwardTime(shownSpeed == 1 ? FastSpeed : 1);
         showSpeed();
     }
 

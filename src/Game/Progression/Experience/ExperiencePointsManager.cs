@@ -37,10 +37,6 @@ public sealed class ExperiencePointsManager : SingletonManager
 
     public void saveExperiencePointsToDisk() => PersistenceManager.save(Record);
 
-    /// <summary>0 when the mission was never played in the mode.</summary>
-    public static int getBestScoreForMission(int missionId, MissionMode mode) =>
-        SceneManager.getMissionData(missionId).getBestScore(mode);
-
     /// <summary>Whether it is a new best.</summary>
     public static bool updateBestScoreForLevel(int missionId, int score, MissionMode mode)
     {

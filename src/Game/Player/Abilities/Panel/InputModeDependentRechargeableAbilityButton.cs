@@ -9,8 +9,6 @@ public abstract class InputModeDependentRechargeableAbilityButton<T> : Toggleabl
 
     protected T UserInterfaceActionManager { get; private set; } = null!;
 
-    protected bool IsRenderingAsSelected { get; private set; }
-
     public override void toggleOff()
     {
         if (!IsInputModeActive) return;
@@ -63,7 +61,6 @@ public abstract class InputModeDependentRechargeableAbilityButton<T> : Toggleabl
 
     protected virtual void renderAsSelected(bool isSelected)
     {
-        IsRenderingAsSelected = isSelected;
         if (isSelected) tint(getSelectedColour());
         else if (!IsLocked) tint(IsFullyCharged ? getFullyChargedColour() : getRechargingColour());
     }
