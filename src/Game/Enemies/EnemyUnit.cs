@@ -98,7 +98,11 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
         return null;
     }
 
-    public void select(bool forceSelect) => Selection.begin();
+    public void select(bool forceSelect)
+    {
+        // Else all menus would close, also the one that a tutorial explains.
+        if (forceSelect || InputManager.IfPresent is not { AreInGameButtonsEnabled: false }) Selection.begin();
+    }
 
     public void deselect() => Selection.end(instantly: false);
 

@@ -137,7 +137,7 @@ public sealed class SelectionTests : BattleViewTest
     }
 
     [Fact]
-    public void anEnemyTakesTheSelectionAndLosesItWithItsLife()
+    public void anEnemyTakesTheSelectionUnlessATutorialHoldsItAndLosesItWithItsLife()
     {
         new SceneObject("Interface").add<InGameUIManager>();
         runFrames();
@@ -149,8 +149,12 @@ public sealed class SelectionTests : BattleViewTest
         var enemy = body.add<EnemyUnit>();
         body.Active = true;
         tap(default);
+        Hands.AreInGameButtonsEnabled = false;
         tap(new(3, 0, 0));
-        Assert.Equal("+a -a", takeEvents());
+        Assert.Equal("+a", takeEvents());
+        Hands.AreInGameButtonsEnabled = true;
+        tap(new(3, 0, 0));
+        Assert.Equal("-a", takeEvents());
         Assert.Same(enemy, Hands.CurrentSelection);
         enemy.onRelease();
         Assert.Null(Hands.CurrentSelection);
