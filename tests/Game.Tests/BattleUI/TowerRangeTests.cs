@@ -122,7 +122,13 @@ public sealed class TowerRangeTests : EngineTest
         range.hideRangeVisualisation(fadeTime: 0.4f);
         runFrames(15);
         Assert.Equal((false, false), (path.Enabled, path.SharedMaterial == material));
+        // Another tower takes over while the first range still fades.
+        var next = PlayerUnitManager.Instance.listAllTowerPlatforms().First(platform => platform.TowerRangeVisualisationController != range)
+            .TowerRangeVisualisationController!;
+        next.displayRangeVisualisation(gun, maskPath: true);
         runFrames(30);
+        Assert.NotSame(material, path.SharedMaterial);
+        next.releaseRangeVisualisation();
         Assert.Same(material, path.SharedMaterial);
     }
 

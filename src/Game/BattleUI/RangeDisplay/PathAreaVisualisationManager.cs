@@ -12,6 +12,9 @@ public sealed class PathAreaVisualisationManager : SingletonManager
     private float visibleAlpha;
     private Tween currentFadeTween;
 
+    /// <summary>One range may still fade when the next one takes over.</summary>
+    private int numberOfMasks;
+
     public MeshRenderer visualisationRenderer = null!;
 
     /// <summary>Shows the path only inside of a tower's range.</summary>
@@ -50,9 +53,16 @@ public sealed class PathAreaVisualisationManager : SingletonManager
         return MathF.Min(distance, maxDistance);
     }
 
-    public void startDrawInMask() => visualisationRenderer.SharedMaterial = towerRangeMaskedMaterial;
+    public void startDrawInMask()
+    {
+        numberOfMasks++;
+        visualisationRenderer.SharedMaterial = towerRangeMaskedMaterial;
+    }
 
-    public void stopDrawInMask() => visualisationRenderer.SharedMaterial = originalMaterial;
+    public void stopDrawInMask()
+    {
+        if (--numberOfMasks == 0) visualisationRenderer.SharedMaterial = originalMaterial;
+    }
 
     private (Vector3 Point, float Distance, Vector3 Way) findMiddle(Vector3 point)
     {
