@@ -4,7 +4,7 @@ namespace Redoubt;
 
 /// <summary>
 /// Follows a path by turning and speeding up within limits. The physics step chooses the velocity, the frame moves the
-/// unit by it. Ends successfuly at the last point.
+/// unit by it. Ends successfully at the last point.
 /// </summary>
 public class SteeringAlongPathState : MovingAlongPathState
 {

@@ -3,7 +3,6 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Plays the death animation, then returns the unit to the pool.</summary>
-/// <remarks>Comes last, so that a kind with a death of its own gets that one.</remarks>
 public class AnimatedDyingState : DyingState
 {
     private readonly Action onDyingAnimationCompleteAction;

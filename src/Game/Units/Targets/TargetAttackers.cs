@@ -15,8 +15,11 @@ public sealed class TargetAttackers(AttackableTarget target)
     /// <summary>When somebody attacks and nobody did before.</summary>
     public Audio? FirstAttackAudio { get; set; }
 
-    /// <summary>Asked when the last attacker has left; the handler added last decides. Without one the health bar goes.</summary>
+    /// <summary>Asked while nobody attacks; the handler added last decides. Without one the health bar goes.</summary>
     public Func<bool>? CanHideHealthBar { get; set; }
+
+    /// <summary>Somebody attacks the target, or it is watched for another reason.</summary>
+    public bool IsHealthOfInterest => Count > 0 || CanHideHealthBar?.Invoke() == false;
 
     public bool IsAcceptingMore => !(Count >= Limit);
 
@@ -50,7 +53,7 @@ public sealed class TargetAttackers(AttackableTarget target)
         // A late call may belong to the unit's last life.
         if (target.IsInCache || Count == 0) return;
         Count--;
-        if (Count == 0 && (CanHideHealthBar?.Invoke() ?? true)) target.HealthBar.hide(hideHealthBarDelay);
+        if (!IsHealthOfInterest) target.HealthBar.hide(hideHealthBarDelay);
     }
 
     public void forget() => Count = 0;

@@ -65,7 +65,7 @@ public sealed class TargetHealthBar
     public void onVisibilityChange(bool isVisible)
     {
         if (!isVisible) hide(1);
-        else if (doShowWhenVisible) show();
+        else if (doShowWhenVisible || target.Attackers.IsHealthOfInterest) show();
     }
 
     /// <summary>Made in advance, it costs nothing in the middle of a fight.</summary>

@@ -58,6 +58,21 @@ public sealed class HealthBarTests : UnitTest
         Assert.False(bar.SceneObject.Active);
     }
 
+    /// <summary>The pause menu takes all units out of sight as well.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void theBarOfWhoIsAttackedComesBackIntoViewWithIt(bool isAttacked)
+    {
+        unit.UnitAnimationManager!.OnBecameVisibleCallback.invoke();
+        unit.Target.Attackers.onAttackStart(unit, doShowHealthBar: true);
+        if (!isAttacked) unit.Target.Attackers.onAttackEnd(hideHealthBarDelay: 5);
+        unit.UnitAnimationManager.OnBecameInvisibleCallback.invoke();
+        unit.UnitAnimationManager.OnBecameVisibleCallback.invoke();
+        runFrames(100);
+        Assert.Equal(isAttacked, bar.SceneObject.Active);
+    }
+
     [Fact]
     public void aUnitFromThePoolIsUnseenAgain()
     {
