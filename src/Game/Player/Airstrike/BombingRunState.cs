@@ -59,12 +59,7 @@ public sealed class BombingRunState : SteeringAlongPathState
     private void drop(Vector3 bombPoint)
     {
         var bomb = ResourceManager.Instance.loadInstance(weapon!.ProjectileTemplate, Position).getRequiredComponent<BallisticExplosive>();
-        if (NavigationManager.Instance.getRenderChangeArea(bombPoint, NavigationManager.Instance.DefaultAgentType) is { } area)
-        {
-            if (area.StencilValue is { } stencilValue) bomb.setStencilValue(stencilValue);
-            bomb.RendererGroupController.overrideRenderLayers(area.RenderLayerDesc, automaticallyRestoreLayersOnRelease: true);
-        }
-
+        bomb.applyRenderChangeForImpactArea(bombPoint);
         weapon.playFireAudioClip(loopClip: false, delay: 0);
         bomb.ParentWeapon = weapon;
         bomb.drop(Unit!.Velocity, OffSetFromPath.Length(), bombPoint);
