@@ -6,6 +6,14 @@ public static partial class BattleEffects
 {
     private static readonly Colour gaze = new(1, 0.2f, 0.14f);
 
+    /// <summary>A thinker is never quite at rest.</summary>
+    public static Template Thoughts { get; } = Template.define("Effects/Thoughts", thoughts =>
+    {
+        thoughts.Transform.Rotation = ground;
+        thoughts.addThoughts(new(0.75f, 0.45f, 1));
+        thoughts.add<ParticleSystemController>();
+    });
+
     /// <summary>From a thinker to a tower that will fall silent in a moment.</summary>
     public static Template ThinkerFeeler { get; } = defineBolt("Effects/Thinker feeler", 1, 0.35f, colour: LightningColour.Violet);
 

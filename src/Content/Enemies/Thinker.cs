@@ -27,6 +27,7 @@ public static partial class Enemies
             weapon.electricalSurfaceDischargeTemplate = BattleEffects.Silence;
         }),
         Mouth = Art.Thinker.Forehead,
+        Emanation = BattleEffects.Thoughts,
         Look = new(Art.Thinker.Walk, Art.Thinker.Silence, Art.Thinker.Death)
         {
             ArrivalCall = Sounds.ThinkerCall,

@@ -10,7 +10,7 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
     public MissionModeDependentAudio? spawnAudio;
 
     /// <summary>Particles that the unit has for its whole life.</summary>
-    public ParticleSystemTemplateInstance? specialParticleEffect;
+    public TemplateInstance<ParticleSystemController>? specialParticleEffect;
 
     /// <summary>Lies over the unit while it is behind something tall.</summary>
     public Material? occludedHighlightMaterial;
@@ -186,9 +186,6 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
     {
         if (specialParticleEffect is not { Template: not null, Instance: null } effect) return;
         if (ResourceManager.Instance.loadInstance(effect, Transform) is not { } particles) return;
-        effect.Instance = particles;
-        if (effect.ConstantEmissionRateOverride is { } rate) particles.ConstantEmissionRateOverTime = rate;
-        if (effect.ParticleStartSizeOverride is { } size) particles.StartSize = size;
         getComponent<RendererGroupController>()?.addParticleSystemController(particles);
         particles.play();
     }

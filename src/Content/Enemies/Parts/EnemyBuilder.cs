@@ -80,6 +80,7 @@ internal static class EnemyBuilder
         unit.EnemyUnitLevel = values.Look.IsElite ? EnemyUnitLevel.Elite : EnemyUnitLevel.Standard;
         unit.Speed = values.Speed;
         unit.CanBeFrozen = values.CanBeFrozen;
+        unit.specialParticleEffect = new(values.Emanation);
         unit.MaxTurnSpeed = TurnSpeed;
         unit.lengthForPassingObstructions = values.Length;
         unit.attackableSecondaryLayerMask = SecondaryLayer.CommandCentre;

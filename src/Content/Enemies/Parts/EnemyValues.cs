@@ -62,6 +62,9 @@ public sealed record EnemyValues
     /// <summary>Takes its place on trails, which begin in the middle of the field.</summary>
     public Template? OnTrails { get; init; }
 
+    /// <summary>Particles that rise from its body for as long as it lives.</summary>
+    public Template? Emanation { get; init; }
+
     /// <summary>What hatches from the eggs that it leaves on its road.</summary>
     public EnemyKind? Brood { get; init; }
 
