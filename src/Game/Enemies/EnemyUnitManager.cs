@@ -23,6 +23,7 @@ public sealed partial class EnemyUnitManager : SingletonManager
     public bool endMissionOnBossDeath;
 
     private readonly List<SceneObject> taggedEnemies = [];
+    private bool isBossKilled;
 
     public bool IsWonByDeathOfBoss => endMissionOnBossDeath && DifficultyManager.Instance.DifficultyLevel != DifficultyLevel.Survival;
 
@@ -82,6 +83,8 @@ public sealed partial class EnemyUnitManager : SingletonManager
         }
 
         TotalNumberOfAliveEnemies++;
+        // Such as one from an egg that a dying enemy has still laid.
+        if (isBossKilled) killSoon(enemy.SceneObject);
         return enemy;
     }
 
@@ -138,6 +141,7 @@ public sealed partial class EnemyUnitManager : SingletonManager
 
     private void onBossKilled()
     {
+        isBossKilled = true;
         EnemyWaveSpawnManager.Instance.abortAllWavesAndStopSpawners();
         killAllEnemies();
     }
@@ -145,7 +149,10 @@ public sealed partial class EnemyUnitManager : SingletonManager
     private void killAll(string tag)
     {
         Scenes.findWithTag(tag, taggedEnemies);
-        foreach (var enemy in taggedEnemies) enemy.getComponent<TargetOfPlayerUnit>()?.kill(LongestKillDelay * (1 - GameRandom.value()));
+        foreach (var enemy in taggedEnemies) killSoon(enemy);
         taggedEnemies.Clear();
     }
+
+    private static void killSoon(SceneObject enemy) =>
+        enemy.getComponent<TargetOfPlayerUnit>()?.kill(LongestKillDelay * (1 - GameRandom.value()));
 }

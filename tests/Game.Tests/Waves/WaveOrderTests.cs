@@ -174,6 +174,8 @@ public sealed class WaveOrderTests : WaveTest
         startLevel();
         Waves.spawnNextWave();
         Bosses.onBossDead();
+        // A dying enemy may still lay an egg.
+        if (ends) Enemies.loadInstance(TestEnemy.Standard, default, isPrimaryInWave: true);
         runSeconds(4);
         Assert.Equal((ends, ends ? 1 : 2), (Scene.IsMissionComplete, Waves.CurrentWaveNumber));
     }
