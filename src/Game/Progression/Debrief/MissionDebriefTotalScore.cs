@@ -40,7 +40,7 @@ public sealed class MissionDebriefTotalScore : EnhancedBehaviour
         experienceBefore = experience.Points;
         experience.Points += score;
         experience.saveExperiencePointsToDisk();
-        isNewTopScore = ExperiencePointsManager.updateBestScoreForLevel(
+        isNewTopScore = score > 0 && ExperiencePointsManager.updateBestScoreForLevel(
             SceneManager.Instance.MissionId, score, DifficultyManager.Instance.MissionMode);
     }
 
