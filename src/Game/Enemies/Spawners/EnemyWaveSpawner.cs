@@ -41,7 +41,7 @@ public abstract partial class EnemyWaveSpawner : EnemySpawner
     {
         if (drawnPaths.Length == 0) drawnPaths = [.. EnemyWaves.Select(_ => new List<UnitPath?>())];
         var paths = drawnPaths[waveNumber - 1];
-        while (paths.Count <= index) paths.Add(EnemyWaves[waveNumber - 1].choosePath(this));
+        while (paths.Count <= index) paths.Add(getRandomPath());
         return paths[index];
     }
 

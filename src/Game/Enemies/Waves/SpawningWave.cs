@@ -28,9 +28,6 @@ public abstract record SpawningWave
     /// <summary>The spawner needs no paths of its own.</summary>
     public abstract bool DoesUseSpecificPaths { get; }
 
-    /// <summary>The way of an enemy for whom none is laid down.</summary>
-    public virtual UnitPath? choosePath(EnemySpawner spawner) => spawner.getRandomPath();
-
     /// <summary>Everybody who will come. Without a template it is open who that is.</summary>
     /// <param name="run">Not the one that brings them out.</param>
     public abstract IEnumerable<(Template? Kind, UnitPath? Path)> announce(WaveRun run);
