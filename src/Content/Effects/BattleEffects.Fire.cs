@@ -88,6 +88,14 @@ public static partial class BattleEffects
         glow.add<RadiationBurningParticleSystemController>();
     });
 
+    /// <summary>Rises from an elite alien's body for as long as it lives.</summary>
+    public static Template ToxicVapour { get; } = Template.define("Effects/Toxic vapour", vapour =>
+    {
+        vapour.Transform.Rotation = ground;
+        vapour.addToxicVapour();
+        vapour.add<ParticleSystemController>();
+    });
+
     private static Template defineFlameWall(string path, Template flames) => Template.define(path, wall =>
     {
         wall.Layer = GlobalLayers.damageVolume;

@@ -307,6 +307,16 @@ public static partial class ParticleLooks
         (renderer.Sprites, renderer.Glow) = ([Art.Effects.Glow], 1);
     });
 
+    public static void addToxicVapour(this SceneObject parent) => parent.addParticles("Vapour", (system, renderer) =>
+    {
+        (system.Rate, system.StartLifetime) = (9, between(0.6f, 1.2f));
+        (system.StartSpeed, system.StartSize) = (between(0.15f, 0.4f), between(0.1f, 0.22f));
+        system.ColourOverLife = new Gradient((0, Colour.Clear), (0.2f, new(0.6f, 1, 0.25f)), (1, new(0.2f, 0.6f, 0.05f, 0)));
+        (system.Turbulence, system.TurbulenceSize) = (0.6f, 0.4f);
+        system.Shape = new(ParticleShapeKind.Cone, 0.02f, 12, Vector3.UnitY);
+        (renderer.Sprites, renderer.Glow) = ([Art.Effects.Glow], 1);
+    });
+
     /// <summary>Fuel that falls on one place: it splashes and becomes a puddle.</summary>
     public static void addFuelSplash(this SceneObject parent)
     {

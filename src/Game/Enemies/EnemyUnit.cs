@@ -187,7 +187,8 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
         if (specialParticleEffect is not { Template: not null, Instance: null } effect) return;
         if (ResourceManager.Instance.loadInstance(effect, Transform) is not { } particles) return;
         getComponent<RendererGroupController>()?.addParticleSystemController(particles);
-        particles.play();
+        if (getComponent<SpriteGeometryHelper>() is { } body) particles.emitFromVertexPositions(body);
+        else particles.play();
     }
 
     private void stopSpecialParticleEffect()

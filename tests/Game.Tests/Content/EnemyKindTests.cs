@@ -112,6 +112,20 @@ public sealed class EnemyKindTests : EngineTest
         Assert.Equal(2, most);
     }
 
+    [Fact]
+    public void hotGroundAndToxinsRiseFromTheBodyOfAnElite()
+    {
+        spawner.spawnEnemy(Enemies.Flayer.Template, spawner.AllUnitPaths[0], isPrimaryInWave: true);
+        var enemy = Scenes.findFirst<EnemyUnit>(includeInactive: false)!;
+        enemy.AttackableTarget!.RadiationBurnController.onEnterBurnVolume(new RadioactiveArea(), 1);
+        runFrames(60);
+        var glow = enemy.SceneObject.getComponentInChildren<RadiationBurningParticleSystemController>(includeInactive: false)!;
+        Assert.InRange(glow.particleSystems[0].ParticleCount, 3, 16);
+        Assert.InRange(enemy.specialParticleEffect!.Instance!.particleSystems[0].ParticleCount, 3, 16);
+        Assert.DoesNotContain(glow.particleSystems[0].Renderer!, enemy.getComponent<RendererGroupController>()!.listRenderers());
+        Assert.Empty(Logged);
+    }
+
     /// <summary>Nobody fires from where the player can't see him.</summary>
     [Fact]
     public void aThinkerComesWellIntoTheFieldBeforeItSilencesAnybody()

@@ -51,6 +51,9 @@ internal static class EnemyBuilder
         enemy.add<UpdateManager>();
         if (rises) values.Look.addRisingTo(enemy, values.SecondsPerAttack);
         else addLook(enemy, values);
+        enemy.add<SpriteGeometryHelper>();
+        // From the start, as it must not take along flames that only pass by.
+        enemy.add<RendererGroupController>();
         enemy.add<PathFollowData>();
         addUnit(enemy, values);
         enemy.fitReticle();
@@ -78,6 +81,7 @@ internal static class EnemyBuilder
         unit.spawnAudio = values.Look.createArrivalAudio();
         values.Entry.SpeedDesc = EnemySpeedToDescMapper.getDescriptionUpperCase(values.Speed);
         unit.EnemyUnitLevel = values.Look.IsElite ? EnemyUnitLevel.Elite : EnemyUnitLevel.Standard;
+        if (values.Look.IsElite) unit.specialParticleEffect = new() { Template = BattleEffects.ToxicVapour };
         unit.Speed = values.Speed;
         unit.CanBeFrozen = values.CanBeFrozen;
         unit.specialParticleEffect = new(values.Emanation);
