@@ -66,12 +66,8 @@ public static partial class Art
         /// <summary>4 facings, one frame.</summary>
         public static readonly SpriteSheet Crystals = atlas.sheet("Crystals");
 
-        public static readonly Sprite Mast = atlas.sprite("Mast");
-
         /// <summary>4 facings, one frame.</summary>
         public static readonly SpriteSheet Spire = atlas.sheet("Spire");
-
-        public static readonly Sprite Kiln = atlas.sprite("Kiln");
 
         /// <summary>8 facings, one frame.</summary>
         public static readonly SpriteSheet Pipeline = atlas.sheet("Pipeline");
