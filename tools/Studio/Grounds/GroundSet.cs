@@ -66,7 +66,8 @@ public static class GroundSet
         var layout = new Layout(plan);
         var rock = layout.Owners[0];
         var window = new GroundPainter(layout, new Vector2(rock.X - 1, rock.Z * Scene.Depth + 1), new(2, 2), 40).Picture;
-        var image = new FloatImage(window.Width, window.Height + (layout.Owners.Count + plan.Props.Length + plan.Landmarks.Length) / window.Width + 1);
+        var pieces = new Dressing(plan).Pieces;
+        var image = new FloatImage(window.Width, window.Height + (layout.Owners.Count + pieces.Count) / window.Width + 1);
         image.draw(window, 0, 0);
         for (var i = 0; i < layout.Owners.Count; i++)
         {
@@ -75,8 +76,8 @@ public static class GroundSet
             new Vector4(place.X * 0.37f % 1, place.Z * 0.37f % 1, place.Radius, road % 1).CopyTo(image.Data,
                 (window.Height * window.Width + i) * 4);
         }
+
         // What lies around counts by its place, its size and its parts.
-        var pieces = new Dressing(plan).Pieces;
         for (var i = 0; i < pieces.Count; i++)
         {
             var parts = pieces[i].Build().finish().Parts;
