@@ -66,6 +66,7 @@ public sealed class ExperienceTests : GameTest
     [Fact]
     public void missionsCanBeginAnew()
     {
+        SceneManager.LastMissionId = Levels.Campaign[^1].Number;
         PersistenceManager.save(7, new MissionData { SelectedMissionMode = MissionMode.Hard });
         Assert.Equal([true, false, true], new[] { 750, 750, 751 }.Select(score =>
             ExperiencePointsManager.updateBestScoreForLevel(7, score, MissionMode.Hard)));
