@@ -144,14 +144,14 @@ public static partial class ParticleLooks
         (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
     });
 
-    /// <summary>Sparks that stray from all over a unit's body.</summary>
+    /// <summary>Sparks that stray from a unit's body.</summary>
     public static void addThoughts(this SceneObject parent, Colour colour) => parent.addParticles("Thoughts", (system, renderer) =>
     {
         (system.Rate, system.StartLifetime) = (14, between(0.7f, 1.4f));
         (system.StartSpeed, system.StartSize) = (between(0.15f, 0.5f), between(0.06f, 0.17f));
         (system.StartColour, system.ColourOverLife) = (ParticleColour.between(colour, Colour.lerp(colour, Colour.White, 0.5f)), comingAndGoing);
         (system.Turbulence, system.TurbulenceSize) = (1.2f, 0.5f);
-        system.Shape = new(ParticleShapeKind.Sprite, direction: Vector3.UnitY);
+        system.Shape = new(ParticleShapeKind.Cone, 0.02f, 25, Vector3.UnitY);
         (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
     });
 

@@ -121,6 +121,10 @@ public sealed class ParticleTests : UnitTest
         controller.emitFromVertexPositions(geometry);
         runFrames();
         Assert.Equal(20, system.ParticleCount);
+        unit.getComponent<SpriteRenderer>()!.Enabled = false;
+        runFrames();
+        Assert.Equal(20, system.ParticleCount);
+        unit.getComponent<SpriteRenderer>()!.Enabled = true;
         controller.stop();
         runFrames();
         Assert.Equal(20, system.ParticleCount);

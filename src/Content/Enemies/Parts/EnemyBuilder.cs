@@ -81,10 +81,9 @@ internal static class EnemyBuilder
         unit.spawnAudio = values.Look.createArrivalAudio();
         values.Entry.SpeedDesc = EnemySpeedToDescMapper.getDescriptionUpperCase(values.Speed);
         unit.EnemyUnitLevel = values.Look.IsElite ? EnemyUnitLevel.Elite : EnemyUnitLevel.Standard;
-        if (values.Look.IsElite) unit.specialParticleEffect = new() { Template = BattleEffects.ToxicVapour };
         unit.Speed = values.Speed;
         unit.CanBeFrozen = values.CanBeFrozen;
-        unit.specialParticleEffect = new(values.Emanation);
+        unit.specialParticleEffect = new(values.Look.IsElite ? BattleEffects.ToxicVapour : values.Emanation);
         unit.MaxTurnSpeed = TurnSpeed;
         unit.lengthForPassingObstructions = values.Length;
         unit.attackableSecondaryLayerMask = SecondaryLayer.CommandCentre;

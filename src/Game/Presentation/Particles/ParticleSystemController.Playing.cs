@@ -54,6 +54,8 @@ public partial class ParticleSystemController
             return;
         }
 
+        // Nothing rises from a body that has burst.
+        if (!sprite.Enabled) return;
         emissionTime += TimeManager.DeltaTime;
         var isOver = true;
         foreach (var system in particleSystems)
