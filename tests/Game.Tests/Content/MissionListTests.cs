@@ -23,7 +23,7 @@ public sealed class MissionListTests : EngineTest
 
         win(1, MissionMode.Hard);
         visit();
-        Assert.Equal(("1 2", true), (findOpen(), isAnnounced(2)));
+        Assert.Equal(("1 2", true, false), (findOpen(), isAnnounced(2), mode(MissionMode.Survival).Button.IsInteractable));
         choose(2);
         Assert.Equal(MissionMode.Hard, Menu.SelectedMissionData!.SelectedMissionMode);
 

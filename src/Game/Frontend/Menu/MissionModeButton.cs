@@ -41,5 +41,7 @@ public sealed class MissionModeButton : StatefulButton
     {
         base.onFirstActivated();
         mainMenuManager.OnSelectedMissionChanged.add(refreshUnlockStatus);
+        // A mission that has just opened was chosen before.
+        if (mainMenuManager.SelectedMissionData is { } mission) refreshUnlockStatus(mission);
     }
 }
