@@ -72,6 +72,26 @@ public sealed class WaveSignTests : EngineTest
         Assert.Equal((1, Levels.OchreGate.Credits.Campaign), (waves.CurrentWaveNumber, score.Credits));
     }
 
+    [Theory]
+    [MemberData(nameof(Missions))]
+    public void theFirstWavesButtonLeavesPlatformsFree(string mission)
+    {
+        // As players come: behind the loading screen nothing has its size yet.
+        var loader = SceneLoader.Instance;
+        loader.loadLevelASync(Levels.All.First(level => level.Name == mission).Description);
+        while (!loader.IsLevelReady) runFrames();
+        loader.onStartNewLevelClicked();
+        runSeconds(3);
+        if (Scenes.findFirst<CommandCentreWaveStartButton>(includeInactive: false) is not { } button) return;
+        var rect = button.getComponent<RectTransform>()!.getRectInScreenSpace();
+        var camera = CameraManager.Instance.MainCamera;
+        Assert.All(PlayerUnitManager.Instance.listAllTowerPlatforms(), platform =>
+        {
+            var place = camera.worldToViewport(platform.Position).asVector2() * Screen.Size;
+            Assert.False(place.X > rect.MinX && place.X < rect.MaxX && place.Y > rect.MinY && place.Y < rect.MaxY, $"{place} {rect}");
+        });
+    }
+
     public static TheoryData<string> Missions => [.. Levels.Campaign.Select(level => level.Name)];
 
     [Theory]

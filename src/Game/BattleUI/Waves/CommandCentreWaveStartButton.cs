@@ -84,7 +84,8 @@ public sealed class CommandCentreWaveStartButton : BaseButton, IDesiredPositionC
         if (IsHiding || InGameUIManager.IfPresent is not { } manager) return;
         rest = manager.IsUnitMenuOpen ? RestTime : rest - Time.RealDeltaTime;
         show(rest <= 0);
-        stepAside();
+        // Behind the loading screen its size isn't known yet.
+        if (SceneManager.Instance.IsStarted) stepAside();
     }
 
     protected override void onDisabled()
