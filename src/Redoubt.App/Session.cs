@@ -222,6 +222,9 @@ internal sealed class Session(Options options)
     {
         var allocated = (GC.GetTotalAllocatedBytes() - allocatedBefore) / Math.Max(1, frames - framesBefore);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-            $"run: scene=[{lastScene}] simulated={simulated:0.0} wall={clock.Elapsed.TotalSeconds:0.0} frames={frames} errors={Log.ErrorCount} pictures={pictureMemory >> 20}MiB allocatedPerFrame={allocated} collections={GC.CollectionCount(0) - collectionsBefore} paused={(GC.GetTotalPauseDuration() - pausedBefore).TotalMilliseconds:0.0}ms"));
+            $"run: scene=[{lastScene}] simulated={simulated:0.0} wall={clock.Elapsed.TotalSeconds:0.0} frames={frames}"
+            + $" errors={Log.ErrorCount} pictures={pictureMemory >> 20}MiB"
+            + $" allocatedPerFrame={allocated} collections={GC.CollectionCount(0) - collectionsBefore}"
+            + $" paused={(GC.GetTotalPauseDuration() - pausedBefore).TotalMilliseconds:0.0}ms"));
     }
 }

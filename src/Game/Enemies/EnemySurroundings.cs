@@ -71,6 +71,12 @@ public sealed class EnemySurroundings(EnemyUnit unit)
         unit.OnExitTargetProximityVolumeCallback.invoke(target);
     }
 
+    public void forget()
+    {
+        targets.Clear();
+        if (IsPassingObstacle) restoreRenderOrder();
+    }
+
     private void overrideRenderOrder()
     {
         if (!IsPassingObstacle) return;
@@ -84,11 +90,5 @@ public sealed class EnemySurroundings(EnemyUnit unit)
             passedObstacle?.DynamicUnitBlockingObstacle?.OnUnitRenderOrderChangeCallback.remove(waiting);
         passedObstacle = null;
         unit.getComponent<RendererGroupController>()?.restoreAllRenderLayers();
-    }
-
-    public void forget()
-    {
-        targets.Clear();
-        if (IsPassingObstacle) restoreRenderOrder();
     }
 }

@@ -44,8 +44,9 @@ public sealed class DevelopmentButtons : EnhancedBehaviour
 
     private void changeExperience(Func<Range, int> choosePoints)
     {
-        if (ExperiencePointsManager.Instance.getExperiencePointRangeForLevel(ExperiencePointsManager.Instance.getCurrentExperienceLevel()) is not { } level) return;
-        ExperiencePointsManager.Instance.Points = choosePoints(level);
-        ExperiencePointsManager.Instance.saveExperiencePointsToDisk();
+        var experience = ExperiencePointsManager.Instance;
+        if (experience.getExperiencePointRangeForLevel(experience.getCurrentExperienceLevel()) is not { } level) return;
+        experience.Points = choosePoints(level);
+        experience.saveExperiencePointsToDisk();
     }
 }

@@ -36,7 +36,12 @@ public sealed class MissionReport : EnhancedBehaviour, IRunResult
     private string Result => Battle.IsMissionComplete ? "won" : Battle.IsMissionFailed ? "lost" : "open";
 
     public string describe() => string.Create(CultureInfo.InvariantCulture,
-        $"mission: scene=[{Scenes.Active.Name}] mode={DifficultyManager.Instance.MissionMode} bot={Player} result={Result} waves={Waves.CurrentWaveNumber}/{Waves.TotalWaveCount} centre={Battle.UnitToProtect?.HealthFraction ?? 0:0.00} lowest={lowestHealth:0.00} credits={ScoreManager.Instance.Credits} earned={ScoreManager.Instance.TotalExperiencePointsEarnedFromKillingEnemies} kills={EnemyUnitManager.Instance.TotalEnemiesKilled} score={debrief.TotalScore.FinalScore} seconds={seconds:0} fronts={string.Join(',', fronts.Select(front => $"{100 * front:0}"))} lows={string.Join(',', lows.Select(low => $"{100 * low:0}"))} losses={string.Join(',', losses)}");
+        $"mission: scene=[{Scenes.Active.Name}] mode={DifficultyManager.Instance.MissionMode} bot={Player} result={Result}"
+            + $" waves={Waves.CurrentWaveNumber}/{Waves.TotalWaveCount} centre={Battle.UnitToProtect?.HealthFraction ?? 0:0.00} lowest={lowestHealth:0.00}"
+            + $" credits={ScoreManager.Instance.Credits} earned={ScoreManager.Instance.TotalExperiencePointsEarnedFromKillingEnemies}"
+            + $" kills={EnemyUnitManager.Instance.TotalEnemiesKilled} score={debrief.TotalScore.FinalScore} seconds={seconds:0}"
+            + $" fronts={string.Join(',', fronts.Select(front => $"{100 * front:0}"))}"
+            + $" lows={string.Join(',', lows.Select(low => $"{100 * low:0}"))} losses={string.Join(',', losses)}");
 
     protected override void onFirstActivated()
     {

@@ -71,9 +71,9 @@ public sealed partial class PlayerOrthographicCameraController
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        if (InGameUIManager.IfPresent is null) return;
-        InGameUIManager.Instance.OnInGameMenuOpenCallback.add(() => pauseTweens(true));
-        InGameUIManager.Instance.OnInGameMenuClosedCallback.add(() => pauseTweens(false));
+        if (InGameUIManager.IfPresent is not { } menus) return;
+        menus.OnInGameMenuOpenCallback.add(() => pauseTweens(true));
+        menus.OnInGameMenuClosedCallback.add(() => pauseTweens(false));
     }
 
     /// <summary>The way may end early, at the edge of the field.</summary>

@@ -11,15 +11,16 @@ public sealed class CommandCentreUpgradeMenuController : UnitMenuController
     public override void showUpgradeMenu(bool doShowMenuInstantly)
     {
         if (!commandCentre.IsAvailableForSelection) return;
-        InGameUIManager.Instance.closeAllInGameMenusAndDeselectUnits();
+        var menus = InGameUIManager.Instance;
+        menus.closeAllInGameMenusAndDeselectUnits();
         // Also when there is nothing to buy.
         if (commandCentre.UnitInfo is TowerInfo info)
         {
             info.Cost = 0;
-            InGameUIManager.Instance.displayCommandCentreInfoBox(info, commandCentre);
+            menus.displayCommandCentreInfoBox(info, commandCentre);
         }
 
-        if (!IsUpgradeAllowed || InGameUIManager.Instance.CommandCentreUpgradeMenu is not { } menu) return;
+        if (!IsUpgradeAllowed || menus.CommandCentreUpgradeMenu is not { } menu) return;
         if (!menu.display(commandCentre, AvailableMenuActions, doShowMenuInstantly)) return;
         currentMenu = menu;
         menu.OnMenuHiddenCallback.add(onMenuHiddenAction);

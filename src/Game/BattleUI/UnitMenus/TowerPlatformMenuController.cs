@@ -23,12 +23,13 @@ public sealed partial class TowerPlatformMenuController : UnitMenuController
     public override void showUpgradeMenu(bool doShowMenuInstantly)
     {
         if (!towerPlatform.IsAvailableForSelection) return;
-        InGameUIManager.Instance.closeAllInGameMenusAndDeselectUnits();
-        currentMenu = towerPlatform.CurrentTower is null ? InGameUIManager.Instance.TowerBuildMenu : InGameUIManager.Instance.TowerUpgradeMenu;
+        var menus = InGameUIManager.Instance;
+        menus.closeAllInGameMenusAndDeselectUnits();
+        currentMenu = towerPlatform.CurrentTower is null ? menus.TowerBuildMenu : menus.TowerUpgradeMenu;
         if (DoShowRangeVisualisation && towerPlatform.CurrentTower is not null)
         {
             showCurrentTowerInfo(isSalePrice: false);
-            InGameUIManager.Instance.OnHideAllInGameMenusCallback.add(hideRangeAction);
+            menus.OnHideAllInGameMenusCallback.add(hideRangeAction);
         }
 
         if (currentMenu is null || !IsUpgradeAllowed) return;

@@ -47,6 +47,7 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
     private void startSpecialAbilitySelectionMode()
     {
         var tower = Tower!;
+        var input = InputManager.Instance;
         isPointOnPathSelectionModeActive = true;
         SubjectOfAction!.IsSelectionPinned = true;
         UnitMenu.IsLockedVisible = true;
@@ -54,13 +55,13 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
         range = SubjectOfAction.TowerRangeVisualisationController;
         range?.displayRangeVisualisation(tower, tower.SpecialAttackWeaponRangeBoostMultiplier, maskPath: true);
         range?.IsRangeVisualisationLockedVisible = true;
-        if (canSelectEnemy) InputManager.Instance.switchToPickPointOnPathOrEnemyUnitInputMode(onPointOnPathPicked, endPickingAction, onEnemyPicked);
-        else InputManager.Instance.switchToPickPointOnPathInputMode(onPointOnPathPicked, endPickingAction);
+        if (canSelectEnemy) input.switchToPickPointOnPathOrEnemyUnitInputMode(onPointOnPathPicked, endPickingAction, onEnemyPicked);
+        else input.switchToPickPointOnPathInputMode(onPointOnPathPicked, endPickingAction);
         UnitMenu.disableMenuActionsExcept(this);
         tower.OnWeaponsFreeChangedCallback.add(onTowerWeaponFreeChangedAction);
         Abilities?.OnAbilityClickedCallback.add(onAbilityClickedAction);
-        InputManager.Instance.OnPickingCancelledCallback.add(endPickingAction);
-        InputManager.Instance.OnBackgroundPointerClickReleaseCallback.add(onBackgroundClickAction);
+        input.OnPickingCancelledCallback.add(endPickingAction);
+        input.OnBackgroundPointerClickReleaseCallback.add(onBackgroundClickAction);
         startRoutine(hideInNextFrame());
         if (tower.BarrageRadius is { } radius) aiming = startRoutine(showAim(tower, radius));
     }
@@ -69,13 +70,14 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
     {
         if (!isPointOnPathSelectionModeActive) return;
         isPointOnPathSelectionModeActive = false;
-        InputManager.Instance.OnBackgroundPointerClickReleaseCallback.remove(onBackgroundClickAction);
+        var input = InputManager.Instance;
+        input.OnBackgroundPointerClickReleaseCallback.remove(onBackgroundClickAction);
         deferOnBackgroundClickRoutine?.stop();
         deferOnBackgroundClickRoutine = null;
         aiming?.stop();
         if (aim is not null) ResourceManager.Instance.release(aim.SceneObject);
         aim = null;
-        InputManager.Instance.OnPickingCancelledCallback.remove(endPickingAction);
+        input.OnPickingCancelledCallback.remove(endPickingAction);
         Abilities?.OnAbilityClickedCallback.remove(onAbilityClickedAction);
         Tower?.OnWeaponsFreeChangedCallback.remove(onTowerWeaponFreeChangedAction);
         SubjectOfAction?.IsSelectionPinned = false;
@@ -86,8 +88,8 @@ public sealed class TowerSpecialManualAttackButton : TowerSpecialAbilityButton
         range = null;
         UnitMenu.OnMenuHiddenCallback.remove(endPickingAction);
         UnitMenu.hide(hideInstantly: false);
-        InputManager.Instance.resetInputMode();
-        InputManager.Instance.deselectAll();
+        input.resetInputMode();
+        input.deselectAll();
     }
 
     /// <summary>Out of reach, the order is dropped.</summary>

@@ -150,8 +150,8 @@ public partial class EnemyMovingAlongPathState
     }
 
     private bool isOnNavMesh(Vector3 point) =>
-        NavigationManager.IfPresent is null
-        || NavigationManager.Instance.getClosestPointOnNavMesh(point, OnNavMeshDistance, NavigationManager.Instance.DefaultAgentType) is not null;
+        NavigationManager.IfPresent is not { } navigation
+        || navigation.getClosestPointOnNavMesh(point, OnNavMeshDistance, navigation.DefaultAgentType) is not null;
 
     private void processObstacleEnterReachOfRangedWeapon(AttackableTarget target)
     {

@@ -22,10 +22,11 @@ public sealed class EnemyRandomWanderState : State
 
     private void walkOn()
     {
+        var navigation = NavigationManager.Instance;
+        var (start, agent) = (EnemyUnit.PositionOnPath, navigation.FreeRoamingEnemyType);
         // In the first frames of a battle nobody knows yet where one can walk.
-        if (NavigationManager.Instance.getClosestPointOnNavMesh(EnemyUnit.PositionOnPath, 1f, NavigationManager.Instance.FreeRoamingEnemyType) is null) return;
-        if (NavigationManager.Instance.getPathToRandomPointOnNavMesh(
-            EnemyUnit.PositionOnPath, wanderRange.Random, NavigationManager.Instance.FreeRoamingEnemyType) is not { } path) return;
+        if (navigation.getClosestPointOnNavMesh(start, 1f, agent) is null) return;
+        if (navigation.getPathToRandomPointOnNavMesh(start, wanderRange.Random, agent) is not { } path) return;
         EnemyUnit.getMovingAlongPathStateInstance()
             .withMaxAcceleration(EnemyUnit.Acceleration)
             .withMaxTurnSpeed(EnemyUnit.MaxTurnSpeed)

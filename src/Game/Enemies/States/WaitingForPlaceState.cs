@@ -70,12 +70,19 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
         }
 
         if (EnemyUnit.IsAirUnit) circle(ahead.Position);
-        else EnemyUnit.PlaceInCrowd.lookAtTarget(ahead, Restlessness * MathF.Sin(RestlessBeat * TimeManager.TimeSinceLevelLoaded + EnemyUnit.PlaceInCrowd.Individuality));
+        else EnemyUnit.PlaceInCrowd.lookAtTarget(
+            ahead, Restlessness * MathF.Sin(RestlessBeat * TimeManager.TimeSinceLevelLoaded + EnemyUnit.PlaceInCrowd.Individuality));
         if (TimeManager.TimeSinceLevelLoaded < nextLook) return true;
         nextLook = TimeManager.TimeSinceLevelLoaded + SecondsBetweenLooks;
         if (!EnemyUnit.PlaceInCrowd.tryMoveUp(ahead)) return true;
         endStateSuccessfully();
         return false;
+    }
+
+    public override void resetInternalState()
+    {
+        base.resetInternalState();
+        target = null;
     }
 
     /// <summary>Between its place and the target, beginning where it arrived; half of them the other way round.</summary>
@@ -86,11 +93,5 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
         var (sin, cos) = MathF.SinCos((TimeManager.TimeSinceLevelLoaded - arrivalTime) * EnemyUnit.Speed * Calmness / CircleRadius);
         Position = place + CircleRadius * (right * sin + ahead * (1 - cos));
         EnemyUnit.CurrentAngleAroundYAxis = EnemyUnit.getAngleOfLookVectorAroundYAxis(right * cos + ahead * sin);
-    }
-
-    public override void resetInternalState()
-    {
-        base.resetInternalState();
-        target = null;
     }
 }

@@ -12,8 +12,9 @@ public sealed class FastForwardButton : InjectableEnhancedBehaviour
 
     public void onFastForwardButtonPressed()
     {
-        if (!SceneManager.Instance.IsStarted || SceneManager.Instance.IsPaused || SceneManager.Instance.IsLeaving) return;
-        SceneManager.Instance.fastForwardTime(shownSpeed == 1 ? FastSpeed : 1);
+        var level = SceneManager.Instance;
+        if (!level.IsStarted || level.IsPaused || level.IsLeaving) return;
+        level.fastForwardTime(shownSpeed == 1 ? FastSpeed : 1);
         showSpeed();
     }
 

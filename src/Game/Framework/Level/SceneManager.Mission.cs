@@ -85,9 +85,9 @@ public sealed partial class SceneManager
     public void leadViewToEnd(Vector3 place)
     {
         fastForwardTime(1);
-        if (CameraManager.IfPresent is null) return;
-        CameraManager.Instance.enableCameraControls(false);
-        CameraManager.Instance.PlayerOrthographicCameraController?.closeInOn(place.asVector2(), ViewOfEnd, TimeToLookAtEnd);
+        if (CameraManager.IfPresent is not { } camera) return;
+        camera.enableCameraControls(false);
+        camera.PlayerOrthographicCameraController?.closeInOn(place.asVector2(), ViewOfEnd, TimeToLookAtEnd);
     }
 
     /// <summary>Nothing that was under way may hold the results back.</summary>
@@ -127,13 +127,13 @@ public sealed partial class SceneManager
         leadViewToEnd(place);
         yield return Yielders.getWaitScaled(TimeFromLossToDebrief);
         UIManager?.disableInGameHUD();
-        if (CameraManager.IfPresent is null)
+        if (CameraManager.IfPresent is not { } camera)
         {
             showFailure();
             yield break;
         }
 
-        CameraManager.Instance.playFullScreenAnimatedNoiseEffect(showFailure);
+        camera.playFullScreenAnimatedNoiseEffect(showFailure);
     }
 
     private void showFailure()

@@ -124,9 +124,9 @@ public sealed partial class SceneManager : SingletonManager
         if (delay > 0) yield return Yielders.getWaitScaled(delay);
         AudioManager.IfPresent?.pauseSfx();
         AudioManager.IfPresent?.pauseVoice();
-        if (SceneLoader.IfPresent is not null)
+        if (SceneLoader.IfPresent is { } loader)
         {
-            fadeSceneOut(0, () => load(SceneLoader.Instance));
+            fadeSceneOut(0, () => load(loader));
             yield break;
         }
 
@@ -136,7 +136,7 @@ public sealed partial class SceneManager : SingletonManager
 
     private void fadeSceneOut(float delay, Action onComplete)
     {
-        if (CameraManager.IfPresent is not null) CameraManager.Instance.fadeSceneOut(delay, onComplete);
+        if (CameraManager.IfPresent is { } camera) camera.fadeSceneOut(delay, onComplete);
         else onComplete();
     }
 }

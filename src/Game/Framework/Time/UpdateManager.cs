@@ -53,14 +53,14 @@ public sealed class UpdateManager : CompRefEnhancedBehaviour
     protected override void onEnabled()
     {
         // One that has nothing to call when it is enabled is left out until it is enabled again.
-        if (IsProcessingPreCacheWarmUp || updateables.Count == 0 || GlobalUpdateManager.IfPresent is null) return;
-        GlobalUpdateManager.Instance.register(this);
+        if (IsProcessingPreCacheWarmUp || updateables.Count == 0 || GlobalUpdateManager.IfPresent is not { } updates) return;
+        updates.register(this);
         isWalked = true;
     }
 
     protected override void onDisabled()
     {
-        if (isWalked && GlobalUpdateManager.IfPresent is not null) GlobalUpdateManager.Instance.deregister(this);
+        if (isWalked) GlobalUpdateManager.IfPresent?.deregister(this);
         isWalked = false;
     }
 

@@ -76,12 +76,11 @@ public sealed class TutorialScreen : SingletonManager
     {
         resaturateAllInstantly();
         foreach (var part in parts) moveToAlwaysDrawn(part);
-        if (CameraManager.IfPresent is null) return;
-        if (parts is [var subject, ..]) placeText(CameraManager.Instance.MainCamera.worldToViewport(subject.Transform.Position).Y < UpperZone);
-        CameraManager.Instance.drawAllButMandatory();
-        desaturateCameraHelper = CameraManager.Instance.renderScreenshotToImageAndDesaturate(
-            cameraImposterImage, ignoreTimeScale: true, EndSaturation, DesaturationTime);
-        CameraManager.Instance.onlyDrawMandatory();
+        if (CameraManager.IfPresent is not { } camera) return;
+        if (parts is [var subject, ..]) placeText(camera.MainCamera.worldToViewport(subject.Transform.Position).Y < UpperZone);
+        camera.drawAllButMandatory();
+        desaturateCameraHelper = camera.renderScreenshotToImageAndDesaturate(cameraImposterImage, ignoreTimeScale: true, EndSaturation, DesaturationTime);
+        camera.onlyDrawMandatory();
         cameraImposterImage.Colour = Colour.White;
         cameraImposterImage.colourTo(new(StillBrightness, StillBrightness, StillBrightness), DesaturationTime).inRealTime(true);
     }
@@ -107,8 +106,9 @@ public sealed class TutorialScreen : SingletonManager
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        InGameUIManager.IfPresent?.OnInGameMenuOpenCallback.add(() => content.Active = false);
-        InGameUIManager.IfPresent?.OnInGameMenuClosedCallback.add(() =>
+        if (InGameUIManager.IfPresent is not { } menus) return;
+        menus.OnInGameMenuOpenCallback.add(() => content.Active = false);
+        menus.OnInGameMenuClosedCallback.add(() =>
         {
             content.Active = true;
             if (desaturateCameraHelper is not null) CameraManager.Instance.onlyDrawMandatory();

@@ -88,7 +88,7 @@ public sealed class FortificationPlatformWall : Unit
         raise++;
         AttackableTarget!.OnHealthFractionChangedCallback.remove(onHealthFractionChangeAction);
         enableColliders(false);
-        if (NavigationManager.IfPresent is not null) NavigationManager.Instance.removeNavMeshModifiers(navMeshModifiers).updateNavMesh();
+        NavigationManager.IfPresent?.removeNavMeshModifiers(navMeshModifiers).updateNavMesh();
     }
 
     private IEnumerator<Wait?> rise(int thisRaise)
@@ -96,13 +96,13 @@ public sealed class FortificationPlatformWall : Unit
         // Its place and direction are known a moment later.
         yield return null;
         raiseAudio?.playRandom(SceneObject);
-        if (NavigationManager.IfPresent is null)
+        if (NavigationManager.IfPresent is not { } navigation)
         {
             enableColliders(true);
             yield break;
         }
 
-        NavigationManager.Instance.addNavMeshModifiers(navMeshModifiers).updateNavMesh(() =>
+        navigation.addNavMeshModifiers(navMeshModifiers).updateNavMesh(() =>
         {
             if (raise == thisRaise) enableColliders(true);
         });

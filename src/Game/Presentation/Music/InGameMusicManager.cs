@@ -38,9 +38,9 @@ public sealed class InGameMusicManager : MusicManager
         // Not behind the loading screen.
         SceneManager.IfPresent?.OnLevelStartCallback.add(() => play(introMusic));
         EnemyWaveSpawnManager.IfPresent?.OnWaveNumberChangeCallback.add(onWaveNumberChange);
-        if (EnemyBossEventBroker.IfPresent is null || DifficultyManager.IfPresent?.MissionMode == MissionMode.Survival) return;
-        EnemyBossEventBroker.Instance.OnBossSpawnedCallback.add(onBossSpawned);
-        EnemyBossEventBroker.Instance.OnBossDeadCallback.add(onBossDead);
+        if (EnemyBossEventBroker.IfPresent is not { } bosses || DifficultyManager.IfPresent?.MissionMode == MissionMode.Survival) return;
+        bosses.OnBossSpawnedCallback.add(onBossSpawned);
+        bosses.OnBossDeadCallback.add(onBossDead);
     }
 
     /// <summary>The battle's music makes room for the sound of victory or defeat.</summary>

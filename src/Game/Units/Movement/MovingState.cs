@@ -69,9 +69,9 @@ public class MovingState : State
     /// <summary>On the straight way to the destination; the destination itself when nothing blocks the way.</summary>
     protected Vector3 getFurthestReachablePosition(Vector3 from, Vector3 destination)
     {
-        if (!Unit!.IsGroundUnit || NavigationManager.IfPresent is null) return destination;
-        return NavigationManager.Instance.getWalkableNavMeshEdgeAtPointAlongLineBetweenTwoPointsOnNavmesh(
-            from, destination, NavigationManager.Instance.DefaultAgentType).FurthestNavigationPosition;
+        if (!Unit!.IsGroundUnit || NavigationManager.IfPresent is not { } navigation) return destination;
+        return navigation.getWalkableNavMeshEdgeAtPointAlongLineBetweenTwoPointsOnNavmesh(
+            from, destination, navigation.DefaultAgentType).FurthestNavigationPosition;
     }
 
     /// <summary>The unit may have been slowed, or freed from that, while another state ran.</summary>

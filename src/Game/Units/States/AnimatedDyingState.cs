@@ -45,7 +45,6 @@ public class AnimatedDyingState : DyingState
         }
 
         // Not when the unit is put to sleep by others, as at the end of the level.
-        if (UnitSceneObject.ActiveInHierarchy && ResourceManager.IfPresent is not null)
-            ResourceManager.Instance.release(UnitSceneObject, seconds: 0);
+        if (UnitSceneObject.ActiveInHierarchy) ResourceManager.IfPresent?.release(UnitSceneObject, seconds: 0);
     }
 }

@@ -54,7 +54,7 @@ public sealed class ShockWaveAttackingState : AttackingState
     private void endCharge()
     {
         isCharging = false;
-        if (firingUnitEffectBundleInstance is { } charge && ResourceManager.IfPresent is not null) ResourceManager.Instance.release(charge.SceneObject);
+        if (firingUnitEffectBundleInstance is { } charge) ResourceManager.IfPresent?.release(charge.SceneObject);
         firingUnitEffectBundleInstance = null;
     }
 }

@@ -75,11 +75,13 @@ public sealed class TowerFlameThrower : Weapon, IDamageVolumeInflictor, IUpgrade
     /// <summary>The jet points where the tower does. A target that stops the flames protects whoever is behind it.</summary>
     public void aim(AttackableTarget target)
     {
-        var direction = SceneManager.Instance.getLookVectorFromAngleAroundYAxis(FiringUnit!.CurrentAngleAroundYAxis);
-        Rotation = Rotations.look(direction, SceneManager.Instance.BaseUpVector);
-        setFireTo(SceneManager.Instance.getClosestPointOnGround(target.AttackPosition));
+        var level = SceneManager.Instance;
+        var direction = level.getLookVectorFromAngleAroundYAxis(FiringUnit!.CurrentAngleAroundYAxis);
+        Rotation = Rotations.look(direction, level.BaseUpVector);
+        var ground = level.getClosestPointOnGround(target.AttackPosition);
+        setFireTo(ground);
         if (!CanBeObstructed || !target.IsParticleObstruction) return;
-        var way = SceneManager.Instance.getClosestPointOnGround(target.AttackPosition) - Position;
+        var way = ground - Position;
         if (Physics.rayCast(Position, way, Range.Max, Layers.mask(GlobalLayers.particleObstruction), out var hit)) limitFlameToRange(hit.Distance);
     }
 

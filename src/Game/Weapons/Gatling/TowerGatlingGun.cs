@@ -61,7 +61,8 @@ public sealed class TowerGatlingGun : Weapon, IUpgradeableRateOfDamageApplicatio
     public void onFiringEnd()
     {
         WeaponFiringParticleSystemController?.stop();
-        if (blockingTarget is { AttackableTarget: { } target, HasGenerationChanged: false } && ResourceManager.IfPresent is not null) target.Body.stopBlockingWeaponParticles();
+        if (blockingTarget is { AttackableTarget: { } target, HasGenerationChanged: false } && ResourceManager.IfPresent is not null)
+            target.Body.stopBlockingWeaponParticles();
         blockingTarget = default;
     }
 

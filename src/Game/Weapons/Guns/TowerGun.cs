@@ -186,7 +186,7 @@ public sealed class TowerGun : Gun
     {
         foreach (var shot in shots)
         {
-            if (shot.Visual is { } visual && ResourceManager.IfPresent is not null) ResourceManager.Instance.release(visual.SceneObject);
+            if (shot.Visual is { } visual) ResourceManager.IfPresent?.release(visual.SceneObject);
             recycle(shot);
         }
 

@@ -82,7 +82,7 @@ public sealed partial class LightningGun
     private void endBall()
     {
         if (ball is null) return;
-        if (ResourceManager.IfPresent is not null) ResourceManager.Instance.release(ball.SceneObject);
+        ResourceManager.IfPresent?.release(ball.SceneObject);
         ball = null;
         var onOver = onBallOver;
         onBallOver = null;

@@ -20,10 +20,11 @@ public sealed class TowerMissile : Missile
         var (sine, cosine) = MathF.SinCos(GameRandom.range(0, MathF.Tau));
         var scatter = ScatterDistance * MathF.Sqrt(GameRandom.value());
         var straight = MathF.Min(StraightDistance, Vector3.Distance(startPosition, targetPosition) * StraightPart);
+        var level = SceneManager.Instance;
         FlightPath.set(
             startPosition,
-            startPosition + normalisedLaunchLookVector * straight + SceneManager.Instance.BaseUpVector * Lift,
-            targetPosition + (SceneManager.Instance.BaseRightVector * cosine + SceneManager.Instance.BaseForwardVector * sine) * scatter);
+            startPosition + normalisedLaunchLookVector * straight + level.BaseUpVector * Lift,
+            targetPosition + (level.BaseRightVector * cosine + level.BaseForwardVector * sine) * scatter);
         return FlightTime;
     }
 

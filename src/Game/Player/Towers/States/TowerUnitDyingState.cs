@@ -23,7 +23,6 @@ public sealed class TowerUnitDyingState : DyingState
         TowerUnit.onKilled();
 
         // Not when the tower is put to sleep by others, as at the end of the level.
-        if (UnitSceneObject.ActiveInHierarchy && ResourceManager.IfPresent is not null)
-            ResourceManager.Instance.release(UnitSceneObject, seconds: 0);
+        if (UnitSceneObject.ActiveInHierarchy) ResourceManager.IfPresent?.release(UnitSceneObject, seconds: 0);
     }
 }
