@@ -60,8 +60,9 @@ public sealed class LevelWaveTests : GameTest
     public void faultsOfLevelsAreNamedBeforeTheyArePlayed()
     {
         Assert.Empty(LevelCheck.findFaults(Levels.All, Enemies.All));
-        Assert.Contains("No mission has the number 12, so none after it ever opens",
-            LevelCheck.findFaults([.. Levels.All, createLevel(13, "4R")], Enemies.All));
+        var next = Levels.Campaign.Count + 1;
+        Assert.Contains($"No mission has the number {next}, so none after it ever opens",
+            LevelCheck.findFaults([.. Levels.All, createLevel(next + 1, "4R")], Enemies.All));
         var level = createLevel(2, "4R", "4r 1Q 1Rx");
         Assert.Equal(
             [
