@@ -154,6 +154,9 @@ public sealed class BattleLessonTests : EngineTest
         runFrames(2);
         runUntil(() => Screen.textBox.Active);
         Assert.True(IsPaused && InGameUIManager.Instance.CommandCentreUpgradeMenu!.IsActive);
+        runFrames(60);
+        var box = InGameUIManager.Instance.CommandCentreInfoBox!.SceneObject.Children[0];
+        Assert.True(box.ActiveInHierarchy && getRect(Screen.textBox).MinY > getRect(box).MaxY);
         var first = Screen.text.Text;
         runUntil(() => Screen.text.Text != first);
         Assert.True(Progress.IsCommandCentreUpgradeTutorialComplete);
@@ -171,6 +174,8 @@ public sealed class BattleLessonTests : EngineTest
 
         Assert.Empty(Logged);
     }
+
+    private static Rect getRect(SceneObject part) => part.getComponent<RectTransform>()!.getRectInScreenSpace();
 
     private static TowerPlatform beginSecondWaveWithATower()
     {
