@@ -54,6 +54,8 @@ public sealed class BattlefieldTests : EngineTest
         var level = Levels.All.Single(level => level.Name == name);
         Scenes.load(name);
         runFrames(5);
+        // The boss that may sleep here dies with the first group, and nobody would outlive it.
+        EnemyBossEventBroker.Instance.OnBossDeadCallback.clear();
         foreach (var wall in PlayerUnitManager.Instance.FortificationPlatformBases)
         {
             wall.wallHealth = 1e9f;
