@@ -106,8 +106,6 @@ public sealed class BattlefieldTests : EngineTest
     /// <summary>Where three of a kind stand that the wall stops.</summary>
     private static List<Vector3> meet(EnemyKind kind, Level level, Vector3 wall)
     {
-        // Each kind meets the same chance, however many others there are.
-        GameRandom.seed(1);
         var enemies = EnemyUnitManager.Instance;
         var way = level.Ground.Paths.Select(BattleGround.along).MinBy(way => way.Min(point => Vector3.Distance(point, wall)))!;
         var nearest = Array.IndexOf(way, way.MinBy(point => Vector3.Distance(point, wall)));
