@@ -110,6 +110,7 @@ public sealed class WaveSignTests : EngineTest
         runFrames(3);
         var signs = new List<WaveSignDisplay>();
         Scenes.findAll(signs, includeInactive: false);
+        Assert.All(signs, sign => Assert.True(sign.Plate.getRectInScreenSpace() is { MinX: >= 0 } plate && plate.MaxX <= Screen.Width));
         var entrances = new List<WaveStartPositionVisualisationHelper>();
         Scenes.findAll(entrances, includeInactive: false);
         var announced = signs.ToDictionary(sign => findEntrance(sign.Position), sign =>

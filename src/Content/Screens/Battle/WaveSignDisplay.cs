@@ -12,6 +12,7 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
     /// <summary>From the middle of its plate.</summary>
     private const float PlateReach = 0.6f;
 
+    private const float AirAtEdge = 8;
     private const float RayLength = 100;
     private const float LowestAlpha = 0.35f;
     private const float FadeTime = 0.3f;
@@ -92,7 +93,17 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
         Body.Alpha = Math.Clamp(Body.Alpha + (isInTheWay ? -step : step), LowestAlpha, 1);
         // Not where the arrow points, and not on somebody's platform.
         var way = sign.WayOfEnemies.Y;
-        Plate.AnchoredPosition = new(0, way < -0.5f || (way < 0.5f && isPlatformBelow()) ? PlateDistance : -PlateDistance);
+        Plate.AnchoredPosition = new(getWayIntoView(), way < -0.5f || (way < 0.5f && isPlatformBelow()) ? PlateDistance : -PlateDistance);
+    }
+
+    /// <summary>A plate with many numbers is wider than its sign, which stands at the edge of the screen.</summary>
+    private float getWayIntoView()
+    {
+        var area = getRequiredComponent<RectTransform>();
+        var seen = area.getRectInScreenSpace();
+        var pixels = seen.Width / area.Width;
+        var reach = (Plate.Width / 2 + AirAtEdge) * pixels;
+        return (Math.Clamp(seen.Centre.X, reach, Screen.Width - reach) - seen.Centre.X) / pixels;
     }
 
     private bool isPlatformBelow()
