@@ -8,7 +8,7 @@ public static partial class Tutorials
     private static void addBattleLessons(SceneObject tutorials, Level level)
     {
         add<OnTowerCanBeUpgradedTutorialSnippet>(tutorials, TacticalDatabase.UpgradingTowers,
-            "The road is quiet: a good moment for a better tower, as it can't shoot while it is being rebuilt. The first press shows what changes, the second one buys.");
+            "No enemy is near this tower: a good moment to improve it, as it can't shoot while it is being rebuilt. The first press shows what changes, the second one buys.");
         add<OnCommandCentreCanBeUpgradedTutorialSnippet>(tutorials, TacticalDatabase.CommandCentreUpgrades,
             "Research has paid off: the command centre can be upgraded here, for credits.");
         add<OnTowerSpecialAbilityFirstAvailableTutorialSnippet>(tutorials, TacticalDatabase.SpecialAttacks,

@@ -5,12 +5,15 @@ namespace Redoubt.Content;
 /// <summary>How a mission begins: the player gets the view, and reads for a moment where he is.</summary>
 internal static class LevelCaption
 {
+    /// <summary>Below menus, and below the button for the first wave.</summary>
+    private const int Order = -2;
+
     private const float TypingTime = 0.05f;
     private const float TypingVolume = 0.4f;
 
     public static Sequencer build(Level level, CameraManager camera)
     {
-        var canvas = BattleInterface.addCanvas("Caption", GlobalLayers.UI, 0);
+        var canvas = BattleInterface.addCanvas("Caption", GlobalLayers.UI, Order);
         canvas.Active = false;
         // Bright roads may lie behind it.
         var ground = canvas.addPainting(PanelPainting.translucent(12), 0, 0, 620, 64).at(Place.Bottom, 0, 150);
