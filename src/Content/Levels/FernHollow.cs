@@ -31,7 +31,7 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 55,
-            Outlook = (new(-5.5f, 2.1f), 66),
+            Outlook = (new(-6.9f, 2.2f), 72),
             Cast = "KBRKCR",
             Theme = new("#3F4A3C", "#80785C", "#3E4644", "#5C5A48") { Cover = GroundCover.Moss, Rocks = RockForm.Round },
             PictureSize = new(34, 19.2f),
