@@ -6,6 +6,7 @@ namespace Redoubt.Content;
 internal sealed class PickingPrompt : CompRefEnhancedBehaviour
 {
     private const float ComplaintTime = 2;
+    private const float Width = 420;
 
     private InputMode mode;
     private float timeToComplain;
@@ -16,7 +17,7 @@ internal sealed class PickingPrompt : CompRefEnhancedBehaviour
 
     public static void addTo(SceneObject hud)
     {
-        var plate = hud.addPainting(PanelPainting.translucent(12), 0, 0, 420, 52).at(Place.Bottom, 0, Style.ScreenMargin);
+        var plate = hud.addPainting(PanelPainting.translucent(12), 0, 0, Width, 52).at(Place.Bottom, 0, Style.ScreenMargin);
         plate.WantsTouches = false;
         var text = plate.SceneObject.addText("", Lettering.Button, 0, 0, 0, 0, Palette.CyanLight, TextAlign.Centre);
         text.Rectangle.stretch();
@@ -51,6 +52,7 @@ internal sealed class PickingPrompt : CompRefEnhancedBehaviour
     {
         var isRefused = timeToComplain > 0;
         Plate.Active = isRefused || mode != InputMode.Standard;
+        if (Plate.Active) standBesideBox();
         Text.Colour = isRefused ? Palette.Red : Palette.CyanLight;
         Text.Text = isRefused ? "OUT OF REACH" : mode switch
         {
@@ -58,5 +60,19 @@ internal sealed class PickingPrompt : CompRefEnhancedBehaviour
             InputMode.PickEnemyOrPositionOnPath => "CHOOSE AN ENEMY OR A PLACE",
             _ => "CHOOSE A PLACE ON THE ROAD",
         };
+    }
+
+    /// <summary>The box of a tower stays open during its special attack. At the left it may reach beyond the middle of the screen.</summary>
+    private void standBesideBox()
+    {
+        var shift = 0f;
+        if (InGameUIManager.Instance.TowerInfoBox is { IsDisplayed: true } box)
+        {
+            var area = box.SceneObject.getComponent<RectTransform>()!;
+            var overlap = area.AnchoredPosition.X + area.Width - (area.Parent!.Width - Width) / 2;
+            if (area.AnchorMin.X == Place.LowerLeft.X) shift = Math.Max(0, overlap);
+        }
+
+        Plate.at(Place.Bottom, shift, Style.ScreenMargin);
     }
 }
