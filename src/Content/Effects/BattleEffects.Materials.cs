@@ -8,6 +8,7 @@ public static partial class BattleEffects
     private const int StainOrder = -10;
 
     private static readonly Colour flesh = Colour.parse("#8E2D63");
+
     /// <summary>Adds its light to what is behind it.</summary>
     internal static readonly Material Glowing = new(Shader.Sprite, "Glowing") { Blend = BlendMode.Additive };
     private static readonly Material bending = createBending();

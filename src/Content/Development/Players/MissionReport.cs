@@ -16,8 +16,10 @@ public sealed class MissionReport : EnhancedBehaviour, IRunResult
 
     /// <summary>How far along its way each wave got.</summary>
     private readonly List<float> fronts = [];
+
     /// <summary>The lowest health of the command centre from the start of each wave to that of the next one.</summary>
     private readonly List<float> lows = [];
+
     /// <summary>Towers destroyed in each wave.</summary>
     private readonly List<int> losses = [];
     private float lowestHealth = 1;
