@@ -47,6 +47,28 @@ public sealed class EnemyAttackTests : EnemyTest
         Assert.False(clipsOf(enemy).InflictingDamage);
     }
 
+    [Theory]
+    [InlineData(2, 0)]
+    // Near it all the time.
+    [InlineData(6, 0)]
+    [InlineData(2, 2)]
+    public void aRoadThatPassesABuildingIsWalkedToItsEnd(float proximity, float range)
+    {
+        var enemy = create<EnemyUnit>(Vector3.Zero, range);
+        var centre = createBuilding(new(3, 0, 2), SecondaryLayer.CommandCentre, proximity).Target;
+        enemy.moveAlongPathFromSpawnPoint(new VectorPath(new(0, 0, 0), new(3, 0, 0), new(6, 0, 0), new(6, 0, 5), new(3, 0, 5), new(3, 0, 2)));
+        var furthest = 0f;
+        for (var i = 0; i < 3000 && centre.Health == centre.FullHealthValue; i++)
+        {
+            runStep();
+            furthest = MathF.Max(furthest, enemy.Position.X);
+            if (range > 0) clipsOf(enemy).reachShot();
+        }
+
+        Assert.True(furthest > 5.5f, $"It left the road after {furthest}");
+        Assert.True(centre.Health < centre.FullHealthValue);
+    }
+
     [Fact]
     public void shotsHurtWhenTheyArrive()
     {

@@ -9,6 +9,9 @@ public partial class EnemyMovingAlongPathState
     /// <summary>Ranges of path that may be left when the unit opens fire on the command centre.</summary>
     private const float MostRangesLeft = 1.4f;
 
+    /// <summary>Who has a longer way to go is only passing a building, however near the road comes to it.</summary>
+    private const float LongestWayToBuilding = 5;
+
     /// <summary>How far from the navigation mesh a point still counts as on it.</summary>
     private const float OnNavMeshDistance = 0.5f;
 
@@ -17,7 +20,7 @@ public partial class EnemyMovingAlongPathState
     private bool CanAttack => IsStateActive && Generation == startGeneration && EnemyUnit.IsWeaponsFree;
 
     /// <summary>Others ahead wait for the target already.</summary>
-    public void joinQueue(AttackableTarget target) => onEnterTargetProximityVolume(target);
+    public void joinQueue(AttackableTarget target) => stopAt(target);
 
     /// <summary>For those who came into range while the weapon was held.</summary>
     public void onWeaponFreed()
@@ -83,6 +86,11 @@ public partial class EnemyMovingAlongPathState
         && path.getRemainingDistanceAlongPath(EnemyUnit.PositionOnPath, PathFollowData.CurrentIndexOfPath)
             > EnemyUnit.CurrentPrimaryWeapon!.Range.Max * MostRangesLeft;
 
+    private bool isPassing(AttackableTarget target) =>
+        target is { IsBlockingObstacle: true, IsDynamicBlockingObstacle: false }
+        && PathFollowData.Path is { } path
+        && path.getRemainingDistanceAlongPath(EnemyUnit.PositionOnPath, PathFollowData.CurrentIndexOfPath) > LongestWayToBuilding;
+
     private void onNonBlockingTargetEnterRange(AttackableTarget target)
     {
         if (!CanAttack || !EnemyUnit.IsPrimaryWeaponRanged || !EnemyUnit.canAttackTarget(EnemyUnit.CurrentPrimaryWeapon, target)) return;
@@ -96,6 +104,12 @@ public partial class EnemyMovingAlongPathState
     }
 
     private void onEnterTargetProximityVolume(AttackableTarget target)
+    {
+        if (isPassing(target)) passedBuilding = target;
+        else stopAt(target);
+    }
+
+    private void stopAt(AttackableTarget target)
     {
         if (!IsStateActive || Generation != startGeneration || !target.CanBeAttacked || !target.Attackers.IsAcceptingMore) return;
         if (EnemyUnit.canIAttackLayer(target.SecondaryLayerAsInt)) processProximityToBlockingObstruction(target);

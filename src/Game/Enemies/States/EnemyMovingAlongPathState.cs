@@ -16,6 +16,9 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState
     private readonly Action<AttackableTarget> onNonBlockingTargetEnterRangeAction;
     private readonly Action<AttackableTarget> onDeferredTargetCanNoLongerBeAttackedAction;
     private AttackableTarget? blockingTargetBeingApproached;
+
+    /// <summary>The road goes on around it, and may end there later.</summary>
+    private AttackableTarget? passedBuilding;
     private DeferredAttackWhenInFovDesc? deferredAttackWhenInFOVDesc;
     private int startGeneration;
     private bool isLookingForRoom;
@@ -91,6 +94,13 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState
             if (CanAttack && tryAttackInRange()) return false;
         }
 
+        if (passedBuilding is { } building && !isPassing(building))
+        {
+            passedBuilding = null;
+            if (EnemyUnit.Surroundings.Targets.Contains(building)) stopAt(building);
+            if (!IsWalking) return false;
+        }
+
         if (deferredAttackWhenInFOVDesc is not { } deferred) return true;
         if (MathUtils.angleBetween(EnemyUnit.Forward, deferred.DesiredForwardVector) > EnemyUnit.AttackMaxFovAngle) return true;
         dropDeferredAttack();
@@ -120,6 +130,7 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState
     {
         base.onStateExit(status);
         stopListening();
+        passedBuilding = null;
         if (deferredAttackWhenInFOVDesc is not null) dropDeferredAttack();
 
         // After a diversion the walk goes on from its point.
