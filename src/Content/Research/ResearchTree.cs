@@ -13,7 +13,7 @@ public static partial class ResearchTree
             cost: "Standard parts. Machine guns and their upgrades cost 10% less."),
         createTower("Flame thrower", Icons.FlameTower, UnitClass.FlameThrower, firstId: 200,
             damage: "Thicker fuel. Fire hurts 10% more.",
-            fireRate: "A wider valve. Fire works 10% faster.",
+            fireRate: "Stickier fuel. Fire holds on to them 10% longer.",
             range: "Higher pressure throws the jet 10% further.",
             cost: "Standard parts. Flame throwers and their upgrades cost 10% less."),
         createTower("Plasma gun", Icons.BeamTower, UnitClass.Plasma, firstId: 300,
