@@ -113,7 +113,8 @@ public static partial class Towers
     /// <summary>It begins at the foot of the tower.</summary>
     private static TowerValues ShockWave => FirstArtillery with
     {
-        Damage = 600,
+        // Less would be less than what the tower's shells do in the time that it rests afterwards.
+        Damage = 1500,
         Range = new(0, 5),
         FireSounds = [Sounds.ShockWaveCharge],
         Muzzle = default,
