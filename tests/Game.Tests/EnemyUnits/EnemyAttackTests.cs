@@ -234,4 +234,23 @@ public sealed class EnemyAttackTests : EnemyTest
 
         static bool isAttacking(EnemyUnit enemy) => stateOf(enemy) is EnemyMeleeAttackingState;
     }
+
+    [Fact]
+    public void whoJoinsAQueueBehindABendFollowsTheRoad()
+    {
+        var centre = createBuilding(new(0, 0, 0), SecondaryLayer.CommandCentre, proximity: 2).Target;
+        Vector3[] road = [.. Enumerable.Range(0, 10).Select(x => new Vector3(x, 0, 6)), .. Enumerable.Range(0, 6).Select(i => new Vector3(10, 0, 6 - i)),
+            .. Enumerable.Range(0, 10).Select(i => new Vector3(10 - i, 0, 0))];
+        var enemy = create<EnemyUnit>(road[0]);
+        enemy.moveAlongPathFromSpawnPoint(new VectorPath(road));
+        runFrames(50);
+        ((EnemyMovingAlongPathState)stateOf(enemy)).joinQueue(centre);
+        for (var i = 0; i < 3000 && stateOf(enemy) is not EnemyMeleeAttackingState; i++)
+        {
+            runStep();
+            Assert.True(road.Min(point => Vector3.Distance(point, enemy.Position)) < 1.5f, $"It left the road at {enemy.Position}");
+        }
+
+        Assert.IsType<EnemyMeleeAttackingState>(stateOf(enemy));
+    }
 }

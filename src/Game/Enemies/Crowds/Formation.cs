@@ -36,6 +36,8 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
         var (from, back) = (Front, Back);
         for (var i = LastRoadPoint; Road is not null && i >= 0; i--)
         {
+            // Nobody can stand between two gates.
+            if (i < LastRoadPoint && Road.getTeleportToPoint(i + 1) is not null) break;
             var point = Road.PathPointPositions[i];
             var length = Vector3.Distance(from, point);
 
@@ -51,6 +53,21 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
         var up = Vector3.Cross(Back, Right);
         var right = row == 0 ? Right : Vector3.Cross(up, back);
         return new(row, from + back * left, right * ColumnWidth, back, columnsOf(row));
+    }
+
+    /// <summary>The one that a place beside the road belongs to.</summary>
+    public int findRowAt(Vector3 place)
+    {
+        var nearest = 0;
+        var shortest = float.MaxValue;
+        for (var row = 0; row < MostRows; row++)
+        {
+            var distance = Vector3.DistanceSquared(rowAt(row).Middle, place);
+            if (distance >= shortest) continue;
+            (nearest, shortest) = (row, distance);
+        }
+
+        return nearest;
     }
 
     public readonly record struct Row(int Number, Vector3 Middle, Vector3 Step, Vector3 Back, int Columns)

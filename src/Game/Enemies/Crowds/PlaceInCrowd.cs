@@ -53,7 +53,8 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
 
         formation = createFormation(target, stop);
         row = Formation.MostRows;
-        var place = claimPlace(0) ?? here;
+        // Who meets the end of a queue may still have bends of the road before him.
+        var place = claimPlace(unit.IsAirUnit ? 0 : Math.Max(0, formation.findRowAt(here) - RowsToLookAhead)) ?? here;
         if (IsOutOfReach) getWaitingState(target, place).divertVia();
         else getApproach(target, place).divertVia();
     }
@@ -173,7 +174,10 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
     private Formation alongRoad(Formation front)
     {
         if (unit.PathFollowData.Path is not { Count: > 0 } path) return front;
-        var last = Math.Min(unit.PathFollowData.CurrentIndexOfPath + 6, path.Count - 1);
+        var last = Math.Min(unit.PathFollowData.CurrentIndexOfPath, path.Count - 1);
+        for (var i = last + 1; i < path.Count; i++)
+            if (Vector3.DistanceSquared(path.PathPointPositions[i], front.Front) < Vector3.DistanceSquared(path.PathPointPositions[last], front.Front))
+                last = i;
         while (last > 0 && Vector3.Dot(path.PathPointPositions[last] - front.Front, front.Back) < 0) last--;
         return front with { Road = path, LastRoadPoint = last };
     }
