@@ -239,18 +239,26 @@ public sealed class EnemyAttackTests : EnemyTest
     public void whoJoinsAQueueBehindABendFollowsTheRoad()
     {
         var centre = createBuilding(new(0, 0, 0), SecondaryLayer.CommandCentre, proximity: 2).Target;
-        Vector3[] road = [.. Enumerable.Range(0, 10).Select(x => new Vector3(x, 0, 6)), .. Enumerable.Range(0, 6).Select(i => new Vector3(10, 0, 6 - i)),
+        Vector3[] places = [.. Enumerable.Range(0, 10).Select(x => new Vector3(x, 0, 6)), .. Enumerable.Range(0, 6).Select(i => new Vector3(10, 0, 6 - i)),
             .. Enumerable.Range(0, 10).Select(i => new Vector3(10 - i, 0, 0))];
-        var enemy = create<EnemyUnit>(road[0]);
-        enemy.moveAlongPathFromSpawnPoint(new VectorPath(road));
+        var road = createRoad(places);
+        road.PathPoints[0].PointArrivalActionsToApply.Add(new ChangeEnemyUnitCanBeAttacked(false));
+        road.PathPoints[5].PointArrivalActionsToApply.Add(new ChangeEnemyUnitCanBeAttacked(true));
+        var enemy = create<EnemyUnit>(places[0]);
+        enemy.moveAlongPathFromSpawnPoint(road);
         runFrames(50);
         ((EnemyMovingAlongPathState)stateOf(enemy)).joinQueue(centre);
         for (var i = 0; i < 3000 && stateOf(enemy) is not EnemyMeleeAttackingState; i++)
         {
             runStep();
-            Assert.True(road.Min(point => Vector3.Distance(point, enemy.Position)) < 1.5f, $"It left the road at {enemy.Position}");
+            Assert.True(places.Min(place => Vector3.Distance(place, enemy.Position)) < 1.5f, $"It left the road at {enemy.Position}");
         }
 
         Assert.IsType<EnemyMeleeAttackingState>(stateOf(enemy));
+        Assert.True(enemy.AttackableTarget!.CanBeAttacked);
+
+        centre.applyDamage(200, applyCreditsIfKilled: false, showHealthBar: false);
+        runFrames(150);
+        Assert.True(enemy.Position.Length() < 3, $"It has turned back to {enemy.Position}");
     }
 }

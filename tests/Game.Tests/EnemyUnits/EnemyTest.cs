@@ -80,6 +80,20 @@ public abstract class EnemyTest : UnitTest
         return holder.getComponent<Building>()!;
     }
 
+    protected static UnitPath createRoad(params Vector3[] places)
+    {
+        var road = new SceneObject("Road", active: false);
+        foreach (var place in places)
+            road.addChild("Point", point =>
+            {
+                point.Transform.Position = place;
+                point.add<UnitPathPoint>();
+            });
+        var path = road.add<UnitPath>();
+        road.Active = true;
+        return path;
+    }
+
     protected static State stateOf(EnemyUnit enemy) => enemy.UnitPrimaryStateManager!.CurrentState!;
 
     protected static void waitFor<T>(EnemyUnit enemy) where T : State

@@ -189,20 +189,6 @@ public sealed class EnemyWalkTests : EnemyTest
         Assert.True(enemy.AttackableTarget.CanBeAttacked);
     }
 
-    private static UnitPath createRoad(params Vector3[] places)
-    {
-        var road = new SceneObject("Road", active: false);
-        foreach (var place in places)
-            road.addChild("Point", point =>
-            {
-                point.Transform.Position = place;
-                point.add<UnitPathPoint>();
-            });
-        var path = road.add<UnitPath>();
-        road.Active = true;
-        return path;
-    }
-
     private sealed class Note(string text, List<string> events) : EnemyUnitAction
     {
         public override void apply(EnemyUnit unit) => events.Add(text);

@@ -34,6 +34,7 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
     {
         var left = row * RowDepth;
         var (from, back) = (Front, Back);
+        var next = LastRoadPoint + 1;
         for (var i = LastRoadPoint; Road is not null && i >= 0; i--)
         {
             // Nobody can stand between two gates.
@@ -47,12 +48,13 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
             if (left <= length) break;
             left -= length;
             from = point;
+            next = i;
         }
 
         // Across the road, however it turns.
         var up = Vector3.Cross(Back, Right);
         var right = row == 0 ? Right : Vector3.Cross(up, back);
-        return new(row, from + back * left, right * ColumnWidth, back, columnsOf(row));
+        return new(row, from + back * left, right * ColumnWidth, back, columnsOf(row), next);
     }
 
     /// <summary>The one that a place beside the road belongs to.</summary>
@@ -70,7 +72,8 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
         return nearest;
     }
 
-    public readonly record struct Row(int Number, Vector3 Middle, Vector3 Step, Vector3 Back, int Columns)
+    /// <param name="NextRoadPoint">Before it.</param>
+    public readonly record struct Row(int Number, Vector3 Middle, Vector3 Step, Vector3 Back, int Columns, int NextRoadPoint)
     {
         public Vector3 this[int column]
         {

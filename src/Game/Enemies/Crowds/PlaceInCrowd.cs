@@ -68,6 +68,12 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
         return true;
     }
 
+    /// <summary>The unit has arrived where it waits: so far along its road has it come.</summary>
+    public void followRoad()
+    {
+        if (formation.Road is not null && row < Formation.MostRows) unit.passRoadPoints(formation.rowAt(row).NextRoadPoint);
+    }
+
     public void leave()
     {
         crowd?.leave(unit);

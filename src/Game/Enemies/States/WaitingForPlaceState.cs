@@ -54,6 +54,7 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
             return;
         }
 
+        EnemyUnit.PlaceInCrowd.followRoad();
         EnemyUnit.Velocity = default;
         if (Target is { } ahead) EnemyUnit.PlaceInCrowd.lookAtTarget(ahead);
         (UnitAnimationManager as EnemySpriteAnimationManager)?.showIdle();
