@@ -20,6 +20,9 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
     /// <summary>Who waits looks only so many rows ahead: in a long queue everybody moves up a little.</summary>
     private const int RowsToLookAhead = 2;
 
+    /// <summary>Who meets the end of a longer queue may still have bends of the road before him.</summary>
+    private const int RowsInSight = 4;
+
     /// <summary>Who spits does so over the heads of these.</summary>
     private const int RowsWithinReachOfRanged = 3;
 
@@ -53,8 +56,8 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
 
         formation = createFormation(target, stop);
         row = Formation.MostRows;
-        // Who meets the end of a queue may still have bends of the road before him.
-        var place = claimPlace(unit.IsAirUnit ? 0 : Math.Max(0, formation.findRowAt(here) - RowsToLookAhead)) ?? here;
+        var end = unit.IsAirUnit ? 0 : formation.findRowAt(here);
+        var place = claimPlace(end > RowsInSight ? end - RowsToLookAhead : 0) ?? here;
         if (IsOutOfReach) getWaitingState(target, place).divertVia();
         else getApproach(target, place).divertVia();
     }
