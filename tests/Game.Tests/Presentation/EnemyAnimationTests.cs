@@ -76,6 +76,8 @@ public sealed class EnemyAnimationTests : UnitTest
     public void anAttackHoldsUntilTheNextStep()
     {
         look.Speed = 4;
+        // Its last steps were slow, the attack isn't.
+        look.Speed = 0.4f;
         look.InflictingDamage = true;
         look.Speed = 4;
         runFrames(2, 0.125f);

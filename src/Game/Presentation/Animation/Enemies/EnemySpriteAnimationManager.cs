@@ -67,7 +67,13 @@ public class EnemySpriteAnimationManager : UnitSingleSpriteAnimationManager
         get => base.InflictingDamage;
         set
         {
-            if (value) playRotationAnimations(AttackingAnimations);
+            if (value)
+            {
+                // That of its last steps.
+                removeAnimationOverridePlaybackSpeed();
+                playRotationAnimations(AttackingAnimations);
+            }
+
             base.InflictingDamage = value;
         }
     }
