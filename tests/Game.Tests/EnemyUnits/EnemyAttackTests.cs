@@ -41,6 +41,11 @@ public sealed class EnemyAttackTests : EnemyTest
         Assert.Equal(97, centre.Health);
         Assert.Equal(1, centre.Attackers.Count);
 
+        // Its place in the crowd may be out of reach.
+        enemy.Position -= Vector3.UnitX * 3;
+        runFrames(5);
+        Assert.IsType<EnemyMeleeAttackingState>(stateOf(enemy));
+
         centre.applyDamage(200, applyCreditsIfKilled: false, showHealthBar: false);
         runFrames(5);
         Assert.IsNotType<EnemyMeleeAttackingState>(stateOf(enemy));

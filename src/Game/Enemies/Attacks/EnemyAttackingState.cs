@@ -58,8 +58,10 @@ public abstract class EnemyAttackingState : AttackingTargetState, IPauseableAtta
     protected override void onExitAttackRange(AttackableTarget targetExitingAttackRange)
     {
         if (!IsStateActive || targetExitingAttackRange != TargetToAttack) return;
-        if (targetExitingAttackRange.isInSecondaryLayer(SecondaryLayer.CommandCentre)) UnitStateManager.getIdleState().executeImmediately();
-        else base.onExitAttackRange(targetExitingAttackRange);
+        if (!targetExitingAttackRange.isInSecondaryLayer(SecondaryLayer.CommandCentre)) base.onExitAttackRange(targetExitingAttackRange);
+        // Some places in the crowd lie a little out of range, and who has flown to one over the building would idle there for ever.
+        else if (!EnemyUnit.PlaceInCrowd.IsTaken || !targetExitingAttackRange.CanBeAttacked)
+            UnitStateManager.getIdleState().executeImmediately();
     }
 
     protected override void onStateExit(CompletionStatus status)
