@@ -22,7 +22,7 @@ internal static class EndlessBattle
         var battle = new SceneObject("Battle");
         battle.add<SpeedKeys>();
         battle.add<BattleScore>();
-        addChargeButton();
+        addControls();
         battle.add<WallKeeper>();
         Scenes.findFirst<DifficultyManager>(includeInactive: true)!.enemyDifficultySettings = new(EnemyHealth, EnemyHealth, EnemyHealth);
         Scenes.findFirst<CommandCentre>(includeInactive: true)!.SceneObject
@@ -36,12 +36,20 @@ internal static class EndlessBattle
         });
     }
 
-    private static void addChargeButton()
+    private static void addControls()
     {
-        const float size = 90;
-        var button = Style.addCanvas("Trial").SceneObject.addTextButton("", 0, 0, size, size).at(Place.Right, Style.ScreenMargin);
-        button.Target!.SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!.Style = Lettering.Label;
-        var toggle = button.SceneObject.add<ToggleInstantCharge>();
-        button.Clicked += toggle.onClick;
+        const float size = 90, gap = 6;
+        const int credits = 500;
+        var controls = Style.addCanvas("Trial").SceneObject;
+        var toggle = add("", 0).SceneObject.add<ToggleInstantCharge>();
+        toggle.getComponent<Button>()!.Clicked += toggle.onClick;
+        add($"+{credits}\nCredits", -(size + gap)).Clicked += () => ScoreManager.Instance.Credits += credits;
+
+        Button add(string text, float height)
+        {
+            var button = controls.addTextButton(text, size, size).at(Place.Right, Style.ScreenMargin, height);
+            button.Target!.SceneObject.getComponentInChildren<TextLabel>(includeInactive: true)!.Style = Lettering.Label;
+            return button;
+        }
     }
 }
