@@ -142,6 +142,20 @@ public sealed class SpecialAttackTests : EngineTest
     }
 
     [Fact]
+    public void aTowerThatIsKilledWhileItFiresTakesNoPlaceToAttack()
+    {
+        build(Towers.Artillery.Levels[3]);
+        run(121);
+        var place = createTarget(2.5f).Position;
+        while (!Tower.UnitAnimationManager!.InflictingDamage) runFrames(1, Step);
+        Tower.AttackableTarget!.applyDamage(10000, applyCreditsIfKilled: false, showHealthBar: false);
+        Assert.False(Tower.attackSpecial(place));
+        run(5);
+        Assert.Null(platform.CurrentTower);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
     public void onlyInOverdriveDoRoundsGoThroughTheirTarget()
     {
         build(gatlingGun);

@@ -26,6 +26,8 @@ public sealed class TowerSpecialAttack(TowerUnit tower)
     /// <returns>False when the tower refuses.</returns>
     public bool begin()
     {
+        // Killed while the player picked the place: the order would displace its death.
+        if (tower.AttackableTarget is { CanBeAttacked: false }) return false;
         if (tower.SpecialAbility is not { IsInitialised: true } ability)
         {
             tower.logError("Cannot execute special ability - details are not configured");
