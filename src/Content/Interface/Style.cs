@@ -149,7 +149,8 @@ public static partial class Style
     {
         const float height = 46, groove = 8, knob = 26;
         var box = parent.addBox("Slider", x, y, width, height);
-        box.add<TouchArea>();
+        // At both ends half of the knob stands out, and that half is taken as well.
+        box.addBox("Reach", 0, 0, 0, 0).add<TouchArea>().Rectangle.stretch(-knob / 2, 0, -knob / 2, 0);
         var back = box.addPainting(new PanelPainting(new(3), Palette.Ink, Palette.Glass, Palette.Rim.withAlpha(0.6f)), 0, 0, 0, 0);
         back.Rectangle.stretch(0, (height - groove) / 2, 0, (height - groove) / 2);
         back.WantsTouches = false;

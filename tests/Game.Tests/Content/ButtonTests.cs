@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Content;
 using Redoubt.Engine;
 using Redoubt.Engine.Tests;
@@ -82,6 +83,20 @@ public sealed class ButtonTests : EngineTest
             runFrames(60);
             Assert.True(Logged.Count == 0, $"{name}: {string.Join('\n', Logged)}");
         }
+    }
+
+    [Fact]
+    public void aFullSliderIsTakenByAnyPartOfItsKnob()
+    {
+        open("settings");
+        var slider = findAll<Slider>()[0];
+        Assert.Equal(1, slider.Value);
+        var knob = slider.Handle!.getRectInScreenSpace();
+        var place = knob.Centre + new Vector2(knob.Width * 0.4f, 0);
+        Input.touchBegan(1, place);
+        Input.touchMoved(1, place - new Vector2(100, 0));
+        runFrames();
+        Assert.InRange(slider.Value, 0.1f, 0.9f);
     }
 
     /// <summary>The buttons that the screen brings with it, not those that it covers.</summary>
