@@ -158,6 +158,7 @@ internal static partial class EffectSection
         tower.Transform.Position = place(spot);
         tower.add<UpdateManager>();
         Towers.MachineGun.Levels[0].Values.Look.addTo(tower);
+        tower.add<SphereCollider>(body => body.Radius = 0.35f);
         tower.add<GalleryDummy>(unit => unit.Speed = 0);
         tower.Active = true;
         perform(name, spot, interval, show =>

@@ -111,14 +111,14 @@ internal static class InterfaceSection
     {
         plate.addText("Icons", Lettering.Heading, 20, 14, 400, 40);
         var box = plate.addBox("Grid", 20, 64, 900, 440);
-        box.add<GridLayout>(grid => (grid.Columns, grid.CellSize) = (12, new(75, 108)));
+        box.add<GridLayout>(grid => (grid.Columns, grid.CellSize) = (12, new(75, 88)));
         foreach (var icon in Icons.All)
         {
-            var cell = box.addBox(icon.Label, 0, 0, 75, 108);
-            cell.addIcon(icon, 13, 4, 48);
-            cell.addIcon(icon, 14, 56, 28, Palette.Amber);
-            cell.addIcon(icon, 44, 61, 18, Palette.Cyan);
-            cell.addText(icon.Label, Lettering.SmallSentence with { FontSize = 12 }, -4, 86, 83, 18, Palette.Grey, TextAlign.Centre);
+            var cell = box.addBox(icon.Label, 0, 0, 75, 88);
+            cell.addIcon(icon, 17, 0, 40);
+            cell.addIcon(icon, 15, 44, 24, Palette.Amber);
+            cell.addIcon(icon, 44, 48, 16, Palette.Cyan);
+            cell.addText(icon.Label, Lettering.SmallSentence with { FontSize = 12 }, -4, 67, 83, 18, Palette.Grey, TextAlign.Centre);
         }
     }
 
