@@ -47,6 +47,20 @@ public static partial class ParticleLooks
         (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
     });
 
+    /// <summary>Blown out for a moment, as by a valve.</summary>
+    public static void addSteam(this SceneObject parent) => parent.addParticles("Steam", (system, renderer) =>
+    {
+        (system.Loops, system.Duration, system.Rate) = (false, 1.1f, 22);
+        (system.StartLifetime, system.StartSpeed) = (between(0.7f, 1.3f), between(0.8f, 1.3f));
+        (system.StartSize, system.StartRotation) = (between(0.3f, 0.55f), between(0, 360));
+        (system.SizeOverLife, system.SpeedOverLife) = (swelling, Curve.smooth((0, 1), (1, 0.25f)));
+        (system.StartColour, system.ColourOverLife) = (new Colour(0.9f, 0.91f, 0.92f, 0.5f), comingAndGoing);
+        system.Turbulence = 0.3f;
+        system.Shape = new(ParticleShapeKind.Cone, 0.03f, 9, Vector3.UnitY);
+        (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
+        renderer.SortingLayerId = GlobalSortingsLayers.inFrontOfDefault;
+    });
+
     /// <summary>Rises where something has exploded, when the fire is over.</summary>
     public static void addLingeringSmoke(this SceneObject parent, float size) =>
         parent.addParticles("Lingering smoke", (system, renderer) =>

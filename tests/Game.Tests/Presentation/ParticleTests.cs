@@ -46,6 +46,20 @@ public sealed class ParticleTests : UnitTest
     }
 
     [Fact]
+    public void repetitionEndsWithAnyPlayAndBeginsAnewWithTheNextUse()
+    {
+        controller.repeatPeriod = new(0.1f, 0.1f);
+        Pool.release(effect.SceneObject);
+        runFrames(2);
+        load();
+        runFrames(20);
+        Assert.True(system.IsEmitting);
+        controller.stop();
+        runFrames(20);
+        Assert.False(system.IsEmitting);
+    }
+
+    [Fact]
     public void visibilityAndDistortionChangeOverThePlay()
     {
         var bending = new Material(Shader.Distortion);

@@ -7,6 +7,9 @@ namespace Redoubt.Content;
 /// <summary>What enemies meet on their way, and how it changes how they and the blasts among them are drawn.</summary>
 internal static class RoadProps
 {
+    /// <summary>Where the pictures of pipelines have their valve, whatever their angle.</summary>
+    private static readonly Vector3 valvePlace = new(0.08f, 0.68f, 0);
+
     /// <summary>Half of what a pipeline takes across the road, and half of how far before and behind it something counts as near.</summary>
     private static readonly Vector2 pipes = new(1.4f, 0.6f);
 
@@ -65,6 +68,12 @@ internal static class RoadProps
     private static void addPipeline(SceneObject holder, GroundPlan.Prop prop, SceneObject ground)
     {
         holder.getComponent<SpriteRenderer>()!.addOverlay(Occlusion.RockMark);
+        holder.addChild("Valve", valve =>
+        {
+            valve.Transform.LocalPosition = valvePlace;
+            valve.addSteam();
+            valve.add<ParticleSystemController>(steam => steam.repeatPeriod = new(4, 14));
+        });
         addVolume(holder, prop, default, below).add<StencilMaskGroupChangeTriggerVolume>(passage =>
             (passage.mask, passage.stencilValue) = (enemies, Occlusion.RockStencil));
         mark(ground, GlobalNavMeshAreas.stencilMasked9Area, prop with { Y = prop.Y + pipes.Y }, pipes);

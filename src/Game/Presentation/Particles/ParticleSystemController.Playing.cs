@@ -10,8 +10,12 @@ public partial class ParticleSystemController
     /// <summary>Brings particles of <see cref="emitFromVertexPositions"/> in front of the sprite.</summary>
     private static readonly Vector3 emissionOffset = new(0, 0, -0.3f);
 
+    /// <summary>With it the systems play again and again, so many seconds apart, until somebody plays or stops them.</summary>
+    public Range? repeatPeriod;
+
     private SpriteGeometryHelper? emittingSprite;
     private float emissionTime;
+    private float? secondsToRepeat;
 
     /// <summary>Level time; none after a stop.</summary>
     public float? ParticleSystemLastPlayTime { get; private set; }
@@ -27,6 +31,7 @@ public partial class ParticleSystemController
     public virtual void stop()
     {
         emittingSprite = null;
+        secondsToRepeat = null;
         foreach (var system in particleSystems) system.stop(hasChosenSystems);
         ParticleSystemLastPlayTime = null;
     }
@@ -39,10 +44,21 @@ public partial class ParticleSystemController
         emissionTime = 0;
     }
 
+    protected override void onEnabled() => secondsToRepeat = repeatPeriod?.RandomForLooks;
+
     protected override void onFrame()
     {
         changeWhilePlaying();
         emitFromSprite();
+        repeat();
+    }
+
+    private void repeat()
+    {
+        secondsToRepeat -= TimeManager.DeltaTime;
+        if (!(secondsToRepeat <= 0)) return;
+        playInternal();
+        secondsToRepeat = repeatPeriod?.RandomForLooks;
     }
 
     private void emitFromSprite()
