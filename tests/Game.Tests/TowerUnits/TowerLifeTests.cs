@@ -170,4 +170,25 @@ public sealed class TowerLifeTests : TowerTest
         Assert.Null(tower.CurrentPriorityTarget);
         Assert.Empty(Logged);
     }
+
+    [Fact]
+    public void whoStepsOutOfHidingToAttackTheCommandCentreIsFiredAtByTheOthersToo()
+    {
+        var managers = new SceneObject("Managers of towers");
+        var units = managers.add<PlayerUnitManager>();
+        managers.add<TowerBehaviourAssistant>(assistant => assistant.TargetingModeToTargetPrioritisationHierarchy[TargetingMode.Strongest] =
+            new([TargetPrioritisationStrategy.StrongestTarget], []));
+        var rock = new SceneObject("Rock") { Layer = GlobalLayers.obstruction };
+        rock.Transform.Position = new(1.5f, 0, 0);
+        rock.add<BoxCollider>(box => box.Size = new(0.4f, 4, 1));
+        var tower = createTower();
+        tower.TargetingMode = TargetingMode.Strongest;
+        var enemy = createEnemy(near);
+        runSeconds(2);
+        Assert.Null(tower.CurrentPrimaryTarget);
+        enemy.Position = new(0, 0, 3);
+        units.registerPriorityTarget(enemy.Target);
+        runSeconds(2);
+        Assert.Equal(enemy.Target, tower.CurrentPrimaryTarget);
+    }
 }

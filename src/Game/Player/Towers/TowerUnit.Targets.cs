@@ -33,13 +33,16 @@ public partial class TowerUnit
     public void requestAttackPriorityTarget(AttackableTarget targetToAttack)
     {
         if (TargetingMode != TargetingMode.Default || CurrentPriorityTarget is not null || IsSpecialAttackInProgress) return;
-        if (CurrentPrimaryTarget == targetToAttack)
+        var isAttacked = CurrentPrimaryTarget == targetToAttack;
+        if (!isAttacked && !targetToAttack.Attackers.IsAcceptingMore) return;
+        // Only now: an idle tower looks again and again for those who hid, and for nobody else.
+        trackIfInRangeTargetCanBeAttacked(CurrentPrimaryWeapon, targetToAttack);
+        if (isAttacked)
         {
             CurrentPriorityTarget = targetToAttack;
             return;
         }
 
-        if (!targetToAttack.Attackers.IsAcceptingMore) return;
         var mustUnfold = unfoldFirst();
         var attacking = CurrentPrimaryWeapon!.getAttackingState(UnitPrimaryStateManager!).withTargetToAttack(targetToAttack);
         if (mustUnfold) attacking.queue();

@@ -54,7 +54,7 @@ public abstract partial class OffensiveUnit
     public bool isTargetInRanged(AttackableTarget target) => targetsInRange.Contains(target);
 
     public bool isTargetInRangeAndCanBeAttacked(AttackableTarget target) =>
-        isTargetInRanged(target) && trackIfInRangeTargetCanBeAttacked(CurrentPrimaryWeapon, target);
+        isTargetInRanged(target) && canHit(CurrentPrimaryWeapon, target);
 
     /// <summary>A target that hid and can be hit now; none when there is no such.</summary>
     public AttackableTarget? updateStatusOfInRangeTargetsThatCannotBeAttacked()
