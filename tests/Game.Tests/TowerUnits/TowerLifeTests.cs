@@ -114,6 +114,22 @@ public sealed class TowerLifeTests : TowerTest
     }
 
     [Fact]
+    public void aTowerThatHasToGoWhileItFoldsDoesNotUnfoldForAnEnemyFirst()
+    {
+        var tower = createTower();
+        createEnemy(near, health: 1);
+        while (getState(tower) != typeof(TowerTurningToAngleState)) runFrames();
+        while (getState(tower) != typeof(TowerDeactivatingState)) runFrames();
+        var enemy = createEnemy(near, health: 1000);
+        runFrames(2);
+        tower.requestAttackPriorityTarget(enemy.Target);
+        var hasFolded = false;
+        tower.deactivateAheadOfRelease(() => hasFolded = true);
+        runSeconds(2);
+        Assert.True(hasFolded);
+    }
+
+    [Fact]
     public void aTowerThatIsKilledWhileItFiresLeavesForThePool()
     {
         var tower = createTower();

@@ -18,6 +18,8 @@ public sealed class TowerSilence(TowerUnit tower)
             case var _ when states.getFirstQueued<DyingState>() is not null:
                 return;
             case TowerBaseDeactivatingState folding:
+                // Somebody to attack may have come meanwhile: it would unfold again.
+                states.clearQueuedStates();
                 holdFolded(folding, period, onEnd);
                 return;
             case TowerDeactivatedState folded:
