@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
@@ -13,6 +14,9 @@ namespace Redoubt.Engine;
 internal static class BlockCompression
 {
     public const int BlockBytes = 16;
+
+    /// <summary>.NET would notice only after most of the loading that it pays to compile these methods well.</summary>
+    private const MethodImplOptions CompiledAtOnce = MethodImplOptions.AggressiveOptimization;
 
     private const int BlockPixels = 16;
 
@@ -44,6 +48,7 @@ internal static class BlockCompression
             }
     }
 
+    [MethodImpl(CompiledAtOnce)]
     private static void compressBlock(ReadOnlySpan<uint> colours, Span<byte> target)
     {
         if (!colours.ContainsAnyExcept(colours[0]))
@@ -85,6 +90,7 @@ internal static class BlockCompression
             (int)(colour >> 24))).AsVector4();
 
     /// <summary>The direction in which the pixels differ most.</summary>
+    [MethodImpl(CompiledAtOnce)]
     private static Vector4 mainAxis(ReadOnlySpan<Vector4> pixels, Vector4 mean, Vector4 size)
     {
         Vector4 red = default, green = default, blue = default, alpha = default;
@@ -112,6 +118,7 @@ internal static class BlockCompression
         return length < 1e-6f ? default : axis / length;
     }
 
+    [MethodImpl(CompiledAtOnce)]
     private static (Vector4 From, Vector4 To) ends(ReadOnlySpan<Vector4> pixels, Vector4 mean, Vector4 axis)
     {
         float low = 0, high = 0;
@@ -125,6 +132,7 @@ internal static class BlockCompression
         return (Vector4.Clamp(mean + axis * low, default, new(255)), Vector4.Clamp(mean + axis * high, default, new(255)));
     }
 
+    [MethodImpl(CompiledAtOnce)]
     private static (Vector4 From, Vector4 To) colourLine(ReadOnlySpan<Vector4> pixels, Vector4 mean, Vector4 size)
     {
         Span<Vector4> colours = stackalloc Vector4[BlockPixels];
@@ -134,6 +142,7 @@ internal static class BlockCompression
     }
 
     /// <summary>Kind 6: one line through all channels, in 16 steps.</summary>
+    [MethodImpl(CompiledAtOnce)]
     private static float packTogether(ReadOnlySpan<Vector4> pixels, Vector4 mean, Vector4 size, out Bits block)
     {
         var (from, to) = ends(pixels, mean, mainAxis(pixels, mean, size));
@@ -161,6 +170,7 @@ internal static class BlockCompression
     }
 
     /// <summary>Kinds 4 and 5: a line for the colour and another one for alpha.</summary>
+    [MethodImpl(CompiledAtOnce)]
     private static float packApart(ReadOnlySpan<Vector4> pixels, Vector4 from, Vector4 to, float leastAlpha, float mostAlpha,
         bool isFineInAlpha, out Bits block)
     {
@@ -225,6 +235,7 @@ internal static class BlockCompression
 
     private static float widen(float code, int bits) => ((int)code << (8 - bits)) | ((int)code >> (2 * bits - 8));
 
+    [MethodImpl(CompiledAtOnce)]
     private static float chooseSteps(ReadOnlySpan<Vector4> pixels, Vector4 from, Vector4 to, ReadOnlySpan<byte> table, Span<byte> steps)
     {
         var line = to - from;
@@ -252,6 +263,7 @@ internal static class BlockCompression
         private UInt128 value = kind;
         private int count = count;
 
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public void add(uint part, int bits)
         {
             value |= (UInt128)part << count;
@@ -259,6 +271,7 @@ internal static class BlockCompression
         }
 
         /// <summary>The first step's highest bit is 0 by agreement and takes no room.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public void addSteps(ReadOnlySpan<byte> steps, int bits)
         {
             ulong all = steps[0];
