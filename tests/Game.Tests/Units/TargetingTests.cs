@@ -97,7 +97,7 @@ public sealed class TargetingTests : UnitTest
 
     [Theory]
     [InlineData("far")]
-    [InlineData("strong", TargetPrioritisationStrategy.TargetWithMostHealth)]
+    [InlineData("near", TargetPrioritisationStrategy.TargetWithMostHealth)]
     [InlineData("weak", TargetPrioritisationStrategy.WeakestTarget)]
     [InlineData("near", TargetPrioritisationStrategy.SmallestAngle)]
     [InlineData("far", TargetPrioritisationStrategy.FurthestTarget, TargetPrioritisationStrategy.WeakestTarget)]
@@ -108,8 +108,9 @@ public sealed class TargetingTests : UnitTest
         turret.prefer(strategies);
         turret.IsWeaponsFree = false;
         createEnemy("weak", new(2, 0, -1), health: 1);
-        createEnemy("strong", new(2, 0, 0), health: 20);
-        createEnemy("near", new(0, 0, 1));
+        // It counts as strong however little is left of it.
+        createEnemy("strong", new(2, 0, 0), health: 20).applyDamage(15, applyCreditsIfKilled: false, showHealthBar: false);
+        createEnemy("near", new(0, 0, 1), health: 12);
         var far = createEnemy("far", new(3, 0, 0));
         runStep();
         Assert.Equal(best, turret.getBestInRangeTarget(gun)!.Name);

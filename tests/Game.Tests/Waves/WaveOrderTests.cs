@@ -25,6 +25,15 @@ public sealed class WaveOrderTests : WaveTest
     }
 
     [Fact]
+    public void survivalGrowsAtItsOwnPace()
+    {
+        choose(MissionMode.Survival);
+        (Waves.growthOfHealth, Waves.survivalGrowthOfHealth) = (0.5f, 0.25f);
+        startLevel();
+        Assert.Equal(1.5f, Waves.getToughness(3));
+    }
+
+    [Fact]
     public void whoeverArrivesKeepsTheHealthOfItsWave()
     {
         Waves.growthOfHealth = 0.5f;
