@@ -5,7 +5,7 @@ namespace Redoubt.Engine;
 /// <summary>Something that a canvas draws, in the rectangle of its object.</summary>
 public abstract class Graphic : Component
 {
-    public virtual Colour Colour { get; set; } = Colour.White;
+    public Colour Colour { get; set; } = Colour.White;
 
     /// <summary>None for the usual one.</summary>
     public Material? Material { get; set; }
@@ -29,5 +29,5 @@ public abstract class Graphic : Component
     protected internal abstract void draw(FlatPainter painter);
 
     /// <summary>Whether a point of the rectangle's plane belongs to it, in local units from the pivot.</summary>
-    protected internal virtual bool contains(Vector2 local) => Rectangle.Rect.contains(local);
+    protected internal bool contains(Vector2 local) => Rectangle.Rect.contains(local);
 }

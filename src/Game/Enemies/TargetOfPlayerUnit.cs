@@ -3,7 +3,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>The side of an enemy that can be hurt. Its death pays the player.</summary>
-public partial class TargetOfPlayerUnit : AttackableTarget
+public sealed partial class TargetOfPlayerUnit : AttackableTarget
 {
     private const float CreditsHeight = 0.5f;
 

@@ -68,7 +68,7 @@ public abstract partial class OffensiveUnit : Unit
     /// <summary>Takes the weapons out of action until as many requests to end it have come.</summary>
     public abstract void suppressOffensiveCapabilities(bool playDisabledAudio);
 
-    public virtual void requestUnsuppressOffensiveCapabilities()
+    public void requestUnsuppressOffensiveCapabilities()
     {
         NumberOfCurrentOffensiveSuppressionRequests--;
         if (NumberOfCurrentOffensiveSuppressionRequests == 0) IsWeaponsFree = true;

@@ -20,7 +20,7 @@ public abstract partial class Unit : CompRefEnhancedBehaviour
 
     public SecondaryLayer SecondaryLayer { get; protected set; }
 
-    public virtual int SecondaryLayerAsInt => (int)SecondaryLayer;
+    public int SecondaryLayerAsInt => (int)SecondaryLayer;
 
     /// <summary>Also true for units without a kind.</summary>
     public bool IsGroundUnit => SecondaryLayer is not (SecondaryLayer.EnemyAirUnit or SecondaryLayer.PlayerAirUnit);
@@ -29,7 +29,7 @@ public abstract partial class Unit : CompRefEnhancedBehaviour
     public Vector3 Velocity { get; set; }
 
     /// <summary>Where the unit faces, from 0 up to 360, growing from forward towards right.</summary>
-    public virtual float CurrentAngleAroundYAxis
+    public float CurrentAngleAroundYAxis
     {
         get => currentAngleAroundYAxis;
         set

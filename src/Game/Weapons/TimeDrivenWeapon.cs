@@ -10,14 +10,14 @@ public abstract class TimeDrivenWeapon : Weapon, IUpgradeableRateOfDamageApplica
     private Action stayLoadedAction = null!;
 
     /// <summary>Seconds, with upgrades; the firing animation comes on top.</summary>
-    public virtual float TimeBetweenFiring => timeBetweenFiring / RateOfDamageApplicationBoostMultiplier;
+    public float TimeBetweenFiring => timeBetweenFiring / RateOfDamageApplicationBoostMultiplier;
 
     public override float? RateOfFire => 1 / TimeBetweenFiring;
 
     public StandaloneTimer FireTimer => fireTimer!;
 
     /// <summary>A wait that runs already keeps its end.</summary>
-    public virtual float RateOfDamageApplicationUpgradeBoostMultiplier
+    public float RateOfDamageApplicationUpgradeBoostMultiplier
     {
         set
         {

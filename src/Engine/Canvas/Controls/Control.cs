@@ -39,7 +39,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
 
     public virtual void onPressed(Finger finger) => isPressed = true;
 
-    public virtual void onReleased(Finger finger) => isPressed = false;
+    public void onReleased(Finger finger) => isPressed = false;
 
     public void onHoverStarted() => isHovered = true;
 

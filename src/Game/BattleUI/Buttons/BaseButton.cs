@@ -42,7 +42,7 @@ public abstract class BaseButton : CompRefEnhancedBehaviour
         OnValidClickCallback.invokeOnce();
     }
 
-    protected virtual void onInvalidButtonClick()
+    protected void onInvalidButtonClick()
     {
         if (SceneObject.ActiveInHierarchy) play(invalidAudio);
         if (shakeTween.IsPlaying) return;

@@ -32,7 +32,7 @@ public abstract class CameraController : CompRefEnhancedBehaviour
     }
 
     /// <summary>Half the height of the view.</summary>
-    public virtual float OrthographicSize
+    public float OrthographicSize
     {
         get => Camera.OrthographicSize;
         set

@@ -49,7 +49,7 @@ public abstract class ToasterInfoBox<T> : CompRefEnhancedBehaviour where T : Tac
     }
 
     /// <summary>Other contents, in place.</summary>
-    public virtual void switchInfo(T newInfo, Unit? unit) => populateInfo(newInfo, unit);
+    public void switchInfo(T newInfo, Unit? unit) => populateInfo(newInfo, unit);
 
     protected abstract void populateInfo(T info, Unit? unit);
 

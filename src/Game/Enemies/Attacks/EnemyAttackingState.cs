@@ -19,7 +19,7 @@ public abstract class EnemyAttackingState : AttackingTargetState, IPauseableAtta
 
     protected EnemySpriteAnimationManager? EnemySpriteAnimationManager => field ??= UnitSceneObject.getComponent<EnemySpriteAnimationManager>();
 
-    public virtual void pause(float pausePeriodSeconds)
+    public void pause(float pausePeriodSeconds)
     {
         if (IsPaused) return;
         pauseAttack(pausePeriodSeconds);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Redoubt;
 
 /// <summary>Claws, jaws, stings.</summary>
-public class EnemyMeleeWeapon : AnimationDrivenWeapon
+public sealed class EnemyMeleeWeapon : AnimationDrivenWeapon
 {
     /// <summary>From the start of a strike until it is heard.</summary>
     public float fireAudioEffectDelaySeconds;

@@ -4,7 +4,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Throws something that is seen to fly; what it does to the target comes with the end of the flight.</summary>
-public class EnemyRangedWeapon : AnimationDrivenWeapon
+public sealed class EnemyRangedWeapon : AnimationDrivenWeapon
 {
     /// <summary>Without it nothing is seen.</summary>
     public Template? projectileVisualisationTemplate;

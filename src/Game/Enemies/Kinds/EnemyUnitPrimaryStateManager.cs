@@ -1,7 +1,7 @@
 namespace Redoubt;
 
 /// <summary>Runs what an enemy does, and makes the states in advance that every enemy needs.</summary>
-public class EnemyUnitPrimaryStateManager : UnitPrimaryStateManager
+public sealed class EnemyUnitPrimaryStateManager : UnitPrimaryStateManager
 {
     /// <summary>Takes what the unit does first, before it walks, from its state manager.</summary>
     public Func<UnitStateManager, State>? getStartState;

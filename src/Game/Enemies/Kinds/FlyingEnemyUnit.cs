@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Redoubt;
 
 /// <summary>An enemy that flies over its path, each one at its own height.</summary>
-public class FlyingEnemyUnit : EnemyUnit
+public sealed class FlyingEnemyUnit : EnemyUnit
 {
     /// <summary>World units.</summary>
     public Range heightAbovePath;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Redoubt;
 
 /// <summary>An enemy that lays eggs behind itself while it walks.</summary>
-public class SpawningEnemyUnit : EnemyUnit
+public sealed class SpawningEnemyUnit : EnemyUnit
 {
     /// <summary>Its state manager needs a <see cref="HatchingState"/>.</summary>
     public Template? templateToSpawn;

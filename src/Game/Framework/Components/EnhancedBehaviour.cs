@@ -36,7 +36,7 @@ public abstract partial class EnhancedBehaviour : Component
     }
 
     /// <summary>x and y of the world position; setting them keeps z.</summary>
-    public virtual Vector2 Position2D
+    public Vector2 Position2D
     {
         get => Transform.Position.asVector2();
         set => Position = new Vector3(value, Position.Z);

@@ -7,7 +7,7 @@ public class TemplateInstance<T> : TemplateDesc<T> where T : class
 
     public TemplateInstance(Template? template) : base(template) { }
 
-    public virtual T? Instance { get; set; }
+    public T? Instance { get; set; }
 
     public static implicit operator TemplateInstance<T>(Template? template) => new(template);
 }

@@ -15,9 +15,9 @@ public abstract class ReusableWorkItem : ExecutableWorkItem
     /// <summary>Back to the defaults, before the next use.</summary>
     public virtual void resetInternalState() => AbortCurrentItemBeingExecuted = false;
 
-    public virtual void onAddToCache() => InCache = true;
+    public void onAddToCache() => InCache = true;
 
-    public virtual void onLoadFromCache()
+    public void onLoadFromCache()
     {
         InCache = false;
         Generation++;

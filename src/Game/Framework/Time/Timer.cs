@@ -6,7 +6,7 @@ namespace Redoubt;
 /// Calls its handlers every period of level time. Its owner ticks it each frame; a tick that comes late calls them once
 /// for every period that has passed.
 /// </summary>
-public class Timer
+public sealed class Timer
 {
     private float timeRemainingOnPause;
     private float nextEventDueTime;
@@ -14,7 +14,7 @@ public class Timer
 
     public TimerState State { get; private set; } = TimerState.Stopped;
 
-    public virtual float PeriodicityInSeconds { get; set; }
+    public float PeriodicityInSeconds { get; set; }
 
     public float TimeUntilNextEvent => nextEventDueTime - TimeManager.TimeSinceLevelLoaded;
 

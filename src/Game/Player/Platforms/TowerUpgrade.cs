@@ -8,7 +8,7 @@ public class TowerUpgrade : UnitUpgrade
 
     public TowerInfo? TowerInfo { get; set; }
 
-    public virtual UnitClass UnitClass => UpgradeTemplate!.read<Unit>()!.UnitClass;
+    public UnitClass UnitClass => UpgradeTemplate!.read<Unit>()!.UnitClass;
 
     /// <summary>Rounded to the nearest whole credit, halves to the even one.</summary>
     public override int Cost

@@ -19,7 +19,7 @@ public abstract partial class UnitAnimationManager : CompRefEnhancedBehaviour
         set => setFloat(AnimatorParameters.angleAroundLocalYAxis, field = value);
     }
 
-    public virtual bool Attacking
+    public bool Attacking
     {
         get;
         set => setBool(AnimatorParameters.attacking, field = value);

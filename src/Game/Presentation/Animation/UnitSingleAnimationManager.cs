@@ -3,7 +3,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Shows a unit by one animator.</summary>
-public class UnitSingleAnimationManager : UnitAnimationManager
+public sealed class UnitSingleAnimationManager : UnitAnimationManager
 {
     /// <summary>The first one on the object or below it unless set.</summary>
     public Animator? Animator { get; set; }

@@ -59,13 +59,6 @@ public abstract class Flicker : CompRefEnhancedBehaviour
 
     protected void add(Tween tween) => tweens.Add(tween);
 
-    protected virtual void start()
-    {
-        stop();
-        if (initialDelaySeconds is { HasValue: true, Value: var delay }) tweens.Add(Tweens.after(delay, changeAction).inRealTime(IsInRealTime));
-        else change();
-    }
-
     protected virtual void stop()
     {
         foreach (var tween in tweens) tween.kill();
@@ -81,7 +74,12 @@ public abstract class Flicker : CompRefEnhancedBehaviour
         initialise();
     }
 
-    protected override void onEnabled() => start();
+    protected override void onEnabled()
+    {
+        stop();
+        if (initialDelaySeconds is { HasValue: true, Value: var delay }) tweens.Add(Tweens.after(delay, changeAction).inRealTime(IsInRealTime));
+        else change();
+    }
 
     protected override void onDisabled() => stop();
 

@@ -3,7 +3,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Flickers graphics of the interface and whatever else fades with them.</summary>
-public class GraphicFlicker : AlphaFlicker
+public sealed class GraphicFlicker : AlphaFlicker
 {
     /// <summary>Otherwise only what is on the object itself.</summary>
     public bool flickerChildGraphics = true;
@@ -13,21 +13,19 @@ public class GraphicFlicker : AlphaFlicker
 
     protected override bool IsEmpty => graphics.Count + fadeables.Count == 0;
 
-    public override void initialise() => find(SceneObject);
-
-    protected void find(SceneObject target)
+    public override void initialise()
     {
         graphics.Clear();
         fadeables.Clear();
         if (flickerChildGraphics)
         {
-            target.getComponentsInChildren(graphics, includeInactive: false);
-            target.getComponentsInChildren(fadeables, includeInactive: false);
+            SceneObject.getComponentsInChildren(graphics, includeInactive: false);
+            SceneObject.getComponentsInChildren(fadeables, includeInactive: false);
         }
         else
         {
-            target.getComponents(graphics);
-            target.getComponents(fadeables);
+            SceneObject.getComponents(graphics);
+            SceneObject.getComponents(fadeables);
         }
 
         graphics.RemoveAll(static graphic => graphic is TouchArea);

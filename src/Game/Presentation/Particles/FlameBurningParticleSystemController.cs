@@ -3,7 +3,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Flames that burn more or less: at full intensity as authored.</summary>
-public class FlameBurningParticleSystemController : ParticleSystemController
+public sealed class FlameBurningParticleSystemController : ParticleSystemController
 {
     private const float ChangeTime = 1;
     private const float SmallestIntensity = 0.001f;

@@ -21,14 +21,14 @@ public partial class ParticleSystemController
     public float? ParticleSystemLastPlayTime { get; private set; }
 
     /// <summary>Always from the beginning.</summary>
-    public virtual void play()
+    public void play()
     {
         stop();
         playInternal();
     }
 
     /// <summary>Living particles finish their life. Also ends what comes from a sprite.</summary>
-    public virtual void stop()
+    public void stop()
     {
         emittingSprite = null;
         secondsToRepeat = null;

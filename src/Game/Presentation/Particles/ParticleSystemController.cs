@@ -50,7 +50,7 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
         }
     }
 
-    public virtual void setStencilValue(int stencilValue) => findStencilController().overrideStencilValue(stencilValue);
+    public void setStencilValue(int stencilValue) => findStencilController().overrideStencilValue(stencilValue);
 
     /// <summary>What hides the particles at the moment; none unless it was set here.</summary>
     public int? getCurrentStencilOverride() => materialGroupStencilValueController?.CurrentStencilValueOverride;

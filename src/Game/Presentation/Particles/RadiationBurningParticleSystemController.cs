@@ -1,4 +1,4 @@
 namespace Redoubt;
 
 /// <summary>The glow of a unit that radiation hurts.</summary>
-public class RadiationBurningParticleSystemController : ParticleSystemController;
+public sealed class RadiationBurningParticleSystemController : ParticleSystemController;

@@ -4,7 +4,7 @@ using Redoubt.Engine;
 namespace Redoubt;
 
 /// <summary>Flies on a smooth curve through all points of its path.</summary>
-public class MovingAlongSplinePathState : MovingAlongPathState
+public sealed class MovingAlongSplinePathState : MovingAlongPathState
 {
     private readonly Spline pathLine = new();
     private MotionAttributes? motionAttributes;

@@ -4,7 +4,7 @@ namespace Redoubt;
 /// Moves to where the unit can attack its target, then attacks it. With a ranged weapon it also stops on the way for every
 /// obstruction that comes into range.
 /// </summary>
-public class MovingToAttackPositionState : MovingToPositionState
+public sealed class MovingToAttackPositionState : MovingToPositionState
 {
     private readonly Action<AttackableTarget> onEnterWeaponAttackRangeAction;
     private readonly Action<AttackableTarget> onTargetCanNoLongerBeAttackedAction;

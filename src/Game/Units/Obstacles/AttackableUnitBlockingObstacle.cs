@@ -72,7 +72,7 @@ public class AttackableUnitBlockingObstacle : EnhancedBehaviour
     }
 
     /// <summary>A dead obstacle is in nobody's way.</summary>
-    protected virtual void onDead(AttackableTarget target) => SceneObject.Layer = GlobalLayers.noCollision;
+    private void onDead(AttackableTarget target) => SceneObject.Layer = GlobalLayers.noCollision;
 
     private void follow()
     {

@@ -7,7 +7,7 @@ namespace Redoubt;
 /// An obstacle that rises out of the ground. Units that come near ask it whether it stops them; for one that is still
 /// crossing it waits with rising.
 /// </summary>
-public partial class DynamicUnitBlockingObstacle : AttackableUnitBlockingObstacle
+public sealed partial class DynamicUnitBlockingObstacle : AttackableUnitBlockingObstacle
 {
     // A unit that needs no longer than this to pass isn't stopped, and the rise waits for the time beyond it only.
     private const float TimeToPass = 1;

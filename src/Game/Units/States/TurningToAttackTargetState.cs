@@ -22,7 +22,7 @@ public class TurningToAttackTargetState : State, ITargetSubject
 
     private OffensiveUnit? OffensiveUnit => field ??= UnitSceneObject.getComponent<OffensiveUnit>();
 
-    public virtual AttackableTarget? TargetToAttack => targetToLookAt;
+    public AttackableTarget? TargetToAttack => targetToLookAt;
 
     protected bool CanAttackOtherTargets { get; private set; } = true;
 

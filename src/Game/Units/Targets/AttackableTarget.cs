@@ -58,7 +58,7 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
 
     public ArmourClass ArmourClass { get; set; } = ArmourClass.Weak;
 
-    public virtual int SecondaryLayerAsInt => Unit?.SecondaryLayerAsInt ?? 0;
+    public int SecondaryLayerAsInt => Unit?.SecondaryLayerAsInt ?? 0;
 
     /// <summary>The bit of the physics layer that the target lives on.</summary>
     public int LayerMask { get; private set; }

@@ -1,7 +1,7 @@
 namespace Redoubt;
 
 /// <summary>A target on the player's side.</summary>
-public class TargetOfEnemyUnit : AttackableTarget
+public sealed class TargetOfEnemyUnit : AttackableTarget
 {
     /// <summary>Called with the new health minus the old one, when they differ.</summary>
     public Callback<float> OnHealthChange { get; } = new();

@@ -38,7 +38,7 @@ public class Projectile : CompRefEnhancedBehaviour
         FlightKind Kind, Vector3 Start, Vector3 Velocity, float FlightTime, Vector3 Target, float StartTime, Vector3 LastPosition);
 
     /// <summary>Whose damage the projectile does.</summary>
-    public virtual Weapon? ParentWeapon { get; set; }
+    public Weapon? ParentWeapon { get; set; }
 
     /// <summary>On an arc that leaves at the given angle above the ground.</summary>
     public virtual void fire(Vector3 startPosition, Vector3 targetPositionOnGround, float firingAngleDegrees)
@@ -50,7 +50,7 @@ public class Projectile : CompRefEnhancedBehaviour
     }
 
     /// <summary>From where it is, down by the distance.</summary>
-    public virtual void drop(Vector3 initialVelocity, float dropDistance, Vector3 targetPosition)
+    public void drop(Vector3 initialVelocity, float dropDistance, Vector3 targetPosition)
     {
         initialise();
         begin(FlightKind.Dropped, new(MathF.Sqrt(2 * dropDistance / SceneManager.Gravity), initialVelocity), targetPosition);

@@ -5,7 +5,7 @@ namespace Redoubt;
 /// <summary>Lets the player pick a place or a unit for the ability, which <typeparamref name="T"/> then carries out.</summary>
 public abstract class InputModeDependentRechargeableAbilityButton<T> : ToggleableSpecialAbilityButton where T : UserInterfaceActionManager
 {
-    public virtual bool IsInputModeActive { get; protected set; }
+    public bool IsInputModeActive { get; protected set; }
 
     protected T UserInterfaceActionManager { get; private set; } = null!;
 

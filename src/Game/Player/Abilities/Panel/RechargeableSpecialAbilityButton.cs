@@ -37,9 +37,9 @@ public abstract class RechargeableSpecialAbilityButton : RechargeableButton
         chargeImage.Enabled = false;
     }
 
-    public virtual void switchToLowDetailButtonGraphics() => details?.Active = false;
+    public void switchToLowDetailButtonGraphics() => details?.Active = false;
 
-    public virtual void switchToHighDetailButtonGraphics() => details?.Active = true;
+    public void switchToHighDetailButtonGraphics() => details?.Active = true;
 
     protected override void onCreated()
     {

@@ -19,22 +19,6 @@ public class UnitStateLinkedSpriteAnimationManager : UnitSingleSpriteAnimationMa
     public UnitStateLinkedSpriteAnimationManager() =>
         (onStateChangeAction, onDirectionChangeAction) = (onStateChange, onDirectionChange);
 
-    protected virtual void registerCallbacks()
-    {
-        if (callbacksRegistered || unitPrimaryStateManager is null || unitPrimarySpriteAnimationManager is null) return;
-        callbacksRegistered = true;
-        if (runTimeStateTypeToRotationAnimationMapping.Count > 0) unitPrimaryStateManager.OnStateChangeListener.add(onStateChangeAction);
-        unitPrimarySpriteAnimationManager.OnAnimationRotationChangeCallback.add(onDirectionChangeAction);
-    }
-
-    protected virtual void deregisterCallbacks()
-    {
-        if (!callbacksRegistered) return;
-        callbacksRegistered = false;
-        unitPrimaryStateManager?.OnStateChangeListener.remove(onStateChangeAction);
-        unitPrimarySpriteAnimationManager?.OnAnimationRotationChangeCallback.remove(onDirectionChangeAction);
-    }
-
     protected override void onCreated()
     {
         base.onCreated();
@@ -73,6 +57,22 @@ public class UnitStateLinkedSpriteAnimationManager : UnitSingleSpriteAnimationMa
     {
         if (currentStateType is { } type && findAnimations(type) is { } animations && animations != CurrentRotationSpriteAnimations)
             playRotationAnimations(animations);
+    }
+
+    private void registerCallbacks()
+    {
+        if (callbacksRegistered || unitPrimaryStateManager is null || unitPrimarySpriteAnimationManager is null) return;
+        callbacksRegistered = true;
+        if (runTimeStateTypeToRotationAnimationMapping.Count > 0) unitPrimaryStateManager.OnStateChangeListener.add(onStateChangeAction);
+        unitPrimarySpriteAnimationManager.OnAnimationRotationChangeCallback.add(onDirectionChangeAction);
+    }
+
+    private void deregisterCallbacks()
+    {
+        if (!callbacksRegistered) return;
+        callbacksRegistered = false;
+        unitPrimaryStateManager?.OnStateChangeListener.remove(onStateChangeAction);
+        unitPrimarySpriteAnimationManager?.OnAnimationRotationChangeCallback.remove(onDirectionChangeAction);
     }
 
     private void onStateChange(State state)

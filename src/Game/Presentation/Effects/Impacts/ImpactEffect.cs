@@ -17,7 +17,7 @@ public abstract class ImpactEffect : CompRefEnhancedBehaviour, IStencilMaskable
     /// <summary>In seconds.</summary>
     public abstract float Duration { get; }
 
-    public virtual void setStencilValue(int stencilValue) => materialGroupStencilValueController.overrideStencilValue(stencilValue);
+    public void setStencilValue(int stencilValue) => materialGroupStencilValueController.overrideStencilValue(stencilValue);
 
     public void changeRenderLayerUntilReleased(RenderLayerDesc change) =>
         renderGroupHelper.overrideRenderLayers(change, automaticallyRestoreLayersOnRelease: true);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Redoubt;
 
 /// <summary>The glow of a projectile on the ground; the projectile sets its size.</summary>
-public class LightDecalEffect : CompRefEnhancedBehaviour
+public sealed class LightDecalEffect : CompRefEnhancedBehaviour
 {
     public override void onRelease()
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Redoubt;
 
 /// <summary>A path of the level: the <see cref="UnitPathPoint"/>s below its object, in their order.</summary>
-public class UnitPath : EnhancedBehaviour, IPath
+public sealed class UnitPath : EnhancedBehaviour, IPath
 {
     private readonly List<UnitPathPoint> pathPoints = [];
     private Vector3[] pathPointPositions = [];

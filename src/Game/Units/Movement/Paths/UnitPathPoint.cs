@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Redoubt;
 
 /// <summary>A point of a level's path, and what happens to units there.</summary>
-public class UnitPathPoint : CompRefEnhancedBehaviour
+public sealed class UnitPathPoint : CompRefEnhancedBehaviour
 {
     /// <summary>Applied to every enemy that arrives here.</summary>
     public List<EnemyUnitAction> PointArrivalActionsToApply { get; } = [];
