@@ -133,7 +133,7 @@ public static partial class ParticleLooks
         (system.Rate, system.StartLifetime, system.StartSpeed) = (90, between(0.2f, 0.45f), between(0.2f, 0.7f));
         (system.StartSize, system.SizeOverLife) = (between(0.05f, 0.1f), shrinking);
         system.StartColour = ParticleColour.between(new Colour(1, 0.5f, 0.15f), new Colour(1, 0.85f, 0.5f));
-        (system.Space, system.Shape, system.Forces.IsEnabled) = (ParticleSpace.World, new(ParticleShapeKind.Sphere, 0.04f), true);
+        (system.Space, system.Shape, system.HeedsForceFields) = (ParticleSpace.World, new(ParticleShapeKind.Sphere, 0.04f), true);
         (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
     });
 

@@ -72,7 +72,7 @@ public static partial class ParticleLooks
             (system.SizeOverLife, system.SpeedOverLife) = (swelling, Curve.smooth((0, 1), (1, 0.6f)));
             (system.ColourOverLife, system.Turbulence) = (pulse(0.3f), size * 0.25f);
             system.Shape = new(ParticleShapeKind.Cone, size * 0.12f, 8, Vector3.UnitY);
-            system.Forces.IsEnabled = true;
+            system.HeedsForceFields = true;
             (renderer.Sprites, renderer.Frames) = (frames(Art.Effects.Smoke), ParticleFrames.Random);
         }).SceneObject;
 

@@ -9,8 +9,6 @@ public abstract class AnimationPlayer : Component
 
     private int index = -1;
 
-    public float Speed { get; set; } = 1;
-
     /// <summary>Goes on in a pause and heeds no time scale, as interfaces want it.</summary>
     public bool IsRealTime { get; set; }
 
@@ -24,5 +22,5 @@ public abstract class AnimationPlayer : Component
 
     protected abstract void advance(float seconds);
 
-    private void run() => advance((IsRealTime ? Time.RealDeltaTime : Time.DeltaTime) * Speed);
+    private void run() => advance(IsRealTime ? Time.RealDeltaTime : Time.DeltaTime);
 }

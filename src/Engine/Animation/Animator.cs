@@ -110,13 +110,12 @@ public sealed class Animator : AnimationPlayer
         for (var i = 0; i < MostTransitionsAtOnce && State is { } state; i++)
         {
             var began = run;
-            var pace = state.Speed * (state.SpeedParameter is { } parameter ? getFloat(parameter) : 1);
-            var clipEnds = move(left * pace);
+            var clipEnds = move(left);
             if (run != began || !IsActiveAndEnabled) return;
             if (findOpen(state, clipEnds) is not { } transition) return;
             // What the clip didn't need of this frame belongs to the next state.
-            var beyond = transition.WaitsForClip && pace > 0 && clip is { Length: > 0 }
-                ? (float)(clip.Loops ? time % clip.Length : time - clip.Length) / pace
+            var beyond = transition.WaitsForClip && clip is { Length: > 0 }
+                ? (float)(clip.Loops ? time % clip.Length : time - clip.Length)
                 : 0;
             left = Math.Clamp(beyond, 0, left);
             transition.useUpTriggers(this);

@@ -23,11 +23,6 @@ public sealed class AnimatorState
     /// <summary>0 without a tag.</summary>
     public int TagId { get; }
 
-    public float Speed { get; set; } = 1;
-
-    /// <summary>A float parameter that multiplies the speed.</summary>
-    public string? SpeedParameter { get; set; }
-
     internal List<AnimatorTransition> Transitions => transitions;
 
     internal List<AnimatorStateHook> Hooks => hooks;

@@ -9,7 +9,6 @@ public sealed class AnimatorTransition
 
     private enum Test
     {
-        Above,
         Below,
         IsSet,
         IsNotSet,
@@ -40,7 +39,6 @@ public sealed class AnimatorTransition
             var value = animator.valueOf(condition.Parameter);
             var holds = condition.Test switch
             {
-                Test.Above => value > condition.Limit,
                 Test.Below => value < condition.Limit,
                 Test.IsSet => value != 0,
                 _ => value == 0,

@@ -48,9 +48,6 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
 
     public int SortingOrder { get; set; }
 
-    /// <summary>For a canvas below another one: sorts its part by its own layer and order.</summary>
-    public bool OverridesSorting { get; set; }
-
     /// <summary>Pixels for each unit of the canvas.</summary>
     public float ScaleFactor => Mode == CanvasMode.InWorld
         ? 1 : MathF.Min(Screen.Height / ReferenceHeight, Screen.Width / SmallestWidth);
@@ -184,12 +181,7 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
     {
         if (!sceneObject.Active || sceneObject.GroupAlpha <= 0) return;
         var stateBefore = painter.State;
-        if (sceneObject != SceneObject && sceneObject.getComponent<Canvas>() is { } nested)
-        {
-            if (!nested.Enabled) return;
-            if (nested.OverridesSorting)
-                (painter.State.SortingLayer, painter.State.SortingOrder) = (nested.SortingLayerId, nested.SortingOrder);
-        }
+        if (sceneObject != SceneObject && sceneObject.getComponent<Canvas>() is { Enabled: false }) return;
 
         var components = sceneObject.ComponentList;
         for (var i = 0; i < components.Count; i++)

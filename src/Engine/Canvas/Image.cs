@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Redoubt.Engine;
 
 /// <summary>Shows a sprite or a painting in its rectangle; a plain rectangle when it has neither.</summary>
-public class Image : Graphic, IPictureUser
+public sealed class Image : Graphic, IPictureUser
 {
     private PaintedPiece? piece;
 
@@ -11,9 +11,6 @@ public class Image : Graphic, IPictureUser
 
     /// <summary>Comes before the sprite.</summary>
     public IPainting? Painting { get; set; }
-
-    /// <summary>Keeps the borders of a sprite that has some unstretched.</summary>
-    public bool IsSliced { get; set; } = true;
 
     /// <summary>Fits the picture into the rectangle without distorting it.</summary>
     public bool KeepsShape { get; set; }
@@ -53,7 +50,7 @@ public class Image : Graphic, IPictureUser
         {
             drawPart(painter, null, area, default);
         }
-        else if (IsSliced && Sprite.Border != default && Fill == FillKind.None)
+        else if (Sprite.Border != default && Fill == FillKind.None)
         {
             painter.drawSliced(Sprite, area, 1, painter.PackedColour);
         }

@@ -28,7 +28,7 @@ public sealed partial class ParticleSystem
         {
             if (!IsFlightForNobody)
             {
-                if (Forces.IsEnabled) applyForces(seconds);
+                if (HeedsForceFields) applyForces(seconds);
                 if (Turbulence != 0) applyTurbulence(seconds);
                 move(seconds);
             }
@@ -111,14 +111,14 @@ public sealed partial class ParticleSystem
 
     private void applyForces(float seconds)
     {
-        var fields = Forces.UsesChosenFieldsOnly ? Forces.Chosen : ParticleForceField.Active;
+        var fields = ParticleForceField.Active;
         for (var f = 0; f < fields.Count; f++)
         {
-            if (!fields[f].exists() || !fields[f].IsActiveAndEnabled || !Forces.heeds(fields[f])) continue;
+            if (!fields[f].exists() || !fields[f].IsActiveAndEnabled) continue;
             var field = new ParticleForceField.Moment(fields[f]);
             for (var i = 0; i < store.Count; i++)
             {
-                var force = field.forceAt(worldPosition(i), worldSpeed(i)) * (Forces.Multiplier * seconds);
+                var force = field.forceAt(worldPosition(i), worldSpeed(i)) * seconds;
                 if (force != default) addSpeed(i, Space == ParticleSpace.World ? force : Transform.toLocalDirection(force));
             }
         }

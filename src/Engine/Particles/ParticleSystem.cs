@@ -73,7 +73,7 @@ public sealed partial class ParticleSystem : Component
 
     public ParticleCollision Collision { get; set; } = new();
 
-    public ParticleForces Forces { get; set; } = new();
+    public bool HeedsForceFields { get; set; }
 
     public ParticleTrails? Trails { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Redoubt.Engine;
 
-/// <summary>The 32 layers of scene objects: their names, and which of them meet each other's triggers.</summary>
+/// <summary>The 32 layers of scene objects, and which of them meet each other's triggers.</summary>
 public static class Layers
 {
     public const int Count = 32;
@@ -8,15 +8,9 @@ public static class Layers
     /// <summary>The mask of all layers.</summary>
     public const int All = -1;
 
-    private static readonly string[] names = new string[Count];
     private static readonly int[] partners = new int[Count];
 
     static Layers() => reset();
-
-    public static void setName(int layer, string name) => names[layer] = name;
-
-    /// <summary>The layer of that name, or -1.</summary>
-    public static int find(string name) => name.Length == 0 ? -1 : Array.IndexOf(names, name);
 
     /// <summary>Layers as a mask for queries.</summary>
     public static int mask(params ReadOnlySpan<int> layers)
@@ -47,9 +41,5 @@ public static class Layers
 
     internal static int partnersOf(int layer) => partners[layer];
 
-    internal static void reset()
-    {
-        Array.Fill(names, "");
-        Array.Fill(partners, All);
-    }
+    internal static void reset() => Array.Fill(partners, All);
 }

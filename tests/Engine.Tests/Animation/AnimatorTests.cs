@@ -119,9 +119,8 @@ public class AnimatorTests : EngineTest
     [Fact]
     public void loopsRepeatTheirCallsAndOpenTheEndEachTime()
     {
-        var spin = new AnimatorGraph("Spin").withBool("stop").withFloat("pace", 2);
-        var turning = spin.addState("Turning", new AnimationClip("Turn", 0.1f, loops: true).call(0.05f, _ => Events.Add("tick")));
-        turning.SpeedParameter = "pace";
+        var spin = new AnimatorGraph("Spin").withBool("stop");
+        var turning = spin.addState("Turning", new AnimationClip("Turn", 0.05f, loops: true).call(0.025f, _ => Events.Add("tick")));
         turning.to(spin.addState("Still")).atClipEnd().when("stop");
         animator.Graph = spin;
         runFrames(1, 0.17f);

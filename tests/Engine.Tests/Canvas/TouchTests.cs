@@ -57,18 +57,6 @@ public class TouchTests : CanvasTest
     }
 
     [Fact]
-    public void aHigherCanvasComesFirstWhereverItsButtonsStandInTheHierarchy()
-    {
-        below.SceneObject.add<Canvas>(c =>
-        {
-            c.OverridesSorting = true;
-            c.SortingOrder = 5;
-        });
-        tap(160, 120);
-        Assert.Equal("below", takeEvents());
-    }
-
-    [Fact]
     public void noTouchReachesASceneBeforeItsFirstActivations()
     {
         Scenes.define("menu", () =>

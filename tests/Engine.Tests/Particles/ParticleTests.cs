@@ -180,15 +180,14 @@ public class ParticleTests : EngineTest
     }
 
     [Fact]
-    public void onlyChosenForceFieldsAct()
+    public void forceFieldsActOnWhoHeedsThem()
     {
-        var field = new SceneObject("Field").add<ParticleForceField>(f => (f.Push, f.StartRange, f.EndRange) = (new(10, 0, 0), 5, 5));
+        new SceneObject("Field").add<ParticleForceField>(f => (f.Push, f.StartRange, f.EndRange) = (new(10, 0, 0), 5, 5));
         system.StartSpeed = 0;
-        system.Forces.IsEnabled = system.Forces.UsesChosenFieldsOnly = true;
         system.emit(1);
         runFrames(5);
         Assert.Equal(0, system.worldPosition(0).X);
-        system.Forces.add(field);
+        system.HeedsForceFields = true;
         runFrames(5);
         Assert.True(system.worldPosition(0).X > 0.01f);
     }

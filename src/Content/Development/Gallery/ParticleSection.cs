@@ -118,7 +118,7 @@ internal static class ParticleSection
             system.StartColour = ParticleColour.between(new Colour(0.2f, 0.6f, 1), new Colour(0.6f, 0.95f, 1));
             system.SizeOverLife = Curve.smooth((0, 0), (0.2f, 1), (0.8f, 1), (1, 0));
             system.Shape = new(ParticleShapeKind.Circle, 0.75f, direction: Vector3.UnitY) { Thickness = 0.2f };
-            (system.Forces.IsEnabled, system.Trails) = (true, new() { Length = 0.35f, Pieces = 12, Width = 0.7f });
+            (system.HeedsForceFields, system.Trails) = (true, new() { Length = 0.35f, Pieces = 12, Width = 0.7f });
             (renderer.Sprites, renderer.Glow) = ([Art.Effects.Spark], 1);
         });
     }

@@ -37,12 +37,7 @@ internal static class TouchPicker
         (int Depth, int Layer, int Order, float Nearness) at)
     {
         if (!sceneObject.Active || sceneObject.GroupAlpha <= 0) return;
-        if (sceneObject != root.SceneObject && sceneObject.getComponent<Canvas>() is { } nested)
-        {
-            if (!nested.Enabled) return;
-            if (nested.OverridesSorting)
-                at = (at.Depth, SortingLayer.placeOf(nested.SortingLayerId), nested.SortingOrder, at.Nearness);
-        }
+        if (sceneObject != root.SceneObject && sceneObject.getComponent<Canvas>() is { Enabled: false }) return;
 
         var components = sceneObject.ComponentList;
         for (var i = 0; i < components.Count; i++)

@@ -61,17 +61,6 @@ public class Texture : IDisposable
         }
     }
 
-    /// <summary>Blends between pixels; off for hard pixels.</summary>
-    public bool IsSmooth
-    {
-        get;
-        set
-        {
-            field = value;
-            settingsChanged = true;
-        }
-    } = true;
-
     /// <summary>Keeps smaller copies, for things drawn smaller than their pixels.</summary>
     public bool HasSmallerCopies { get; init; } = true;
 
@@ -232,13 +221,12 @@ public class Texture : IDisposable
     {
         settingsChanged = false;
         var wrap = Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
-        var near = IsSmooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest;
         // Blending two sizes as well costs a processor that draws by itself a third of its time.
         var smaller = Graphics.IsSoftware ? TextureMinFilter.LinearMipmapNearest : TextureMinFilter.LinearMipmapLinear;
-        var far = !IsSmooth ? TextureMinFilter.Nearest : HasSmallerCopies && !IsTarget ? smaller : TextureMinFilter.Linear;
+        var far = HasSmallerCopies && !IsTarget ? smaller : TextureMinFilter.Linear;
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)near);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)far);
     }
 

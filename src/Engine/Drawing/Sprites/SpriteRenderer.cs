@@ -28,10 +28,6 @@ public sealed class SpriteRenderer : Renderer, IPictureUser
         set => Colour = colour.withAlpha(value);
     }
 
-    public bool FlipX { get; set; }
-
-    public bool FlipY { get; set; }
-
     /// <summary>
     /// In units: stretches the middle of the sprite to this size and keeps its borders; none for the sprite's own size.
     /// </summary>
@@ -105,8 +101,6 @@ public sealed class SpriteRenderer : Renderer, IPictureUser
     private void axes(Transform transform, out Vector3 origin, out Vector3 right, out Vector3 up)
     {
         transform.planeAxes(out origin, out right, out up);
-        if (FlipX) right = -right;
-        if (FlipY) up = -up;
     }
 
     private static Bounds boundsOf(Vector4 edges, Vector3 origin, Vector3 right, Vector3 up)

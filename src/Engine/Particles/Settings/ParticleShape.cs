@@ -142,8 +142,6 @@ public sealed class ParticleShape
         if (a + b > 1) (a, b) = (1 - a, 1 - b);
         var corner = corners[indices[triangle]];
         var point = corner + (corners[indices[triangle + 1]] - corner) * a + (corners[indices[triangle + 2]] - corner) * b;
-        if (SpriteRenderer.FlipX) point.X = -point.X;
-        if (SpriteRenderer.FlipY) point.Y = -point.Y;
         return SpriteRenderer.Transform.toWorldPoint(new(point, 0));
     }
 

@@ -5,7 +5,6 @@ public enum ParticleValueMode
     Constant,
     Curve,
     BetweenConstants,
-    BetweenCurves,
 }
 
 /// <summary>
@@ -22,10 +21,7 @@ public readonly record struct ParticleValue
 
     public float ConstantMin { get; init; }
 
-    /// <summary>The upper one of two curves.</summary>
     public Curve? Curve { get; init; }
-
-    public Curve? CurveMin { get; init; }
 
     public float CurveMultiplier { get; init; } = 1;
 
@@ -39,17 +35,13 @@ public readonly record struct ParticleValue
     public static ParticleValue between(float min, float max) =>
         new(max) { Mode = ParticleValueMode.BetweenConstants, ConstantMin = min };
 
-    public static ParticleValue between(Curve min, Curve max, float multiplier = 1) =>
-        new() { Mode = ParticleValueMode.BetweenCurves, CurveMin = min, Curve = max, CurveMultiplier = multiplier };
-
     /// <param name="time">From 0 to 1.</param>
     /// <param name="chance">Where between the two ends, from 0 to 1; the same for a particle's whole life.</param>
     public float evaluate(float time, float chance) => Mode switch
     {
         ParticleValueMode.Constant => Constant,
         ParticleValueMode.BetweenConstants => ConstantMin + (Constant - ConstantMin) * chance,
-        ParticleValueMode.Curve => sample(Curve, time),
-        _ => sample(CurveMin, time) is var min ? min + (sample(Curve, time) - min) * chance : 0,
+        _ => Curve is null ? 0 : Curve.sample(time) * CurveMultiplier,
     };
 
     /// <summary>At least as high as any value it gives.</summary>
@@ -57,8 +49,6 @@ public readonly record struct ParticleValue
     {
         ParticleValueMode.Constant => Constant,
         ParticleValueMode.BetweenConstants => Math.Max(Constant, ConstantMin),
-        _ => Math.Max(Curve?.Highest ?? 0, CurveMin?.Highest ?? 0) * CurveMultiplier,
+        _ => (Curve?.Highest ?? 0) * CurveMultiplier,
     };
-
-    private float sample(Curve? curve, float time) => curve is null ? 0 : curve.sample(time) * CurveMultiplier;
 }

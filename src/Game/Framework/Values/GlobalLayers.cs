@@ -1,4 +1,3 @@
-using System.Reflection;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -49,11 +48,9 @@ public static class GlobalLayers
         (airSpace, Layers.mask(airSpace)),
     ];
 
-    /// <summary>Names the engine's layers and says whose triggers notice whom. For the program's start.</summary>
+    /// <summary>Says whose triggers notice whom. For the program's start.</summary>
     public static void define()
     {
-        foreach (var field in typeof(GlobalLayers).GetFields(BindingFlags.Public | BindingFlags.Static))
-            Layers.setName((int)field.GetRawConstantValue()!, field.Name);
         for (var layer = 0; layer < Layers.Count; layer++) Layers.setPartners(layer, 0);
         foreach (var (layer, partners) in meetings)
             for (var other = 0; other < Layers.Count; other++)

@@ -17,9 +17,7 @@ public sealed class SpriteGeometryHelper : CompRefEnhancedBehaviour
     public Vector3 getRandomPositionInWorldSpace(SpriteRenderer spriteRenderer)
     {
         if (spriteRenderer.Sprite is not { } sprite) return spriteRenderer.Transform.Position;
-        var point = sprite.getRandomPoint(FractionFromBottomToClip);
-        if (spriteRenderer.FlipX) point.X = -point.X;
-        return spriteRenderer.Transform.toWorldPoint(new(point, 0));
+        return spriteRenderer.Transform.toWorldPoint(new(sprite.getRandomPoint(FractionFromBottomToClip), 0));
     }
 
     protected override void onCreated()
