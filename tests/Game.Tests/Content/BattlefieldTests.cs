@@ -11,8 +11,8 @@ public sealed class BattlefieldTests : EngineTest
     /// <summary>Of a machine gun at its second level, which every mission allows.</summary>
     private const float Reach = 4;
 
-    /// <summary>Thinkers work from afar, but come only where such a gun can grow further.</summary>
-    private const float ReachForThinkers = 5;
+    /// <summary>Stalkers and Thinkers work from afar, but come only where such a gun can grow further.</summary>
+    private const float ReachForBesiegers = 5;
 
     private const float LongFrame = 0.05f;
 
@@ -68,10 +68,11 @@ public sealed class BattlefieldTests : EngineTest
         foreach (var (place, _) in level.Walls)
             foreach (var kind in kinds)
             {
+                var reach = kind == Enemies.Stalker || kind == Enemies.Thinker ? ReachForBesiegers : Reach;
                 var held = meet(kind, level, BattleGround.at(place));
                 Assert.NotEmpty(held);
                 Assert.All(held, enemy => Assert.True(
-                    level.Ground.TowerSites.Count(site => Vector3.Distance(BattleGround.at(site), enemy) <= (kind == Enemies.Thinker ? ReachForThinkers : Reach)) >= 2,
+                    level.Ground.TowerSites.Count(site => Vector3.Distance(BattleGround.at(site), enemy) <= reach) >= 2,
                     $"{kind.Name} at {enemy} before the wall at {place}"));
             }
     }

@@ -63,7 +63,7 @@ public sealed class LevelWaveTests : GameTest
         var next = Levels.Campaign.Count + 1;
         Assert.Contains($"No mission has the number {next}, so none after it ever opens",
             LevelCheck.findFaults([.. Levels.All, createLevel(next + 1, "4R")], Enemies.All));
-        var level = createLevel(2, "4R", "4r 1Q 1Rx");
+        var level = createLevel(2, "4R", "4r 1Z+ 1Rx");
         Assert.Equal(
             [
                 "Several levels have the number 2: Proof, Proof",
@@ -79,10 +79,10 @@ public sealed class LevelWaveTests : GameTest
                 "Proof has no platforms",
                 "Proof: the wall at <4, 0> turns its back to those who come",
                 "Proof has no pictures yet: ./studio level \"Proof\"",
-                "Proof, wave 1: no enemy has the code Q",
+                "Proof, wave 1: no enemy has the code Z+",
                 "Proof, wave 1: there is no trail X",
             ],
-            LevelCheck.findFaults([level, createLevel(2, "1Q 1Rx")], [Enemies.Ripper, Enemies.Ripper]));
+            LevelCheck.findFaults([level, createLevel(2, "1Z+ 1Rx")], [Enemies.Ripper, Enemies.Ripper]));
     }
 
     private static Level createLevel(int number, params string[] waves) => new()

@@ -6,7 +6,7 @@ namespace Redoubt.Content;
 /// <summary>All that makes a kind of enemy its own.</summary>
 public sealed record EnemyValues
 {
-    /// <summary>Stands for it in the tables of waves.</summary>
+    /// <summary>Stands for it in the tables of waves: a capital letter, and "+" behind it for an elite.</summary>
     public required string Code { get; init; }
 
     /// <summary>In the tactical database.</summary>
