@@ -10,15 +10,12 @@ public sealed class AnimatorState
     {
         Name = name;
         Clip = clip;
-        Tag = tag;
         TagId = tag is null ? 0 : Animator.idOf(tag);
     }
 
     public string Name { get; }
 
     public AnimationClip? Clip { get; }
-
-    public string? Tag { get; }
 
     /// <summary>0 without a tag.</summary>
     public int TagId { get; }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Redoubt.Engine;
 
 /// <summary>
-/// Moves its content behind a window by drag, wheel and bars. Let go while moving, the content glides on. It needs a
+/// Moves its content behind a window by drag, wheel and bar. Let go while moving, the content glides on. It needs a
 /// <see cref="ViewWindow"/> on the object that holds the content, and a graphic that takes the touches.
 /// </summary>
 public sealed class ScrollView : Component, IDragHandler, IWheelHandler
@@ -55,7 +55,7 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler
             if (!Content.exists()) return;
             var change = Vector2.Clamp(value, Vector2.Zero, Room) - Offset;
             if (change != Vector2.Zero) Content.AnchoredPosition += new Vector2(-change.X, change.Y);
-            showBars();
+            showBar();
         }
     }
 
@@ -117,15 +117,10 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler
         if (velocity.Length() < SlowestGlide) velocity = Vector2.Zero;
     }
 
-    private void showBars()
+    private void showBar()
     {
-        show(VerticalBar, Room.Y, Position.Y);
-    }
-
-    private static void show(Slider? bar, float room, float position)
-    {
-        if (!bar.exists()) return;
-        bar.SceneObject.Active = room > 0.5f;
-        bar.setSilently(position);
+        if (!VerticalBar.exists()) return;
+        VerticalBar.SceneObject.Active = Room.Y > 0.5f;
+        VerticalBar.setSilently(Position.Y);
     }
 }
