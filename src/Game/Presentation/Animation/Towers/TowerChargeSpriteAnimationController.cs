@@ -1,9 +1,14 @@
 namespace Redoubt;
 
-/// <summary>Shows the weapon charging between two shots. Nothing is seen before the turret has been activated.</summary>
-public sealed class TowerChargeSpriteAnimationController : TowerOverlaySpriteAnimationController
+/// <summary>
+/// A sprite over a turret that shows the weapon charging between two shots. It sits below the turret, and its directions are
+/// those of the turret's own sets. Nothing is seen before the turret has been activated.
+/// </summary>
+public sealed class TowerChargeSpriteAnimationController : SingleSpriteAnimationManager
 {
+    private TowerSpriteAnimationManager? towerSpriteAnimationManager;
     private OffensiveUnit? towerUnit;
+    private bool isTowerAttacking;
     private bool deactivated = true;
 
     public RotationSpriteAnimations? ChargingAnimations { get; set; }
@@ -24,9 +29,9 @@ public sealed class TowerChargeSpriteAnimationController : TowerOverlaySpriteAni
         Enabled = false;
     }
 
-    public override void onAttackingChange(bool newValue)
+    public void onAttackingChange(bool newValue)
     {
-        base.onAttackingChange(newValue);
+        isTowerAttacking = newValue;
         if (deactivated) return;
         if (newValue) charge();
         else showNothing();
@@ -35,14 +40,22 @@ public sealed class TowerChargeSpriteAnimationController : TowerOverlaySpriteAni
     protected override void onCreated()
     {
         base.onCreated();
+        towerSpriteAnimationManager = getComponentInSelfOrFirstParent<TowerSpriteAnimationManager>();
         towerUnit = getComponentInSelfOrFirstParent<OffensiveUnit>();
     }
 
     protected override void onEnabled()
     {
         base.onEnabled();
-        TowerSpriteAnimationManager?.getAnimationStateExitCallback(AnimatorStateTags.Activating).add(onTowerActivationComplete);
-        TowerSpriteAnimationManager?.getAnimationStateStartCallback(AnimatorStateTags.Deactivating).add(onTowerDeactivationStart);
+        if (towerSpriteAnimationManager is { } tower)
+        {
+            tower.registerAnimatorBoolParameterChangeEventListener(AnimatorParameters.attacking, onAttackingChange);
+            tower.registerAnimatorBoolParameterChangeEventListener(AnimatorParameters.inflictingDamage, onInflictingDamageChange);
+            tower.OnAnimationRotationChangeCallback.add(onAnimationDrivenRotationAngleChange);
+            tower.getAnimationStateExitCallback(AnimatorStateTags.Activating).add(onTowerActivationComplete);
+            tower.getAnimationStateStartCallback(AnimatorStateTags.Deactivating).add(onTowerDeactivationStart);
+        }
+
         towerUnit?.OnPrimaryWeaponChangeCallback.add(onCurrentPrimaryWeaponChange);
         // A spare weapon may take over when the tower has long been unfolded.
         deactivated = towerUnit?.UnitPrimaryStateManager?.CurrentState
@@ -51,29 +64,34 @@ public sealed class TowerChargeSpriteAnimationController : TowerOverlaySpriteAni
 
     protected override void onDisabled()
     {
-        base.onDisabled();
-        TowerSpriteAnimationManager?.getAnimationStateExitCallback(AnimatorStateTags.Activating).remove(onTowerActivationComplete);
-        TowerSpriteAnimationManager?.getAnimationStateStartCallback(AnimatorStateTags.Deactivating).remove(onTowerDeactivationStart);
+        if (towerSpriteAnimationManager is { } tower)
+        {
+            tower.deregisterAnimatorBoolParameterChangeEventListener(AnimatorParameters.attacking, onAttackingChange);
+            tower.deregisterAnimatorBoolParameterChangeEventListener(AnimatorParameters.inflictingDamage, onInflictingDamageChange);
+            tower.OnAnimationRotationChangeCallback.remove(onAnimationDrivenRotationAngleChange);
+            tower.getAnimationStateExitCallback(AnimatorStateTags.Activating).remove(onTowerActivationComplete);
+            tower.getAnimationStateStartCallback(AnimatorStateTags.Deactivating).remove(onTowerDeactivationStart);
+        }
+
         towerUnit?.OnPrimaryWeaponChangeCallback.remove(onCurrentPrimaryWeaponChange);
     }
 
     /// <summary>The charge disappears while the shot is dealt.</summary>
-    protected override void onInflictingDamageChange(bool newValue)
+    private void onInflictingDamageChange(bool newValue)
     {
-        base.onInflictingDamageChange(newValue);
         if (newValue) showNothing();
-        else if (IsTowerAttacking) charge();
+        else if (isTowerAttacking) charge();
     }
 
-    protected override void onAnimationDrivenRotationAngleChange(float newRotationAngle)
+    private void onAnimationDrivenRotationAngleChange(float newRotationAngle)
     {
-        if (IsTowerAttacking) charge(NormalisedPlaybackTime);
+        if (isTowerAttacking) charge(NormalisedPlaybackTime);
     }
 
     private void onTowerActivationComplete()
     {
         deactivated = false;
-        if (IsTowerAttacking) charge();
+        if (isTowerAttacking) charge();
     }
 
     private void onTowerDeactivationStart()
@@ -85,7 +103,8 @@ public sealed class TowerChargeSpriteAnimationController : TowerOverlaySpriteAni
     /// <summary>One pass of the animation lasts one charge.</summary>
     private void charge(float normalisedStartTime = 0)
     {
-        if (WeaponChargeTime > 0 && ChargingAnimations is { } animations)
-            play(animations, animations.getRotationAnimation(animations.FirstAngle).Duration / WeaponChargeTime, normalisedStartTime);
+        if (WeaponChargeTime <= 0 || ChargingAnimations is not { } animations || towerSpriteAnimationManager is not { } tower) return;
+        var animation = animations.getRotationAnimation(tower.AngleAroundLocalYAxis);
+        play(animation, animation.Tag, animation.Duration / WeaponChargeTime, normalisedStartTime);
     }
 }
