@@ -1,13 +1,17 @@
 namespace Redoubt.Engine;
 
 /// <summary>
-/// Walks through the states of its graph. Each frame it moves on in the state's clip, shows its values, makes its calls,
-/// then takes transitions: exit hooks of the old state, then enter hooks of the new one.
+/// Walks through the states of its graph. Each frame, after routines and tweens, it moves on in the state's clip, shows its
+/// values, makes its calls, then takes transitions: exit hooks of the old state, then enter hooks of the new one.
 /// </summary>
-public sealed class Animator : AnimationPlayer
+public sealed class Animator : Component
 {
     // A ring of open transitions must not hang the game.
     private const int MostTransitionsAtOnce = 8;
+
+    private static readonly HookList running = new(static component => ((Animator)component).advance(),
+        static component => ((Animator)component).placeAmongRunning,
+        static (component, place) => ((Animator)component).placeAmongRunning = place);
 
     private readonly Dictionary<AnimationClip, BoundTrack[]> bindings = [];
     private float[] values = [];
@@ -22,6 +26,7 @@ public sealed class Animator : AnimationPlayer
     private bool isBound;
     private bool isExiting;
     private bool isEnterDue;
+    private int placeAmongRunning = -1;
 
     public AnimatorGraph? Graph
     {
@@ -38,6 +43,9 @@ public sealed class Animator : AnimationPlayer
     }
 
     public AnimatorState? State { get; private set; }
+
+    /// <summary>Goes on in a pause and heeds no time scale, as interfaces want it.</summary>
+    public bool IsRealTime { get; set; }
 
     /// <summary>Which side sprite sheets show: degrees from base forward toward base right.</summary>
     public float Angle { get; set; }
@@ -101,12 +109,20 @@ public sealed class Animator : AnimationPlayer
         return index < 0 ? 0 : values[index];
     }
 
-    protected override void advance(float seconds)
+    internal static void runAll() => running.run();
+
+    internal static void reset() => running.clear();
+
+    protected internal override void onEnabled() => running.add(this);
+
+    protected internal override void onDisabled() => running.remove(this);
+
+    private void advance()
     {
         if (!isBound) bind();
         if (isEnterDue) finishEntering();
         if (!IsActiveAndEnabled) return;
-        var left = seconds;
+        var left = IsRealTime ? Time.RealDeltaTime : Time.DeltaTime;
         for (var i = 0; i < MostTransitionsAtOnce && State is { } state; i++)
         {
             var began = run;

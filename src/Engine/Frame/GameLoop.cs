@@ -23,7 +23,7 @@ public static class GameLoop
 
         RoutineScheduler.runFrameWaits();
         Tweens.update();
-        AnimationPlayer.runAll();
+        Animator.runAll();
         ParticleSystem.runAll();
 
         Lifecycle.runFirstActivations();
@@ -48,7 +48,7 @@ public static class GameLoop
         RoutineScheduler.reset();
         Physics.reset();
         Tweens.reset();
-        AnimationPlayer.reset();
+        Animator.reset();
         Navigation.reset();
         ParticleSystem.reset();
         Time.reset();
