@@ -30,11 +30,11 @@ internal static class TowerBenchmark
     /// <summary>Damage a second to one target without armour, as the towers were designed, and what armour lets through.</summary>
     private static readonly Dictionary<string, (float[] PerSecond, int[] Penetration)> intended = new()
     {
-        ["Machine gun"] = ([4 / 0.5f, 7.5f / 0.45f, 12 / 0.4f, 12 / 0.4f + 6 * 30 / 8f, 130], [100, 90, 60, 40, 25]),
+        ["Machine gun"] = ([5 / 0.5f, 9 / 0.45f, 14 / 0.4f, 14 / 0.4f + 6 * 35 / 8f, 145], [100, 95, 75, 50, 30]),
         // Of 4.2 seconds the cannon's wall burns for 3.2.
-        ["Flame thrower"] = ([14, 25, 43, 85 * 3.2f / 4.2f, 135], [100, 100, 75, 50, 30]),
-        ["Plasma gun"] = ([75 / 2.4f, 125 / 2.3f, 205 / 2.2f, 320 / 2f, 520 / 1.9f], [100, 95, 90, 80, 65]),
-        ["Artillery"] = ([65 / 3.2f, 110 / 3.1f, 180 / 3f, 290 / 3f, 420 / 3.2f], [100, 95, 90, 85, 75]),
+        ["Flame thrower"] = ([17, 30, 52, 70 * 3.2f / 4.2f, 160], [100, 100, 75, 50, 30]),
+        ["Plasma gun"] = ([65 / 2.4f, 105 / 2.3f, 150 / 2.2f, 210 / 2f, 340 / 1.9f], [100, 95, 90, 80, 65]),
+        ["Artillery"] = ([85 / 3.2f, 145 / 3.1f, 240 / 3f, 390 / 3f, 560 / 3.2f], [100, 95, 90, 85, 75]),
     };
 
     private static readonly List<(TargetOfPlayerUnit Target, float Health)> walkers = [];

@@ -38,7 +38,7 @@ public static partial class Towers
         {
             Entry = TacticalDatabase.Artillery2,
             Health = 100,
-            Damage = 110,
+            Damage = 145,
             Cycle = 3.1f,
             Range = new(1.8f, 6.4f),
             AddWeapon = (holder, values) => addShellLauncher(holder, values, secondShell),
@@ -50,7 +50,7 @@ public static partial class Towers
             Entry = TacticalDatabase.Artillery3,
             Price = 150,
             Health = 130,
-            Damage = 180,
+            Damage = 240,
             Cycle = 3,
             Range = new(1.8f, 6.8f),
             AddWeapon = (holder, values) => addShellLauncher(holder, values, thirdShell),
@@ -60,14 +60,14 @@ public static partial class Towers
         () => TwinMortar with
         {
             SpecialAttack = new() { MenuEntry = UnitMenus.SpecialAttackAtPlace },
-            SecondWeapon = TwinMortar with { AddWeapon = (holder, values) => addShellLauncher(holder, values, hotShell), Damage = 290 },
+            SecondWeapon = TwinMortar with { AddWeapon = (holder, values) => addShellLauncher(holder, values, hotShell), Damage = 390 },
         },
         () => FirstArtillery with
         {
             Entry = TacticalDatabase.PulseMortar,
             Price = 330,
             Health = 190,
-            Damage = 420,
+            Damage = 560,
             Range = new(1.8f, 7.6f),
             AddUnit = addMortar,
             AddWeapon = (holder, values) => addShellLauncher(holder, values, pulseShell),
@@ -83,7 +83,7 @@ public static partial class Towers
         UnitClass = UnitClass.Artillery,
         Price = 120,
         Health = 80,
-        Damage = 65,
+        Damage = 85,
         Penetration = [100, 95, 90, 85, 75],
         Cycle = 3.2f,
         Range = new(1.8f, 6),
@@ -101,7 +101,7 @@ public static partial class Towers
         Price = 220,
         Health = 160,
         // Of each of two shells.
-        Damage = 145,
+        Damage = 195,
         Cycle = 3,
         Range = new(1.8f, 7.2f),
         AddUnit = addMortar,
@@ -114,7 +114,7 @@ public static partial class Towers
     private static TowerValues ShockWave => FirstArtillery with
     {
         // Less would be less than what the tower's shells do in the time that it rests afterwards.
-        Damage = 1500,
+        Damage = 2000,
         Range = new(0, 5),
         FireSounds = [Sounds.ShockWaveCharge],
         Muzzle = default,

@@ -11,7 +11,7 @@ public static partial class Towers
             Entry = TacticalDatabase.FlameThrower2,
             Price = 55,
             Health = 90,
-            Damage = 25,
+            Damage = 30,
             Range = new(0, 2.8f),
             Muzzle = Art.FlameThrower2.Muzzle,
             Look = new(Art.FlameThrower2.Turret, Art.FlameThrower2.Fire, Art.FlameThrower2.Unpack, Art.FlameThrower2.Pack),
@@ -21,7 +21,7 @@ public static partial class Towers
             Entry = TacticalDatabase.FlameThrower3,
             Price = 90,
             Health = 120,
-            Damage = 43,
+            Damage = 52,
             Range = new(0, 3),
             Muzzle = Art.FlameThrower3.Muzzle,
             Look = new(Art.FlameThrower3.Turret, Art.FlameThrower3.Fire, Art.FlameThrower3.Unpack, Art.FlameThrower3.Pack),
@@ -34,7 +34,7 @@ public static partial class Towers
         () => NapalmThrower with
         {
             SpecialAttack = new() { MenuEntry = UnitMenus.SpecialAttackAtPlace },
-            SecondWeapon = NapalmThrower with { AddWeapon = addNapalmSpout, Damage = 160, Cycle = 1, Muzzle = Art.NapalmThrower.Spout },
+            SecondWeapon = NapalmThrower with { AddWeapon = addNapalmSpout, Damage = 190, Cycle = 1, Muzzle = Art.NapalmThrower.Spout },
         });
 
     /// <summary>Seconds that a flame cannon throws fuel for one wall.</summary>
@@ -56,7 +56,7 @@ public static partial class Towers
         UnitClass = UnitClass.FlameThrower,
         Price = 30,
         Health = 70,
-        Damage = 14,
+        Damage = 17,
         Penetration = [100, 100, 75, 50, 30],
         Range = new(0, 2.6f),
         Targeting = Targeting.FurthestOnRoadFirst,
@@ -74,7 +74,7 @@ public static partial class Towers
         AddWeapon = addFlameCannon,
         Price = 145,
         Health = 150,
-        Damage = 85,
+        Damage = 70,
         Range = new(1, 4.6f),
         Cycle = 4.2f,
         FireSounds = Sounds.FlameCannonShot,
@@ -88,7 +88,7 @@ public static partial class Towers
         AddWeapon = addHotFlameThrower,
         Price = 230,
         Health = 180,
-        Damage = 135,
+        Damage = 160,
         Range = new(0, 3.4f),
         Muzzle = Art.NapalmThrower.Muzzle,
         Look = new(Art.NapalmThrower.Turret, Art.NapalmThrower.Fire, Art.NapalmThrower.Unpack, Art.NapalmThrower.Pack),

@@ -26,7 +26,7 @@ public static partial class Towers
             SecondWeapon = RocketGun with
             {
                 AddWeapon = addRocketRack,
-                Damage = 30,
+                Damage = 35,
                 Cycle = 8,
                 Targeting = Targeting.FurthestOnRoadFirst,
                 FireSounds = Sounds.RocketLaunch,
@@ -37,7 +37,7 @@ public static partial class Towers
         () => GatlingGun with
         {
             SpecialAttack = new() { MenuEntry = UnitMenus.TimedSpecialAttack, Length = 10 },
-            SecondWeapon = GatlingGun with { AddWeapon = addOverdriveGun, Damage = 520 },
+            SecondWeapon = GatlingGun with { AddWeapon = addOverdriveGun, Damage = 570 },
         });
 
     /// <summary>A heavy round, slow enough to be followed.</summary>
@@ -59,7 +59,7 @@ public static partial class Towers
         Price = 20,
         Health = 60,
         Damage = 5,
-        Penetration = [100, 90, 60, 40, 25],
+        Penetration = [100, 95, 75, 50, 30],
         Cycle = 0.5f,
         Range = new(0, 3.6f),
         Targeting = Targeting.FlyersFirst,
@@ -76,7 +76,7 @@ public static partial class Towers
         Entry = TacticalDatabase.MachineGun3,
         Price = 75,
         Health = 110,
-        Damage = 12,
+        Damage = 14,
         Cycle = 0.4f,
         Range = new(0, 4),
         Muzzle = Art.MachineGun3.Muzzle,
@@ -102,7 +102,7 @@ public static partial class Towers
         AddWeapon = addGatlingGun,
         Price = 230,
         Health = 170,
-        Damage = 130,
+        Damage = 145,
         Cycle = 0,
         Range = new(0, 4.6f),
         FireSounds = [Sounds.GatlingFire],

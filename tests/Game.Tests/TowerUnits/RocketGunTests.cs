@@ -18,10 +18,11 @@ public sealed class RocketGunTests : ChargedTowerTest
         var target = createTarget(2.5f);
         waitForVolley();
         var before = target.Health;
-        var gunOnly = 12 / 0.4f;
+        var gun = Towers.MachineGun.Levels[3].Values;
+        var volley = 6 * gun.SecondWeapon!.Damage;
         run(8);
         var perSecond = (before - target.Health) / 8;
-        Assert.InRange(perSecond - gunOnly, 6 * 30 * 0.5f / 8, 6 * 30 / 8f);
+        Assert.InRange(perSecond - gun.Damage / gun.Cycle, volley * 0.5f / 8, volley / 8);
         run(0.1f);
         Assert.True(Rack.IsFiring);
         Assert.Equal(0, bytesAllocatedBy(() => run(1)));

@@ -86,10 +86,12 @@ internal sealed class TowerRating
         [.. SmoothPath.through(corners, StepsPerUnit).Select(point => BattleGround.at(point))];
 
     /// <summary>More than one enemy suffers from most shots.</summary>
-    private static float getVictims(UnitClass family) => family switch
+    private static float getVictims(TowerValues tower) => tower switch
     {
-        UnitClass.FlameThrower => 1.2f,
-        UnitClass.Plasma => 2,
+        // Who walks through a wall of fire burns on.
+        { UnitClass: UnitClass.FlameThrower, Cycle: > 0 } => 2.2f,
+        { UnitClass: UnitClass.FlameThrower } => 1.2f,
+        { UnitClass: UnitClass.Plasma } => 2,
         _ => 1.1f,
     };
 
@@ -106,7 +108,7 @@ internal sealed class TowerRating
     private float getDamage(TowerValues tower, Vector3 place, bool isInTheAir)
     {
         if (isInTheAir && !tower.Targets.HasFlag(SecondaryLayer.EnemyAirUnit)) return 0;
-        var perSecond = tower.Damage * getPartOfTime(tower) * getVictims(tower.UnitClass);
+        var perSecond = tower.Damage * getPartOfTime(tower) * getVictims(tower);
         var enemies = isInTheAir ? flyers : walkers;
         var penetration = 0f;
         for (var i = 0; i < enemies.Length; i++) penetration += enemies[i] * tower.Penetration[i] / 100;
