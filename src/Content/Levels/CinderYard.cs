@@ -18,7 +18,7 @@ public static partial class Levels
         Planet = new(7, "#3C3634", "#7A5A48", "#8A4A32") { Sea = "#241A18", Air = "#F2A67C", Cloud = "#9C8A82", Seas = 30, HasLava = true, Clouds = 12 },
         Credits = new(Campaign: 600, Survival: 300),
         HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
-        GrowthOfHealth = 0.08f,
+        GrowthOfHealth = 0.115f,
         Waves =
         [
             "12R 4P", "2Hh 6R", "8F 10R", "4C 8R", "3Hh 8R", "4K 3C", "2F+ 20F", "35Sj 6B", "3Hh 26R", "7C 14P",
