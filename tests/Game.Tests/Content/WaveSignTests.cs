@@ -165,6 +165,17 @@ public sealed class WaveSignTests : EngineTest
     }
 
     [Fact]
+    public void aSignIsPaleAboveAFightButNotWhenALessonPointsAtIt()
+    {
+        waves.spawnNextWave();
+        WaveSignDisplay? pale;
+        while ((pale = Scenes.findFirst<WaveSignDisplay>(includeInactive: false)) is not { Body.Alpha: < 0.5f }) runFrames();
+        SceneManager.Instance.pause(PauseOwner.Tutorial);
+        runSeconds(0.5f);
+        Assert.Equal(1, pale.Body.Alpha);
+    }
+
+    [Fact]
     public void flyersAreAnnouncedWhereTheyComeIn()
     {
         // "6F 7R"

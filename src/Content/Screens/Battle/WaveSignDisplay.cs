@@ -87,8 +87,9 @@ internal sealed class WaveSignDisplay : CompRefEnhancedBehaviour
         Waiting.Enabled = !sign.HasCountdown && !Question.SceneObject.Active;
         int? seconds = sign.HasCountdown ? (int)MathF.Ceiling(EnemyWaveSpawnManager.Instance.ScheduledTimeUntilNextWave) : null;
         if (seconds != shownSeconds) Seconds.set($"{shownSeconds = seconds}");
-        // The fight below it is what counts.
-        var isInTheWay = Physics.sphereCastAll(Position, Reach, Vector3.UnitZ, RayLength, Layers.mask(GlobalLayers.enemyUnit), hits) > 0;
+        // The fight below it is what counts, unless a lesson holds it still to point at the sign.
+        var isInTheWay = SceneManager.IfPresent is not { IsPaused: true }
+            && Physics.sphereCastAll(Position, Reach, Vector3.UnitZ, RayLength, Layers.mask(GlobalLayers.enemyUnit), hits) > 0;
         var step = Time.RealDeltaTime / FadeTime;
         Body.Alpha = Math.Clamp(Body.Alpha + (isInTheWay ? -step : step), LowestAlpha, 1);
         // Not where the arrow points, and not on somebody's platform.
