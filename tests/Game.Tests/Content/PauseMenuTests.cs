@@ -25,6 +25,10 @@ public sealed class PauseMenuTests : EngineTest
     [Fact]
     public void theWayBackGoesStepByStep()
     {
+        // As a lesson may leave it, without a selection.
+        Scenes.findFirst<TowerPlatform>(includeInactive: false)!.TowerMenuController!.showUpgradeMenu(doShowMenuInstantly: true);
+        press(Key.Escape);
+        Assert.Equal((false, false), Shown);
         press(Key.Escape);
         Assert.Equal((true, false), Shown);
         battleUI.InGameMenu!.displayTacticalDatabase(entry: null);

@@ -59,7 +59,8 @@ public sealed partial class InputManager
     public bool tryStepBack()
     {
         if (tryCancelPicking()) return true;
-        if (CurrentSelection is null) return false;
+        // A lesson opens menus without selecting the unit, and may leave them to the player.
+        if (CurrentSelection is null) return AreInGameButtonsEnabled && InGameUIManager.IfPresent?.tryCloseMenus() == true;
         deselectAll();
         // A tutorial may hold on to it.
         return CurrentSelection is null;

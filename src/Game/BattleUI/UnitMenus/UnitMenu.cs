@@ -45,6 +45,9 @@ public class UnitMenu : CompRefEnhancedBehaviour
 
     public bool IsActive => SceneObject.ActiveInHierarchy;
 
+    /// <summary>Not while it closes.</summary>
+    public bool IsUsable => IsActive && canvasGroup.BlocksTouches;
+
     private bool IsInRealTime => InGameUIManager.IfPresent is { DoAllowTowerSelectionWhenPaused: true };
 
     /// <returns>False when there is nothing to show, or the menu is open for the same unit already.</returns>
