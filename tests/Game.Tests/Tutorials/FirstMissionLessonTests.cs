@@ -72,6 +72,9 @@ public sealed class FirstMissionLessonTests : EngineTest
         runFrames();
         Assert.False(Screen.goOnMark.Active, "A tap alone doesn't go on here.");
         Assert.True(IsPaused);
+        var view = Camera.Transform.Position;
+        tap(Vector3.Zero, movement: new(100, 0));
+        Assert.NotEqual(view, Camera.Transform.Position);
         Assert.True(find<ScoreManager>().Credits >= 125);
         var centre = find<CommandCentreManager>().CommandCentre!.SceneObject.getComponentInChildren<UnitSelector>(includeInactive: true)!;
         Assert.False(centre.SceneObject.Active, "The credits for the tower can be spent elsewhere.");

@@ -42,6 +42,8 @@ public sealed class HeavyTowerTutorialSnippet : BattleTutorialSnippet
     public void waitForHighlightedTowersToBeBuilt(Action proceed)
     {
         InputManager.Instance.AreInGameButtonsEnabled = true;
+        // The place may have left the view, when the window has changed.
+        CameraManager.Instance.enableCameraControls(true);
         PlayerUnits.onlyAllowSelectionOfTowerPlatforms(subjectTowerPlatformToUpgrade);
         // Its upgrades would cost the credits for the tower, and the battle would wait for ever.
         allowSelectionOfCommandCentre(false);
