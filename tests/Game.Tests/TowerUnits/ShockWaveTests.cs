@@ -7,6 +7,23 @@ public sealed class ShockWaveTests : ChargedTowerTest
 {
     public ShockWaveTests() => build(Towers.Artillery.Levels[4]);
 
+    [Theory]
+    [InlineData(0.05f)]
+    [InlineData(0.5f)]
+    public void anOrderToATowerThatFoldsIsDroppedWhenItIsSilenced(float secondsOfFolding)
+    {
+        var target = createTarget(4);
+        while (Tower.UnitPrimaryStateManager!.CurrentState is not AttackingTargetState) run(Step);
+        target.forceCannotBeAttacked();
+        while (Tower.UnitPrimaryStateManager.CurrentState is not TowerBaseDeactivatingState) run(Step);
+        run(secondsOfFolding);
+        Assert.True(Tower.attackSpecial());
+        Tower.suppressOffensiveCapabilities(suppressionPeriod: 1);
+        Assert.False(Tower.IsSpecialAttackInProgress);
+        run(20);
+        Assert.True(Tower.IsWeaponsFree);
+    }
+
     [Fact]
     public void itReachesAllAroundTheTowerAndHurtsLessFarAway()
     {

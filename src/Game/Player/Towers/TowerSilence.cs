@@ -18,7 +18,7 @@ public sealed class TowerSilence(TowerUnit tower)
             case var _ when states.getFirstQueued<DyingState>() is not null:
                 return;
             case TowerBaseDeactivatingState folding:
-                // Somebody to attack may have come meanwhile: it would unfold again.
+                // What was to come after it would unfold the tower again.
                 states.clearQueuedStates();
                 holdFolded(folding, period, onEnd);
                 return;
