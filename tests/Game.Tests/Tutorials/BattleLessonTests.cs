@@ -144,6 +144,21 @@ public sealed class BattleLessonTests : EngineTest
     }
 
     [Fact]
+    public void flyersAreExplainedWhenThePlayerHasAimed()
+    {
+        Scenes.load(Levels.Dustwater.Name);
+        runFrames(50);
+        InputManager.Instance.switchToPickPointOnPathInputMode(static _ => { }, static () => { });
+        EnemyUnitManager.Instance.loadInstance(Enemies.Shrike.Template, PathAreaVisualisationManager.Instance.paths[0][0], isPrimaryInWave: true);
+        runFrames(60 * 6);
+        Assert.Equal((false, InputMode.PickPositionOnPath), (IsPaused, InputManager.Instance.InputMode));
+        InputManager.Instance.tryCancelPicking();
+        runUntil(() => IsPaused);
+        runUntil(() => !IsPaused);
+        Assert.True(Progress.IsAirUnitEnemyTutorialComplete);
+    }
+
+    [Fact]
     public void lessonsOfOneMissionFollowEachOther()
     {
         const int secondLevel = 400;

@@ -45,8 +45,8 @@ public class UnitMenu : CompRefEnhancedBehaviour
 
     public bool IsActive => SceneObject.ActiveInHierarchy;
 
-    /// <summary>Not while it closes.</summary>
-    public bool IsUsable => IsActive && canvasGroup.BlocksTouches;
+    /// <summary>Not while it closes, or waits for a target.</summary>
+    public bool IsUsable => IsActive && canvasGroup.BlocksTouches && !IsLockedVisible;
 
     private bool IsInRealTime => InGameUIManager.IfPresent is { DoAllowTowerSelectionWhenPaused: true };
 

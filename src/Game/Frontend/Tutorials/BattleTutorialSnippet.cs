@@ -80,7 +80,7 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
 
     protected void pauseAndDisableInputs()
     {
-        InputManager.Instance.resetInputMode();
+        InputManager.Instance.tryCancelPicking();
         Abilities?.toggleOffAllSpecialAbilities();
         InGameUIManager.Instance.closeAllInGameMenusAndDeselectUnits(closeInstantly: true);
         holdGame();
