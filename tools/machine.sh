@@ -11,7 +11,7 @@ need_packages() {
     eval "$probe" >/dev/null 2>&1 && return
     if [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null; then
         echo "Installing $what ..." >&2
-        { apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@"; } >/dev/null 2>&1 && return
+        { apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -o DPkg::Lock::Timeout=120 -y -qq --no-install-recommends "$@"; } >/dev/null 2>&1 && return
     fi
     echo "Missing: $what. On Debian or Ubuntu: sudo apt-get install $*" >&2
     exit 1
