@@ -254,8 +254,10 @@ public abstract class AttackableTarget : CompRefEnhancedBehaviour, ISecondaryLay
         onTargetCanNoLongerBeAttackedCallbacks.invokeOnce(this);
     }
 
+    /// <summary>The dead stay out of play, such as one that still burns when it comes out of a gate. Nobody dies twice.</summary>
     public void forceCanBeAttacked()
     {
+        if (Health <= 0) return;
         SceneObject.Layer = initialSceneObjectLayer;
         CanBeAttacked = true;
         Enabled = true;

@@ -116,6 +116,16 @@ public sealed class DeathTests : UnitTest
     }
 
     [Fact]
+    public void whoDiesOnItsWayThroughAGateDiesOnce()
+    {
+        kill(createDeathEffect(isBeforeDeath: true));
+        target.forceCanBeAttacked();
+        target.applyDamage(1, null, FrameTime, doShowHealthBar: false);
+        runFrames(3);
+        Assert.False(target.CanBeAttacked || unit.UnitAnimationManager!.IsDying);
+    }
+
+    [Fact]
     public void anUnfinishedDeathEffectSparesTheNextLife()
     {
         var effect = createDeathEffect(isBeforeDeath: true);
