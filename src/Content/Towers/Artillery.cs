@@ -114,7 +114,7 @@ public static partial class Towers
     private static TowerValues ShockWave => FirstArtillery with
     {
         // Less would be less than what the tower's shells do in the time that it rests afterwards.
-        Damage = 2000,
+        Damage = 2400,
         Range = new(0, 5),
         FireSounds = [Sounds.ShockWaveCharge],
         Muzzle = default,

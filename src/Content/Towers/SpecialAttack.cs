@@ -17,6 +17,9 @@ public sealed record SpecialAttack
     /// <summary>How much further than usual the weapon reaches.</summary>
     public float RangeBoost { get; init; } = 1;
 
+    /// <summary>How much harder than usual a weapon hits that the tower also has otherwise. A spare one has a damage of its own.</summary>
+    public float DamageBoost { get; init; } = 1;
+
     public Optional<Colour> Tint { get; init; }
 
     internal TowerSpecialAbility create() => new()
@@ -24,6 +27,7 @@ public sealed record SpecialAttack
         TimedAbilityLength = Length,
         WeaponTypeToUse = Weapon,
         WeaponRangeBoostMultiplier = RangeBoost,
+        WeaponDamageBoostMultiplier = DamageBoost,
         TintColour = Tint,
         AreaMarkerTemplate = BarrageDisplay.Template,
         SpecialAbilityLightBarColours = LightBars.Colours,

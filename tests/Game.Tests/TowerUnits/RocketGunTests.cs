@@ -77,7 +77,8 @@ public sealed class RocketGunTests : ChargedTowerTest
         Assert.False(Rack.IsFiring);
         run(6);
         // A rocket hurts the one that it is for most, and the other one less.
-        Assert.All(targets.Zip(before), pair => Assert.InRange(pair.Second - pair.First.Health, 9 * 30 * 0.6f, 18 * 30 + 50));
+        var rocket = 1.8f * Towers.MachineGun.Levels[3].Values.SecondWeapon!.Damage;
+        Assert.All(targets.Zip(before), pair => Assert.InRange(pair.Second - pair.First.Health, 9 * rocket * 0.6f, 18 * rocket));
         Assert.False(Tower.IsSpecialAttackInProgress || Tower.IsWeaponsFree);
         run(8);
         Assert.True(Tower.IsWeaponsFree);

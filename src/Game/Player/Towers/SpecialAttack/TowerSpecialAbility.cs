@@ -31,6 +31,9 @@ public sealed class TowerSpecialAbility
     /// <summary>How much further the weapon reaches in the special attack.</summary>
     public float WeaponRangeBoostMultiplier { get; init; } = 1;
 
+    /// <summary>How much harder the rockets of a barrage and a ball of lightning hit than the same weapon does otherwise.</summary>
+    public float WeaponDamageBoostMultiplier { get; init; } = 1;
+
     /// <summary>Of the charge that is seen on the tower while the attack runs.</summary>
     public Optional<Colour> TintColour { get; init; }
 
