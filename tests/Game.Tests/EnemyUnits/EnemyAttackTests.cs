@@ -266,4 +266,22 @@ public sealed class EnemyAttackTests : EnemyTest
         runFrames(150);
         Assert.True(enemy.Position.Length() < 3, $"It has turned back to {enemy.Position}");
     }
+
+    [Fact]
+    public void nobodyWalksBackThroughADenseCrowdToQueueUp()
+    {
+        var centre = createBuilding(new(0, 0, 0), SecondaryLayer.CommandCentre, proximity: 2).Target;
+        var road = new VectorPath([.. Enumerable.Range(0, 30).Select(i => new Vector3(30 - i, 0, 0))]);
+        var crowd = Enumerable.Range(0, 40).Select(i => create<EnemyUnit>(new(18 - i * 0.15f, 0, 0))).ToList();
+        foreach (var enemy in crowd) enemy.moveAlongPathFromSpawnPoint(road);
+        runFrames(3);
+        var starts = crowd.ConvertAll(enemy => enemy.Position.X);
+        // Those behind are the first to notice.
+        foreach (var enemy in crowd) ((EnemyMovingAlongPathState)stateOf(enemy)).joinQueue(centre);
+        for (var i = 0; i < 300; i++)
+        {
+            runStep();
+            for (var j = 0; j < crowd.Count; j++) Assert.InRange(crowd[j].Position.X, 0, starts[j] + 2);
+        }
+    }
 }

@@ -23,6 +23,9 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
     /// <summary>Who meets the end of a longer queue may still have bends of the road before him.</summary>
     private const int RowsInSight = 4;
 
+    /// <summary>In a crowd that is too dense for more, walkers wait where they are.</summary>
+    private const int RowsToStepBack = 1;
+
     /// <summary>Who spits does so over the heads of these.</summary>
     private const int RowsWithinReachOfRanged = 3;
 
@@ -55,8 +58,8 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
         }
 
         formation = createFormation(target, stop);
-        row = Formation.MostRows;
         var end = unit.IsAirUnit ? 0 : formation.findRowAt(here);
+        row = unit.IsAirUnit ? Formation.MostRows : end + RowsToStepBack + 1;
         var place = claimPlace(end > RowsInSight ? end - RowsToLookAhead : 0) ?? here;
         if (IsOutOfReach) getWaitingState(target, place).divertVia();
         else getApproach(target, place).divertVia();
