@@ -16,8 +16,8 @@ public static partial class Tutorials
         tutorials.add<TutorialScreen>(screen =>
         {
             screen.content = Style.addCanvas("Lines", MenuOrder).SceneObject;
-            // The free strip below the lists.
-            addTextBox(screen.content, screen).at(Place.LowerLeft, Style.ScreenMargin, 8);
+            // The free strip below the lists. It is high enough for one line of text, and each line must fit into it.
+            addTextBox(screen.content, screen, width: 790).at(Place.LowerLeft, Style.ScreenMargin, 8);
         });
         var researchScreen = menu.researchTreeCanvasGroup.SceneObject.getComponentInChildren<ResearchTreeUIManager>(includeInactive: true)!;
         addFirstVisit(tutorials, menu, missions, research, researchScreen);
@@ -51,7 +51,7 @@ public static partial class Tutorials
                     () => researchTab.SceneObject, () => isBought() || (researchTab.IsActive && research.IsReady)),
                 new("Choose the airstrike.", () => research.BomberUnlockButton!.SceneObject, () => isBought() || research.IsBomberUnlockSelected,
                     Begin: research.disableAllUpgradeExceptCommandCentreBomberUnlock),
-                new("What you buy here is yours in every mission. You can sell everything at any time, for the full price.",
+                new("What you buy here is yours in every mission. You can sell it for the full price.",
                     () => research.buyButton.SceneObject, isBought, Complete: () =>
                     {
                         research.enableAllUpgrades();

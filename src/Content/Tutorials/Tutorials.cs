@@ -50,9 +50,9 @@ public static partial class Tutorials
         return tutorials.add<GlobalTutorialCoordinator>();
     }
 
-    private static SceneObject addTextBox(SceneObject canvas, TutorialScreen screen)
+    private static SceneObject addTextBox(SceneObject canvas, TutorialScreen screen, float width = 700)
     {
-        const float width = 700, padding = 12, icon = 44;
+        const float padding = 12, icon = 44;
         var row = canvas.addRow(PanelPainting.translucent(14), padding, 18);
         row.add<Button>().Clicked += screen.onTextClicked;
         row.addIcon(Icons.CommandCentre, 0, 0, icon, Palette.Amber);

@@ -147,5 +147,7 @@ public sealed class MenuLessonTests : EngineTest
     {
         Assert.True(Screen.textBox.Active);
         Assert.StartsWith(start, Screen.text.Text);
+        // Two lines would lie over the list of missions.
+        Assert.InRange(Screen.textBox.getComponent<RectTransform>()!.Size.Y, 1, 70);
     }
 }
