@@ -152,7 +152,10 @@ public sealed class BattleLessonTests : EngineTest
         EnemyUnitManager.Instance.loadInstance(Enemies.Shrike.Template, PathAreaVisualisationManager.Instance.paths[0][0], isPrimaryInWave: true);
         runFrames(60 * 6);
         Assert.Equal((false, InputMode.PickPositionOnPath), (IsPaused, InputManager.Instance.InputMode));
-        InputManager.Instance.tryCancelPicking();
+        InputManager.Instance.resetInputMode();
+        // He sees what he has called for.
+        runFrames(60 * 4);
+        Assert.False(IsPaused);
         runUntil(() => IsPaused);
         runUntil(() => !IsPaused);
         Assert.True(Progress.IsAirUnitEnemyTutorialComplete);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Redoubt.Engine;
 
 namespace Redoubt;
 
@@ -24,8 +25,12 @@ public sealed partial class InputManager
             if (field == value) return;
             OnInputModeChangeCallback.invoke(field, value);
             field = value;
+            LastPickingTime = Time.Scaled;
         }
     }
+
+    /// <summary>When the player last began or ended to pick something; scaled seconds.</summary>
+    public double LastPickingTime { get; private set; } = double.NegativeInfinity;
 
     public void switchToSelectPlayerUnitForSpecialAbility(Action<Unit> onPlayerUnitSelected)
     {

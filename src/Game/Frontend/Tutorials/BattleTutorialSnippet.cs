@@ -19,10 +19,17 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
     /// <summary>World units around what a lesson is about: whoever is further away needs some seconds to come.</summary>
     private const float QuietRadius = 8;
 
+    /// <summary>Scaled seconds in which the player sees what his airstrike does.</summary>
+    private const float TimeToWatch = 5;
+
     private readonly List<SceneObject> enemies = [];
 
     /// <summary>Where the player had his view before the lesson moved it.</summary>
     private Vector2? viewOfPlayer;
+
+    /// <summary>He picks a place or a unit, or has just done so and looks there.</summary>
+    protected static bool IsPlayerAiming => InputManager.Instance.InputMode != InputMode.Standard
+        || Time.Scaled - InputManager.Instance.LastPickingTime < TimeToWatch;
 
     private static SpecialAbilityManager? Abilities => SpecialAbilityManager.IfPresent;
 
@@ -60,7 +67,7 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
         startWhenPossible(() =>
         {
             questionsWithMenu = InGameUIManager.Instance.IsUnitMenuOpen ? questionsWithMenu + 1 : 0;
-            return !InGameUIManager.Instance.IsInGameMenuOpen && InputManager.Instance.InputMode == InputMode.Standard
+            return !InGameUIManager.Instance.IsInGameMenuOpen && !IsPlayerAiming
                 && questionsWithMenu is 0 or > Patience && isGoodMoment();
         }, start);
     }

@@ -24,7 +24,7 @@ public sealed class OnFirstAirUnitSpawnedTutorialSnippet : BattleTutorialSnippet
     {
         yield return Yielders.getWaitScaled(Delay);
         // Nobody loses his aim to a lesson.
-        while (InputManager.Instance.InputMode != InputMode.Standard) yield return null;
+        while (IsPlayerAiming) yield return null;
         // They may have been shot by now: then the next ones count.
         var flyers = listFlyers();
         if (flyers.Length == 0 || !tryClaim()) yield break;
