@@ -59,6 +59,16 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
 
     internal static List<Canvas> Roots => roots;
 
+    /// <summary>Makes the pixels of a part that is still hidden, so that nothing has to wait for them when it appears.</summary>
+    public void paintInAdvance(SceneObject part)
+    {
+        if (!Graphics.IsDrawing) return;
+        layOut(part);
+        var images = new List<Image>();
+        part.getComponentsInChildren(images, includeInactive: true);
+        foreach (var image in images) image.paintInAdvance(ScaleFactor);
+    }
+
     public void draw(DrawPass pass)
     {
         if (!isIn(pass)) return;
@@ -137,6 +147,13 @@ public sealed class Canvas : Component, IDrawSource, ITransformDriver
         CanvasMode.InFrontOfCamera => camera is not null && camera == Camera,
         _ => camera is not null,
     };
+
+    private static void layOut(SceneObject part)
+    {
+        // The innermost first, as the outer ones need their sizes.
+        foreach (var child in part.ChildList) layOut(child);
+        foreach (var component in part.ComponentList) (component as ILayout)?.layOut();
+    }
 
     private void followCamera()
     {

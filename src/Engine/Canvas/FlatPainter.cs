@@ -106,7 +106,7 @@ public sealed class FlatPainter
     }
 
     /// <summary>The pixels of a painting for an area; the piece of the last frame is taken again when it still fits.</summary>
-    public PaintedPiece paint(IPainting painting, Rect area, PaintedPiece? last, float rasterScale)
+    public static PaintedPiece paint(IPainting painting, Rect area, PaintedPiece? last, float rasterScale)
     {
         var width = Math.Max((int)MathF.Round(area.Width * rasterScale), 1);
         var height = Math.Max((int)MathF.Round(area.Height * rasterScale), 1);

@@ -34,6 +34,11 @@ public sealed class Image : Graphic, IPictureUser
         if (Sprite is not null && (Painting ?? Sprite.Painting) is null) SpriteShape.preparePictures(Sprite);
     }
 
+    internal void paintInAdvance(float scale)
+    {
+        if ((Painting ?? Sprite?.Painting) is { } painting) piece = FlatPainter.paint(painting, Rectangle.Rect, piece, scale);
+    }
+
     protected internal override void draw(FlatPainter painter)
     {
         if (Fill != FillKind.None && FillAmount == 0) return;
@@ -78,7 +83,7 @@ public sealed class Image : Graphic, IPictureUser
             return;
         }
 
-        piece = painter.paint(painting, area, piece, scale);
+        piece = FlatPainter.paint(painting, area, piece, scale);
         drawPart(painter, piece.Texture, new(painter.snap(area.Min) + piece.Offset / scale, piece.Size / scale), piece.Uv);
     }
 

@@ -33,6 +33,10 @@ internal static class Debrief
             addResults(results.addColumn(ColumnWidth, 8), debrief);
             addScore(results.addColumn(ColumnWidth, 8), debrief);
             addButtons(panel, debrief);
+            // As most battles end: without the third button.
+            debrief.CreditsButton.SceneObject.Active = false;
+            canvas.getComponent<Canvas>()!.paintInAdvance(panel);
+            debrief.CreditsButton.SceneObject.Active = true;
         });
     }
 
