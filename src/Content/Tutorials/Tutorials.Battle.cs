@@ -10,7 +10,7 @@ public static partial class Tutorials
         add<OnTowerCanBeUpgradedTutorialSnippet>(tutorials, TacticalDatabase.UpgradingTowers,
             "No enemy is near this tower: a good moment to improve it, as it can't shoot while it is being rebuilt. The first press shows what changes, the second one buys.");
         add<OnCommandCentreCanBeUpgradedTutorialSnippet>(tutorials, TacticalDatabase.CommandCentreUpgrades,
-            "Research has paid off: the command centre can be upgraded here, for credits.");
+            "Research has paid off: you can upgrade the command centre for credits.");
         add<OnTowerSpecialAbilityFirstAvailableTutorialSnippet>(tutorials, TacticalDatabase.SpecialAttacks,
             "This tower has a special attack. It charges for two minutes. Then press it here, and choose a place if it asks for one.");
         if (level.Number == 3)
