@@ -16,7 +16,7 @@ public static partial class Levels
         Planet = new(4, "#6A4F42", "#C08A58", "#8A5E46") { Seas = 15, Clouds = 15, Ice = 5 },
         Credits = new(Campaign: 360, Survival: 300),
         HighestTowers = new(MachineGun: 3, FlameThrower: 3, PlasmaGun: 3, Artillery: 3),
-        GrowthOfHealth = 0.4f,
+        GrowthOfHealth = 0.35f,
         Waves = ["8R", "7R 2P", "13R", "6F 7R", "1C 13R", "2B 9R", "12R 7P", "14F 8P", "3B 4C", "80S 15R 6P", "4B 2C 8F", "4C 3B 6F"],
         // Swarms from both ends of the canal.
         SideWaves = new()

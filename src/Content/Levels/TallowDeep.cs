@@ -18,9 +18,9 @@ public static partial class Levels
         Planet = new(9, "#2F3238", "#6E6658", "#5A4E44") { Clouds = 5, Ice = 30 },
         Credits = new(Campaign: 400, Survival: 300),
         HighestTowers = new(MachineGun: 4, FlameThrower: 4, PlasmaGun: 4, Artillery: 0),
-        GrowthOfHealth = 0.14f,
+        GrowthOfHealth = 0.1f,
         LockedAbilities = [AbilityClass.AirDrone, AbilityClass.Bomber],
-        Waves = ["5R+ 30S", "5C", "2B 9P", "2H 4K", "9R+ 60S", "6C 9P", "5B 5C", "1T 11R+", "6H 6K", "26R+", "11C 8B", "11H 21P", "2T 11R+ 10C"],
+        Waves = ["5R+ 30S", "5C", "2B 9P", "2H 4K", "9R+ 60S", "6C 9P", "5B 5C", "1T 11R+", "8H 7K", "30R+", "12C 8B", "12H 9P", "1T 8R+ 7C"],
         // One road leads past both: charged as fast as elsewhere they would hold everybody.
         WallChargeTimes = [2 * Level.WallChargeTime, 2 * Level.WallChargeTime],
         Ground = new()
