@@ -23,7 +23,7 @@ public static partial class Levels
         Waves =
         [
             "4R+ 3C", "1F+ 3H 1K", "3B 4K", "1C+ 3C 4R+", "8R+ 4F+", "6K 4H", "2C+ 6B", "7F+ 1T 4K", "18C", "4C+ 15R+",
-            "10H 9B", "2T 18F+", "5C+ 16K", "24R+ 16C", "22C 3T", "1X 4C+ 8R+ 5F+",
+            "10H 9B", "2T 14F+", "5C+ 14K", "24R+ 16C", "22C 3T", "1X 4C+ 8R+ 5F+",
         ],
         DoesCommandCentreLand = true,
         Nests = [new(-9, 3), new(-15.2f, -1), new(-7.4f, 1.6f)],
