@@ -71,9 +71,11 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
         }
 
         if (EnemyUnit.IsAirUnit) circle(ahead.Position);
-        else EnemyUnit.PlaceInCrowd.lookAtTarget(
-            ahead, Restlessness * MathF.Sin(RestlessBeat * TimeManager.TimeSinceLevelLoaded + EnemyUnit.PlaceInCrowd.Individuality));
         if (TimeManager.TimeSinceLevelLoaded < nextLook) return true;
+        // Pictures know so few directions that more often wouldn't show.
+        if (!EnemyUnit.IsAirUnit)
+            EnemyUnit.PlaceInCrowd.lookAtTarget(
+                ahead, Restlessness * MathF.Sin(RestlessBeat * TimeManager.TimeSinceLevelLoaded + EnemyUnit.PlaceInCrowd.Individuality));
         nextLook = TimeManager.TimeSinceLevelLoaded + SecondsBetweenLooks;
         if (!EnemyUnit.PlaceInCrowd.tryMoveUp(ahead)) return true;
         endStateSuccessfully();
