@@ -9,7 +9,9 @@ public sealed class AudioSource : Component
 {
     // A sound at the listener's side is still heard a little on the other ear.
     private const float WidestPan = 0.8f;
+    private static readonly List<AudioSource> playing = [];
     private readonly AudioVoice voice = new(AudioSystem.Mixer);
+    private bool isListed;
 
     /// <summary>The clip to play. Changing it stops the source.</summary>
     public AudioClip? Clip
@@ -80,22 +82,49 @@ public sealed class AudioSource : Component
         }
         placeSound();
         voice.play(delay);
+        list();
     }
 
     /// <summary>Holds the sound where it is; of a start still to come the remaining delay is kept.</summary>
     public void pause() => voice.pause();
 
-    public void resume() => voice.resume();
+    public void resume()
+    {
+        voice.resume();
+        list();
+    }
 
     public void stop() => voice.stop();
 
-    protected internal override void onAfterFrame()
+    /// <summary>Once a frame, when everything has moved: most sources are silent and cost nothing.</summary>
+    internal static void placeAll()
     {
-        if (voice.IsPlaying)
-            placeSound();
+        for (var i = playing.Count - 1; i >= 0; i--)
+        {
+            var source = playing[i];
+            if (source.IsPlaying)
+            {
+                source.placeSound();
+                continue;
+            }
+
+            // A paused one comes back when it goes on.
+            source.isListed = false;
+            playing[i] = playing[^1];
+            playing.RemoveAt(playing.Count - 1);
+        }
     }
 
+    internal static void reset() => playing.Clear();
+
     protected internal override void onDisabled() => voice.stop();
+
+    private void list()
+    {
+        if (isListed) return;
+        isListed = true;
+        playing.Add(this);
+    }
 
     private void placeSound()
     {

@@ -32,6 +32,7 @@ public static class AudioSystem
     /// <summary>Once a frame, with the seconds that it took.</summary>
     internal static void update(float seconds)
     {
+        AudioSource.placeAll();
         if (recorder is not null)
             recorder.write(seconds);
         else if (output is null)
@@ -43,6 +44,7 @@ public static class AudioSystem
     {
         close();
         AudioListener.reset();
+        AudioSource.reset();
         Mixer = new AudioMixer();
     }
 }

@@ -74,6 +74,7 @@ public static class Graphics
         var cameras = Camera.EnabledCameras;
         if (WritesNow)
         {
+            Lifecycle.runBeforeDrawingHooks();
             device!.DrawCalls = 0;
             PictureTextures.send(Gl!);
             if (!WaitsForPictures) device.prepareNextProgram();

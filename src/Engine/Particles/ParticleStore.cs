@@ -75,7 +75,7 @@ internal sealed class ParticleStore
             var start = at;
             while (at < Count && ages[at] < lifetimes[at]) at++;
             if (at == start) continue;
-            foreach (var column in columns) Array.Copy(column, start, column, kept, at - start);
+            foreach (var column in columns) column.AsSpan(start, at - start).CopyTo(column.AsSpan(kept));
             // The ages ahead are still in their old places, as runs only move back.
             kept += at - start;
         }

@@ -71,6 +71,8 @@ public abstract class Component : IDestroyable
 
     internal int AfterFrameIndex { get; set; } = -1;
 
+    internal int BeforeDrawingIndex { get; set; } = -1;
+
     internal int PhysicsStepIndex { get; set; } = -1;
 
     internal List<Routine>? Routines { get; set; }
@@ -86,6 +88,9 @@ public abstract class Component : IDestroyable
     protected internal virtual void onFrame() { }
 
     protected internal virtual void onAfterFrame() { }
+
+    /// <summary>Runs only in frames that are drawn, before they are: for what nobody but the player notices.</summary>
+    protected internal virtual void onBeforeDrawing() { }
 
     protected internal virtual void onPhysicsStep() { }
 

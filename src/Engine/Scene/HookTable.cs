@@ -11,6 +11,7 @@ internal sealed class HookTable
     {
         Frame = overrides(type, nameof(Component.onFrame));
         AfterFrame = overrides(type, nameof(Component.onAfterFrame));
+        BeforeDrawing = overrides(type, nameof(Component.onBeforeDrawing));
         PhysicsStep = overrides(type, nameof(Component.onPhysicsStep));
         FirstActivated = overrides(type, nameof(Component.onFirstActivated));
         Trigger = overrides(type, nameof(Component.onTriggerEnter)) || overrides(type, nameof(Component.onTriggerExit));
@@ -21,6 +22,8 @@ internal sealed class HookTable
     public bool Frame { get; }
 
     public bool AfterFrame { get; }
+
+    public bool BeforeDrawing { get; }
 
     public bool PhysicsStep { get; }
 

@@ -5,6 +5,8 @@ internal static class Lifecycle
 {
     private static readonly HookList frame = new(c => c.onFrame(), c => c.FrameIndex, (c, i) => c.FrameIndex = i);
     private static readonly HookList afterFrame = new(c => c.onAfterFrame(), c => c.AfterFrameIndex, (c, i) => c.AfterFrameIndex = i);
+    private static readonly HookList beforeDrawing =
+        new(c => c.onBeforeDrawing(), c => c.BeforeDrawingIndex, (c, i) => c.BeforeDrawingIndex = i);
     private static readonly HookList physicsStep = new(step, c => c.PhysicsStepIndex, (c, i) => c.PhysicsStepIndex = i);
     private static readonly List<Component> firstActivations = [];
     private static readonly List<SceneObject> doomedObjects = [];
@@ -13,6 +15,8 @@ internal static class Lifecycle
     public static void runFrameHooks() => frame.run();
 
     public static void runAfterFrameHooks() => afterFrame.run();
+
+    public static void runBeforeDrawingHooks() => beforeDrawing.run();
 
     public static void runPhysicsStepHooks() => physicsStep.run();
 
@@ -67,6 +71,7 @@ internal static class Lifecycle
         var hooks = component.Hooks;
         if (hooks.Frame) frame.add(component);
         if (hooks.AfterFrame) afterFrame.add(component);
+        if (hooks.BeforeDrawing) beforeDrawing.add(component);
         if (hooks.PhysicsStep) physicsStep.add(component);
         if (hooks.FirstActivated && !component.IsFirstActivated && !component.IsFirstActivationPending)
         {
@@ -90,6 +95,7 @@ internal static class Lifecycle
         component.IsRunning = false;
         frame.remove(component);
         afterFrame.remove(component);
+        beforeDrawing.remove(component);
         physicsStep.remove(component);
         try
         {
@@ -148,6 +154,7 @@ internal static class Lifecycle
     {
         frame.clear();
         afterFrame.clear();
+        beforeDrawing.clear();
         physicsStep.clear();
         firstActivations.Clear();
         doomedObjects.Clear();

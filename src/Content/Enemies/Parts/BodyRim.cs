@@ -43,7 +43,7 @@ internal sealed class BodyRim : CompRefEnhancedBehaviour
         Body.Colour = new Colour(light, light, light, Body.Alpha);
     }
 
-    protected override void onAfterFrame()
+    protected override void onBeforeDrawing()
     {
         if (!Body.IsVisible || Body.Sprite is not { } picture) return;
         rim.Sprite = picture;

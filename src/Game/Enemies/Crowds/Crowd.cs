@@ -10,6 +10,9 @@ public sealed class Crowd
     private readonly List<(EnemyUnit Unit, Vector3 Place)> members = [];
     private bool isRightSideNext;
 
+    /// <summary>Grows whenever somebody leaves: until then no place becomes free.</summary>
+    public int Departures { get; private set; }
+
     public void claim(EnemyUnit unit, Vector3 place) => members.Add((unit, place));
 
     public void leave(EnemyUnit unit)
@@ -19,6 +22,7 @@ public sealed class Crowd
             if (members[i].Unit != unit) continue;
             members[i] = members[^1];
             members.RemoveAt(members.Count - 1);
+            Departures++;
             return;
         }
     }

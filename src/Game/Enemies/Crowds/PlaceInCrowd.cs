@@ -36,6 +36,9 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
     private Formation formation;
     private int row;
 
+    /// <summary>Those of the crowd when there was no free place ahead; none when it has not been looked for one.</summary>
+    private int? departuresSeen;
+
     /// <summary>An angle that hardly anybody near it shares, so that not all do the same at once.</summary>
     public float Individuality => 40 * (unit.Lane.X + unit.Lane.Z) + 17 * unit.HeightOffset.Length();
 
@@ -58,6 +61,7 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
         }
 
         formation = createFormation(target, stop);
+        departuresSeen = null;
         var end = unit.IsAirUnit ? 0 : formation.findRowAt(here);
         row = unit.IsAirUnit ? Formation.MostRows : end + RowsToStepBack + 1;
         var place = claimPlace(end > RowsInSight ? end - RowsToLookAhead : 0) ?? here;
@@ -68,7 +72,14 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
     /// <summary>Takes a place further in front when one has become free. What the unit has to do then is next.</summary>
     public bool tryMoveUp(AttackableTarget target)
     {
-        if (claimPlace(Math.Max(0, row - RowsToLookAhead)) is not { } place) return false;
+        if (departuresSeen == crowd!.Departures) return false;
+        if (claimPlace(Math.Max(0, row - RowsToLookAhead)) is not { } place)
+        {
+            departuresSeen = crowd.Departures;
+            return false;
+        }
+
+        departuresSeen = null;
         if (IsOutOfReach) getWaitingState(target, place).executeNext();
         else getApproach(target, place).executeNext();
         return true;

@@ -21,7 +21,7 @@ public sealed class BodyShadow : Component
         fullAlpha = shadow?.Alpha ?? 0;
     }
 
-    protected override void onAfterFrame()
+    protected override void onBeforeDrawing()
     {
         if (shadow is null || !body.exists()) return;
         if (takesSprite) shadow.Sprite = body.Sprite?.Shadow;

@@ -15,7 +15,7 @@ public sealed class FakeShadowCaster : CompRefEnhancedBehaviour
     public SpriteRenderer Shadow { get; set; } = null!;
 
     /// <summary>When the caster has moved.</summary>
-    protected override void onAfterFrame()
+    protected override void onBeforeDrawing()
     {
         if (!Shadow.Enabled || SceneManager.Instance.getShadowPosition(Position) is not { } place) return;
         var height = SceneManager.Instance.getDistanceToGroundPlane(Position);
