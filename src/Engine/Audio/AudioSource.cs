@@ -97,14 +97,14 @@ public sealed class AudioSource : Component
     public void stop() => voice.stop();
 
     /// <summary>Once a frame, when everything has moved: most sources are silent and cost nothing.</summary>
-    internal static void placeAll()
+    internal static void placeAll(bool areHeard)
     {
         for (var i = playing.Count - 1; i >= 0; i--)
         {
             var source = playing[i];
             if (source.IsPlaying)
             {
-                source.placeSound();
+                if (areHeard) source.placeSound();
                 continue;
             }
 

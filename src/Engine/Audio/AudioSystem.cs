@@ -32,7 +32,7 @@ public static class AudioSystem
     /// <summary>Once a frame, with the seconds that it took.</summary>
     internal static void update(float seconds)
     {
-        AudioSource.placeAll();
+        AudioSource.placeAll(Mixer.IsHeard);
         if (recorder is not null)
             recorder.write(seconds);
         else if (output is null)

@@ -78,13 +78,13 @@ public static class Graphics
             device!.DrawCalls = 0;
             PictureTextures.send(Gl!);
             if (!WaitsForPictures) device.prepareNextProgram();
+            if (cameras.Count == 0) device.begin(null, Screen.Size, Colour.Black);
+            for (var i = 0; i < cameras.Count; i++) drawCamera(cameras[i], null, Screen.Size, isLive: true);
+            drawOverScreen();
+            DrawCalls = device.DrawCalls;
         }
 
-        if (cameras.Count == 0 && WritesNow) device!.begin(null, Screen.Size, Colour.Black);
-        for (var i = 0; i < cameras.Count; i++) drawCamera(cameras[i], null, Screen.Size, isLive: true);
-        drawOverScreen();
-        DrawCalls = device?.DrawCalls ?? 0;
-        tellVisibility();
+        Renderer.tellAllVisibility();
     }
 
     /// <summary>Draws once more and writes the picture into a PNG file.</summary>
@@ -153,7 +153,8 @@ public static class Graphics
         drawCamera(camera, target, new(target.Width, target.Height), isLive: false);
     }
 
-    private static bool WritesNow => device is not null && !SkipsFrames;
+    /// <summary>Whether the present frame is drawn.</summary>
+    internal static bool WritesNow => device is not null && !SkipsFrames;
 
     private static void drawCamera(Camera camera, RenderTexture? target, Vector2 size, bool isLive)
     {
@@ -169,13 +170,11 @@ public static class Graphics
         if (target is not null) pass.ViewProjection *= Matrix4x4.CreateScale(1, -1, 1);
 
         var frame = Time.FrameCount;
-        var writes = device is not null && (!SkipsFrames || !isLive);
         foreach (var renderer in CollectionsMarshal.AsSpan(Renderer.All))
         {
-            if (renderer is null || !(writes || renderer.IsWatched) || !pass.shows(renderer.SceneObject.Layer)) continue;
-            if (renderer.drawIfSeen(pass, camera, writes) && isLive) renderer.SeenInFrame = frame;
+            if (renderer is null || !pass.shows(renderer.SceneObject.Layer)) continue;
+            if (renderer.drawIfSeen(pass, camera) && isLive) renderer.SeenInFrame = frame;
         }
-        if (!writes) return;
         for (var i = 0; i < sources.Count; i++) sources[i].draw(pass);
         device!.begin(target, size, camera.Background);
         device.draw(pass, isFlipped: target is not null);
@@ -184,7 +183,6 @@ public static class Graphics
 
     private static void drawOverScreen()
     {
-        if (!WritesNow) return;
         pass.Camera = null;
         pass.PixelSize = Screen.Size;
         pass.CullingMask = Camera.Main?.CullingMask ?? -1;
@@ -199,12 +197,5 @@ public static class Graphics
         pass.ViewPosition = default;
         pass.ViewForward = Vector3.UnitZ;
         pass.ViewProjection = Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, pass.PixelSize.X, 0, pass.PixelSize.Y, -1000, 1000);
-    }
-
-    private static void tellVisibility()
-    {
-        // By index, as a notice may switch renderers on and off.
-        for (var i = 0; i < Renderer.All.Count; i++)
-            if (Renderer.All[i] is { } renderer) renderer.setVisible(renderer.SeenInFrame == Time.FrameCount);
     }
 }

@@ -59,13 +59,15 @@ internal sealed class ParticleStore
     public void clear() => Count = 0;
 
     /// <summary>Removes all that are too old; the others keep their order, as it decides which covers which.</summary>
-    public void removeDead()
+    /// <param name="onlyTimes">Moves nothing but their ages and lifetimes, where nobody looks at the rest.</param>
+    public void removeDead(bool onlyTimes)
     {
         Span<float> ages = this[Age], lifetimes = this[Lifetime];
         var first = 0;
         while (first < Count && ages[first] < lifetimes[first]) first++;
         if (first == Count) return;
 
+        var moved = onlyTimes ? columns.AsSpan(Age, 2) : columns;
         // Whole runs of the living move at once.
         var kept = first;
         var at = first;
@@ -75,7 +77,7 @@ internal sealed class ParticleStore
             var start = at;
             while (at < Count && ages[at] < lifetimes[at]) at++;
             if (at == start) continue;
-            foreach (var column in columns) column.AsSpan(start, at - start).CopyTo(column.AsSpan(kept));
+            foreach (var column in moved) column.AsSpan(start, at - start).CopyTo(column.AsSpan(kept));
             // The ages ahead are still in their old places, as runs only move back.
             kept += at - start;
         }

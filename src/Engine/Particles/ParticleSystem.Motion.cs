@@ -41,7 +41,7 @@ public sealed partial class ParticleSystem
         if (seconds > 0)
         {
             if (Collision.IsEnabled) collide(seconds);
-            store.removeDead();
+            store.removeDead(onlyTimes: IsFlightForNobody);
             if (store.TrailPoints > 0) addTrailPoints(seconds);
         }
 

@@ -92,7 +92,12 @@ public sealed class SceneObject : IDestroyable
     {
         var component = new T { SceneObject = this };
         components.Add(component);
-        HearsVisibility |= component.Hooks.Visibility;
+        if (component.Hooks.Visibility && !HearsVisibility)
+        {
+            HearsVisibility = true;
+            foreach (var other in components) (other as Renderer)?.watch();
+        }
+
         if (component is RectTransform rectangle)
         {
             Rectangle = rectangle;

@@ -9,9 +9,15 @@ namespace Redoubt.Engine;
 public abstract class Renderer : Component
 {
     private static readonly List<Renderer?> all = [];
+
+    /// <summary>Those whose components want to know whether they are in view.</summary>
+    private static readonly HookList watched = new(static component => ((Renderer)component).tellVisibility(),
+        static component => ((Renderer)component).watchedIndex, static (component, index) => ((Renderer)component).watchedIndex = index);
+
     private static int gaps;
 
     private int place = -1;
+    private int watchedIndex = -1;
     private bool isVisible;
     private bool isAskedFor;
 
@@ -51,6 +57,8 @@ public abstract class Renderer : Component
         {
             if (IsWatched) return isVisible;
             isAskedFor = true;
+            watch();
+            foreach (var camera in Camera.EnabledCameras) camera.prepare(Screen.AspectRatio);
             return isVisible = place >= 0 && isSeenNow();
         }
     }
@@ -103,13 +111,15 @@ public abstract class Renderer : Component
     /// <summary>Writes the renderer's triangles into the pass. Called when a camera sees its bounds.</summary>
     protected internal abstract void draw(DrawPass pass);
 
-    /// <summary>Draws if the camera sees it, and tells whether it does. Without a device nothing is written.</summary>
-    internal virtual bool drawIfSeen(DrawPass pass, Camera camera, bool writes)
+    /// <summary>Draws if the camera sees it, and tells whether it does.</summary>
+    internal virtual bool drawIfSeen(DrawPass pass, Camera camera)
     {
-        if (!camera.sees(Bounds)) return false;
-        if (writes) draw(pass);
+        if (!isSeenBy(camera)) return false;
+        draw(pass);
         return true;
     }
+
+    private protected virtual bool isSeenBy(Camera camera) => camera.sees(Bounds);
 
     /// <summary>Order and distance of this renderer with one of its materials.</summary>
     protected DrawState stateFor(DrawPass pass, Material material) => stateAt(pass, material, Transform.Position);
@@ -129,6 +139,7 @@ public abstract class Renderer : Component
         placement = Transform;
         place = all.Count;
         all.Add(this);
+        if (IsWatched) watch();
     }
 
     protected internal override void onDisabled()
@@ -137,7 +148,22 @@ public abstract class Renderer : Component
         all[place] = null;
         place = -1;
         gaps++;
+        watched.remove(this);
         setVisible(false);
+    }
+
+    /// <summary>From now on it is told whether it is in view.</summary>
+    internal void watch()
+    {
+        if (place >= 0 && watchedIndex < 0) watched.add(this);
+    }
+
+    /// <summary>Tells all whose view has changed. In frames that are not drawn the cameras are asked for it.</summary>
+    internal static void tellAllVisibility()
+    {
+        if (!Graphics.WritesNow)
+            foreach (var camera in Camera.EnabledCameras) camera.prepare(Screen.AspectRatio);
+        watched.run();
     }
 
     /// <summary>Closes gaps but keeps the order, so that things of equal order never change places.</summary>
@@ -163,10 +189,13 @@ public abstract class Renderer : Component
     internal static void reset()
     {
         all.Clear();
+        watched.clear();
         gaps = 0;
     }
 
-    internal void setVisible(bool value)
+    private void tellVisibility() => setVisible(Graphics.WritesNow ? SeenInFrame == Time.FrameCount : isSeenNow());
+
+    private void setVisible(bool value)
     {
         if (isVisible == value) return;
         isVisible = value;
@@ -190,12 +219,7 @@ public abstract class Renderer : Component
     private bool isSeenNow()
     {
         foreach (var camera in Camera.EnabledCameras)
-        {
-            if (!Layers.contains(camera.CullingMask, SceneObject.Layer)) continue;
-            camera.prepare(Screen.AspectRatio);
-            if (camera.sees(Bounds)) return true;
-        }
-
+            if (Layers.contains(camera.CullingMask, SceneObject.Layer) && isSeenBy(camera)) return true;
         return false;
     }
 }

@@ -57,14 +57,16 @@ public sealed class SpriteRenderer : Renderer, IPictureUser
     }
 
     // One look at the transform serves both the test and the drawing.
-    internal override bool drawIfSeen(DrawPass pass, Camera camera, bool writes)
+    internal override bool drawIfSeen(DrawPass pass, Camera camera)
     {
         if (Sprite is null) return false;
         axes(placement, out var origin, out var right, out var up);
         if (!camera.sees(boundsOf(localEdges(Sprite), origin, right, up))) return false;
-        if (writes) write(pass, origin, right, up);
+        write(pass, origin, right, up);
         return true;
     }
+
+    private protected override bool isSeenBy(Camera camera) => Sprite is not null && base.isSeenBy(camera);
 
     private void write(DrawPass pass, Vector3 origin, Vector3 right, Vector3 up)
     {
