@@ -8,7 +8,7 @@ public sealed class AudioSourceTests : EngineTest
     public void distanceAndDirectionShapeASpatialSound()
     {
         var mixer = AudioSystem.Mixer;
-        mixer.WaitsForClips = true;
+        (mixer.IsHeard, mixer.WaitsForClips) = (true, true);
         var ear = new SceneObject("ear");
         ear.add<AudioListener>();
         var source = createSource();
