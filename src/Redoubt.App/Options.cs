@@ -25,6 +25,7 @@ internal sealed record Options
           --tap X,Y@SECONDS    tap at a place in the view, as fractions from its lower left corner; repeatable
           --steps              play by lines from the standard input, which also say when time goes on; "help" lists them
           --pictures FORMAT    send pictures to the device as Plain, Blocks or HalfSize, not as suits it best
+          --idle-device        draw nothing, but do all the game's own work for it, to see in the results how long that takes
           --mode MODE          play missions in this mode: Medium, Hard or Survival
           --bot NAME           let code play the mission of --scene; a headless run ends with it:
                                wide, high, whole, front, hasty, careless play by such plans, to try the balance;
@@ -74,6 +75,8 @@ internal sealed record Options
     /// <summary>None for the one that suits the device.</summary>
     public PictureFormat? Pictures { get; private set; }
 
+    public bool IsDeviceIdle { get; private set; }
+
     /// <summary>None for the player's own.</summary>
     public string? SaveFolder { get; private set; }
 
@@ -109,6 +112,7 @@ internal sealed record Options
                 case "--bot": options.Bot = next(); break;
                 case "--steps": options.IsStepped = true; break;
                 case "--pictures": options.Pictures = oneOf<PictureFormat>(name, next()); break;
+                case "--idle-device": options.IsDeviceIdle = true; break;
                 case "--saves": options.SaveFolder = folder(name, next()); break;
                 case "--record-sound": options.SoundRecording = next(); break;
                 case "--help" or "-h": options.IsHelpWanted = true; break;

@@ -26,8 +26,11 @@ internal sealed class Session(Options options)
     private int frames;
     private int hurriedFrames;
     private long allocatedBefore;
+    private int collections;
     private int collectionsBefore;
     private TimeSpan pausedBefore;
+    private TimeSpan longestFrame;
+    private TimeSpan longestPause;
     private long pictureMemory;
     private int framesBefore;
     private int screenshotsTaken;
@@ -108,6 +111,7 @@ internal sealed class Session(Options options)
             throw new OptionException(failure.Message);
         }
 
+        Graphics.IsDeviceIdle = options.IsDeviceIdle;
         if (options.Pictures is { } format) Graphics.PictureFormat = format;
         window.EventReceived += new WindowInput(window).handle;
         window.FullscreenSwitched += DisplaySettings.switchFullscreen;
@@ -147,8 +151,9 @@ internal sealed class Session(Options options)
             sendTaps();
             simulated += frameTime;
             Graphics.SkipsFrames = (i < options.Speed - 1 || steps is { IsFrameSeen: false }) && !IsScreenshotDue;
+            var start = clock.Elapsed;
             GameLoop.runFrame(frameTime);
-            countFrame();
+            countFrame(clock.Elapsed - start);
             if (frames == 1 && options.Bot is { } bot) mission = Bots.join(bot);
             if (frames == 1 && options.View is { } view) show(view.X, view.Y, view.Height);
         }
@@ -168,14 +173,25 @@ internal sealed class Session(Options options)
         if (hurriedFrames > HurriedFramesWithoutRhythm) Thread.Sleep(TimeSpan.FromSeconds(period - taken));
     }
 
-    private void countFrame()
+    private void countFrame(TimeSpan work)
     {
         frames++;
         // The first half of a run loads and warms up; what is allocated after it would go on for ever.
-        if (framesBefore != 0 || simulated < options.Seconds / 2) return;
+        if (simulated < options.Seconds / 2) return;
+        if (framesBefore != 0)
+        {
+            if (work > longestFrame) longestFrame = work;
+            if (GC.CollectionCount(0) == collections) return;
+            collections = GC.CollectionCount(0);
+            foreach (var pause in GC.GetGCMemoryInfo(GCKind.Any).PauseDurations)
+                if (pause > longestPause) longestPause = pause;
+            return;
+        }
+
         framesBefore = frames;
         allocatedBefore = GC.GetTotalAllocatedBytes();
-        (collectionsBefore, pausedBefore) = (GC.CollectionCount(0), GC.GetTotalPauseDuration());
+        collections = collectionsBefore = GC.CollectionCount(0);
+        pausedBefore = GC.GetTotalPauseDuration();
     }
 
     private void sendTaps()
@@ -225,6 +241,7 @@ internal sealed class Session(Options options)
             $"run: scene=[{lastScene}] simulated={simulated:0.0} wall={clock.Elapsed.TotalSeconds:0.0} frames={frames}"
             + $" errors={Log.ErrorCount} pictures={pictureMemory >> 20}MiB"
             + $" allocatedPerFrame={allocated} collections={GC.CollectionCount(0) - collectionsBefore}"
-            + $" paused={(GC.GetTotalPauseDuration() - pausedBefore).TotalMilliseconds:0.0}ms"));
+            + $" paused={(GC.GetTotalPauseDuration() - pausedBefore).TotalMilliseconds:0.0}ms"
+            + $" longestPause={longestPause.TotalMilliseconds:0.0}ms longestFrame={longestFrame.TotalMilliseconds:0.0}ms"));
     }
 }

@@ -38,7 +38,7 @@ public static class Graphics
     public static bool IsLoadingPictures => !WaitsForPictures && PictureTextures.AreArriving;
 
     /// <summary>Does all the work of a frame but leaves the device alone, to measure one without the other.</summary>
-    internal static bool IsDeviceIdle { get; set; }
+    public static bool IsDeviceIdle { get; set; }
 
     /// <summary>False in runs without a window.</summary>
     internal static bool IsDrawing => device is not null;
