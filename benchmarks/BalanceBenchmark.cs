@@ -23,7 +23,7 @@ internal static partial class BalanceBenchmark
         var missions = Levels.Campaign.Where(mission => wanted is null || mission.Name == wanted).ToArray();
         // Builds once for all.
         play("--help");
-        var battles = (from mission in missions from column in columns from seed in Enumerable.Range(1, Seeds) select (mission, column, seed)).ToArray();
+        var battles = (from mission in missions from column in columns from seed in Enumerable.Range(GameRun.Seed, Seeds) select (mission, column, seed)).ToArray();
         // One after the other, so that the first missions are told first.
         var results = Partitioner.Create(battles, EnumerablePartitionerOptions.NoBuffering).AsParallel().AsOrdered()
             .WithMergeOptions(ParallelMergeOptions.NotBuffered)

@@ -5,7 +5,7 @@ using Redoubt.Benchmarks;
     ("battle", "enemies on a path past 40 turrets: all rules, nothing drawn", BattleBenchmark.run),
     ("mission", "the first mission with hundreds of real enemies: all rules, nothing drawn", MissionBenchmark.run),
     ("towers", "what each tower does for its price to whoever walks past", TowerBenchmark.run),
-    ("balance", "bots play all missions in all modes: a table of how hard they are (MISSION=\"White Anvil\")", BalanceBenchmark.run),
+    ("balance", "bots play all missions in all modes: a table of how hard they are (MISSION=\"White Anvil\", SEED=1 for the first of three)", BalanceBenchmark.run),
     ("campaign", "all missions in all modes, played by code in one game: what stays in memory (SEED=1)", CampaignBenchmark.run),
     ("tour", "wild taps, drags and keys over all screens and missions: no errors, no dead ends (SEED=1)", TourBenchmark.run),
     ("defeats", "battles that are lost at any moment, with all lessons: each one reaches its results (SEED=1)", DefeatBenchmark.run),
