@@ -154,7 +154,10 @@ internal static class EnemyBuilder
     private static void addFlames(SceneObject enemy, EnemyLook look) => enemy.add<UnitFlameBurnController>(burning =>
     {
         burning.unitBurnEffectTemplate = new(BattleEffects.BurningUnit);
-        burning.localBurnEffectOffset = new(0, look.Middle * 0.6f, 0);
+        var height = look.Middle * 0.6f;
+        burning.localBurnEffectOffset = new(0, height, 0);
+        // Only just before the body, however high: whatever hides that hides its flames too, such as a neighbour or a pipeline.
+        burning.worldBurnEffectOffset = new(0, 0, -0.05f - BattleGround.at(default, height).Z);
         burning.singleBurnIntensity = 0.7f;
         burning.burnEffectLocalScale = new(MathF.Max(0.8f, look.Top * 1.4f));
     });

@@ -55,6 +55,14 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
     /// <summary>What hides the particles at the moment; none unless it was set here.</summary>
     public int? getCurrentStencilOverride() => materialGroupStencilValueController?.CurrentStencilValueOverride;
 
+    /// <summary>What hides the other one hides the particles too.</summary>
+    public void hideLike(MaterialGroupStencilValueController? other)
+    {
+        if (other?.CurrentStencilValueOverride == getCurrentStencilOverride()) return;
+        if (other?.CurrentStencilValueOverride is { } value) setStencilValue(value);
+        else materialGroupStencilValueController!.restoreAllStencilValues();
+    }
+
     /// <summary>Rate, size and drawing order become as authored. Who changes anything else sets it at each use.</summary>
     public override void onRelease()
     {

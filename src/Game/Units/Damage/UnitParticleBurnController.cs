@@ -98,6 +98,7 @@ public abstract class UnitParticleBurnController<T> : CompRefEnhancedBehaviour w
         }
 
         updateBurnEffect(fullDamage > 0 ? damage / fullDamage : 0);
+        BurningParticleSystemController?.hideLike(getComponent<MaterialGroupStencilValueController>());
         if (damageApplicators.Count == 0) Enabled = false;
 
         // Last, as it may kill and release the unit.

@@ -101,6 +101,31 @@ public sealed class BurningTests : UnitTest
     }
 
     [Fact]
+    public void whatHidesAUnitHidesItsFlamesAndItsBody()
+    {
+        target.SceneObject.add<UnitFlameBurnController>(controller => controller.unitBurnEffectTemplate = Flames);
+        target.FlameBurnController.onEnterBurnVolume(first, 1);
+        var pipeline = new SceneObject("Pipeline") { Layer = GlobalLayers.renderEffectVolume };
+        pipeline.add<SphereCollider>(sphere => sphere.IsTrigger = true);
+        pipeline.add<StencilMaskGroupChangeTriggerVolume>(volume => volume.stencilValue = 9);
+        runFrames(5);
+        var flames = Scenes.findFirst<FlameBurningParticleSystemController>(includeInactive: false)!;
+        var body = target.SceneObject.getComponent<MaterialGroupStencilValueController>()!;
+        Assert.Equal((9, 9), (flames.getCurrentStencilOverride(), body.CurrentStencilValueOverride));
+
+        target.Position = new(5, 0, 0);
+        runFrames(5);
+        Assert.Equal((null, null), (flames.getCurrentStencilOverride(), body.CurrentStencilValueOverride));
+
+        // It falls where it stands.
+        target.Position = default;
+        runFrames(5);
+        target.applyDamage(10000, applyCreditsIfKilled: false, showHealthBar: false);
+        runFrames(5);
+        Assert.Equal(9, body.CurrentStencilValueOverride);
+    }
+
+    [Fact]
     public void aDeathByFireEndsTheBurn()
     {
         var template = Template.define($"Tests/{Guid.NewGuid()}", build);

@@ -19,9 +19,13 @@ public sealed class StencilMaskGroupChangeTriggerVolume : EnhancedBehaviour
             other.SceneObject.getOrCreateComponent<MaterialGroupStencilValueController>().overrideStencilValue(stencilValue);
     }
 
-    /// <summary>Whatever its layer is now: who goes out of play in here changes it.</summary>
+    /// <summary>
+    /// Whatever its layer is now: who goes out of play in here changes it. The dead fall where they stood, and stay hidden until the pool
+    /// takes them back.
+    /// </summary>
     protected override void onTriggerExit(Collider other)
     {
+        if (other.SceneObject.getComponent<AttackableTarget>() is { Health: <= 0 }) return;
         if (other.SceneObject.getComponent<MaterialGroupStencilValueController>() is { } masked && masked.CurrentStencilValueOverride == stencilValue)
             masked.restoreAllStencilValues();
     }
