@@ -13,7 +13,8 @@ internal static class RoadProps
     /// <summary>Half of what a pipeline takes across the road, and half of how far before and behind it something counts as near.</summary>
     private static readonly Vector2 pipes = new(1.4f, 0.6f);
 
-    private static readonly Vector2 below = new(1.4f, 0.2f);
+    /// <summary>Half of the ground from which long arms reach below the pipes.</summary>
+    private static readonly Vector2 below = new(1.4f, 0.65f);
 
     private static readonly Vector2 burrow = new(0.7f, 0.5f);
 
