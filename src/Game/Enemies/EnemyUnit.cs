@@ -88,20 +88,16 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
         UnitPrimaryStateManager!.getStateInstance<EnemyMovingAlongPathState>();
 
     /// <summary>
-    /// In a queue it gets on without walking its path. What happens at the points happens all the same, but a boss keeps its marks for
-    /// when it walks.
+    /// In a queue it gets on without walking its path. What happens at the points happens all the same: when a boss attacks at one, it
+    /// passes the others after that.
     /// </summary>
     /// <param name="next">Where it would head to.</param>
     public void passRoadPoints(int next)
     {
         if (PathFollowData.Path is not { } path) return;
-        for (var i = PathFollowData.CurrentIndexOfPath; i < next; i++)
-        {
-            var actions = path.getPointArrivalActionsToApply(i);
-            if (actions is [OneOffAttackInRangePlayerUnitAction, ..]) return;
-            if (actions is { Count: > 0 }) actions[0].apply(this, new(actions));
-            PathFollowData.CurrentIndexOfPath = i + 1;
-        }
+        var wait = UnitPrimaryStateManager!.CurrentState;
+        while (PathFollowData.CurrentIndexOfPath < next && UnitPrimaryStateManager.CurrentState == wait)
+            if (path.getPointArrivalActionsToApply(PathFollowData.CurrentIndexOfPath++) is { Count: > 0 } actions) actions[0].apply(this, new(actions));
     }
 
     /// <summary>From where the unit is on its path to the next point; none without one.</summary>

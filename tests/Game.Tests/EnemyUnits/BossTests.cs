@@ -125,6 +125,28 @@ public sealed class BossTests : EnemyTest
     }
 
     [Fact]
+    public void aMarkedPointCountsForABossThatGetsOnInAQueue()
+    {
+        var brain = createBrain(unit => unit.Speed = 1);
+        brain.IsWeaponsFree = false;
+        var road = createRoad([.. Enumerable.Range(0, 20).Select(i => new Vector3(0, 0, i))]);
+        road.PathPoints[5].PointArrivalActionsToApply.Add(new OneOffAttackInRangePlayerUnitAction());
+        var tower = createTower(new(1, 0, 7));
+        var wall = createBuilding(new(0, 0, 17), SecondaryLayer.FortificationWall).Target;
+        brain.moveAlongPathFromSpawnPoint(road);
+        runSeconds(1);
+        ((EnemyMovingAlongPathState)stateOf(brain)).joinQueue(wall);
+        runSeconds(30);
+        Assert.False(tower.CanBeAttacked);
+        Assert.True(wall.Health < 100, "It doesn't attack what it has waited for");
+
+        var place = brain.Position.Z;
+        wall.applyDamage(1000, applyCreditsIfKilled: false, showHealthBar: false);
+        runSeconds(5);
+        Assert.True(brain.Position.Z > place, $"It has turned back from {place} to {brain.Position.Z}");
+    }
+
+    [Fact]
     public void aFreedWeaponFindsWhoIsInRangeAlready()
     {
         var thinker = createThinker(new(0, 0));

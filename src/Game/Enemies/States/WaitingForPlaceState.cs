@@ -55,6 +55,7 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
         }
 
         EnemyUnit.PlaceInCrowd.followRoad();
+        if (!IsCurrent) return;
         EnemyUnit.Velocity = default;
         if (Target is { } ahead) EnemyUnit.PlaceInCrowd.lookAtTarget(ahead);
         (UnitAnimationManager as EnemySpriteAnimationManager)?.showIdle();
