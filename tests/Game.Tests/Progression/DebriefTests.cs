@@ -76,6 +76,15 @@ public sealed class DebriefTests : EngineTest
         Assert.False(debrief.BonusAwards.SceneObject.Active);
     }
 
+    [Fact]
+    public void aVictoryInSurvivalIsNotThatOfTheCampaign()
+    {
+        PersistenceManager.save(1, new MissionData { SelectedMissionMode = MissionMode.Survival });
+        end(isSuccess: true);
+        Assert.Equal("MISSION ACCOMPLISHED", debrief.Headline.Text);
+        Assert.NotEqual(Levels.KarstLanding.Victory, debrief.Remark.Text);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

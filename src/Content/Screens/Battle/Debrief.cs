@@ -48,6 +48,7 @@ internal static class Debrief
             .at(Place.Middle, marginY: -62);
         (debrief.SuccessRemark, debrief.FailureRemark) = (level.Victory, "The outpost is closed. The road is still there.");
         debrief.SurvivalRemark = "Nobody survives for ever. You held the line for {0} waves.";
+        debrief.SurvivalSuccessRemark = "Nobody survives for ever, they said. After wave {0} nobody came any more.";
     }
 
     private static void addResults(SceneObject column, MissionDebriefController debrief)

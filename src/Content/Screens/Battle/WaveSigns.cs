@@ -74,6 +74,9 @@ internal static class WaveSigns
     {
         var pair = plate.addRow(spacing: 3);
         pair.addIcon(icon, 0, 0, 20, colour);
-        return pair.addText(widest, Lettering.Tag);
+        var value = pair.addText(widest, Lettering.Tag);
+        // Late waves of Survival count hundreds.
+        value.FitsText = true;
+        return value;
     }
 }

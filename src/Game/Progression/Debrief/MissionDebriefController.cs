@@ -40,8 +40,11 @@ public sealed class MissionDebriefController : EnhancedBehaviour
 
     public string FailureRemark { get; set; } = "";
 
-    /// <summary>Survival always ends so; what counts is how late. With the number of waves.</summary>
+    /// <summary>Survival nearly always ends so; what counts is how late. With the number of waves.</summary>
     public string SurvivalRemark { get; set; } = "";
+
+    /// <summary>For the few who outlast even the last wave of Survival. With its number.</summary>
+    public string SurvivalSuccessRemark { get; set; } = "";
 
     public Audio? SuccessAudio { get; set; }
 
@@ -70,6 +73,8 @@ public sealed class MissionDebriefController : EnhancedBehaviour
     /// <summary>All is counted and saved, and the player may go on.</summary>
     public bool IsComplete { get; private set; }
 
+    private static bool IsSurvival => DifficultyManager.Instance.MissionMode == MissionMode.Survival;
+
     /// <summary>When the battle ends, long before the debrief: nobody loses anything by closing the game.</summary>
     public void payResults(bool isSuccess)
     {
@@ -82,7 +87,7 @@ public sealed class MissionDebriefController : EnhancedBehaviour
     /// <summary>Stands over the battle at first and then makes room for the results.</summary>
     public void playMissionSuccessfulDebriefTextHeadlineAnimation()
     {
-        showHeadline(missionSuccessfulHeadline, SuccessRemark, SuccessAudio);
+        showHeadline(missionSuccessfulHeadline, IsSurvival ? countWaves(SurvivalSuccessRemark) : SuccessRemark, SuccessAudio);
         Headline.Rectangle.AnchoredPosition = default;
         Tweens.to(Headline.Rectangle, static headline => headline.AnchoredPosition,
             static (headline, place) => headline.AnchoredPosition = place, HeadlinePlace, 1).withDelay(1).inRealTime();
@@ -96,8 +101,7 @@ public sealed class MissionDebriefController : EnhancedBehaviour
 
     public void display(bool isSuccess)
     {
-        if (!isSuccess && DifficultyManager.Instance.MissionMode == MissionMode.Survival)
-            Remark.Text = string.Format(null, SurvivalRemark, EnemyWaveSpawnManager.Instance.WavesSurvived);
+        if (!isSuccess && IsSurvival) Remark.Text = countWaves(SurvivalRemark);
         BonusAwards.SceneObject.Active = isSuccess;
         var isEndOfCampaign = SceneManager.Instance.IsFirstCompletionOfGame;
         CreditsButton.SceneObject.Active = isEndOfCampaign;
@@ -144,6 +148,8 @@ public sealed class MissionDebriefController : EnhancedBehaviour
         canSkip = sequence is not null;
         if (Input.wasPressed(Key.Space) || Input.wasPressed(Key.Escape)) skip();
     }
+
+    private static string countWaves(string remark) => string.Format(null, remark, EnemyWaveSpawnManager.Instance.WavesSurvived);
 
     private void showHeadline(string headline, string remark, Audio? audio)
     {

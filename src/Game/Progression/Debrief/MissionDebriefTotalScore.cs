@@ -63,7 +63,7 @@ public sealed class MissionDebriefTotalScore : EnhancedBehaviour
     /// <summary>Also before the first point.</summary>
     public void showExperience() => OnExperienceCountedCallback.invoke(experienceBefore, experienceBefore + currentTotalScore);
 
-    /// <summary>A defeat is no time for praise; in Survival every battle ends with one.</summary>
+    /// <summary>A defeat is no time for praise; in Survival nearly every battle ends with one.</summary>
     public void informIfNewTopScore(bool isSuccess)
     {
         if (!isNewTopScore) return;
