@@ -11,10 +11,9 @@ internal static class OggPages
     private static readonly uint[] checksums = buildChecksums();
 
     /// <summary>All packets of the file in order, and the position (granule) that its last page names.</summary>
-    public static List<byte[]> readPackets(ReadOnlySpan<byte> file, out long lastGranule)
+    public static OggPackets readPackets(ReadOnlySpan<byte> file, out long lastGranule)
     {
-        var packets = new List<byte[]>();
-        var unfinished = new MemoryStream();
+        var packets = new OggPackets(file.Length);
         lastGranule = 0;
         var at = 0;
         while (at < file.Length)
@@ -39,11 +38,9 @@ internal static class OggPages
             var from = bodyStart;
             foreach (var size in file.Slice(at + HeaderSize, segments))
             {
-                unfinished.Write(file.Slice(from, size));
+                packets.write(file.Slice(from, size));
                 from += size;
-                if (size == MaxSegments) continue;
-                packets.Add(unfinished.ToArray());
-                unfinished.SetLength(0);
+                if (size < MaxSegments) packets.endPacket();
             }
             at = end;
         }

@@ -21,7 +21,7 @@ public sealed class OpusFile
     // The encoder hears so much of the loop's end first that it treats the start like what follows the end. Less would click.
     private const int LoopPreRoll = 19200;
 
-    private readonly List<byte[]> packets;
+    private readonly OggPackets packets;
     private readonly int preSkip;
     private readonly short gain;
 
@@ -37,8 +37,8 @@ public sealed class OpusFile
         packets = OggPages.readPackets(file, out var lastGranule);
         if (packets.Count < 3) throw new InvalidDataException("not an Opus sound");
         (Channels, Frames) = readHead(packets[0], lastGranule);
-        preSkip = BinaryPrimitives.ReadUInt16LittleEndian(packets[0].AsSpan(10));
-        gain = BinaryPrimitives.ReadInt16LittleEndian(packets[0].AsSpan(16));
+        preSkip = BinaryPrimitives.ReadUInt16LittleEndian(packets[0][10..]);
+        gain = BinaryPrimitives.ReadInt16LittleEndian(packets[0][16..]);
     }
 
     public int Channels { get; }
@@ -58,9 +58,9 @@ public sealed class OpusFile
         {
             ReadOnlySpan<byte> tail = buffer.AsSpan(0, RandomAccess.Read(file, buffer, Math.Max(0, size - buffer.Length)));
             var lastPage = tail.LastIndexOf("OggS"u8);
-            if (lastPage < 0 || OggPages.readPackets(head, out _) is not [var first, ..]) throw new InvalidDataException("not an Opus sound");
+            if (lastPage < 0 || OggPages.readPackets(head, out _) is not { Count: > 0 } first) throw new InvalidDataException("not an Opus sound");
             OggPages.readPackets(tail[lastPage..], out var lastGranule);
-            return readHead(first, lastGranule);
+            return readHead(first[0], lastGranule);
         }
         finally
         {
@@ -71,7 +71,7 @@ public sealed class OpusFile
     /// <summary>The comment that the writer stored under a key, or none.</summary>
     public string? readComment(string key)
     {
-        ReadOnlySpan<byte> tags = packets[1];
+        var tags = packets[1];
         var at = 8;
         at += 4 + BinaryPrimitives.ReadInt32LittleEndian(tags[at..]);
         var count = BinaryPrimitives.ReadInt32LittleEndian(tags[at..]);
