@@ -58,7 +58,7 @@ internal static class WaveBuilder
         // The level wakes all below its enemies when it starts.
         var nests = enemies.addChild("Nests", holder => holder.Active = false);
         foreach (var nest in level.Nests) Enemies.WildSpawnling.place(nests, BattleGround.at(nest));
-        enemies.add<EnemyStock>(stock => stock.Level = level);
+        enemies.add<BattleStock>(stock => stock.Level = level);
         var waves = new SceneObject("Waves", active: false);
         waves.add<EnemyWaveSpawnManager>(manager =>
         {
