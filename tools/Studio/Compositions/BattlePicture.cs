@@ -55,8 +55,7 @@ public sealed class BattlePicture
             var target = road.MinBy(point => Vector2.Distance(point, site + new Vector2(0.8f, 0.5f)));
             var tower = open(towers[i % towers.Length]);
             add(tower.sheet("Turret"), site, angle(target - site), 0, 0.115f);
-            if (towers[i % towers.Length] != "Artillery1") shoot(site, target, tower.sheet("Turret"));
-            else explode(target, i);
+            if (towers[i % towers.Length] == "Artillery1") explode(target, i);
         }
         crowd();
         var props = open("Props");
@@ -108,26 +107,11 @@ public sealed class BattlePicture
         }
     }
 
-    private void shoot(Vector2 site, Vector2 target, SpriteSheet turret)
-    {
-        var shots = open("Shots");
-        var facing = turret.facingAt(angle(target - site)) * turret.FacingStep * MathF.PI / 180;
-        Vector2 ahead = new(MathF.Sin(facing), MathF.Cos(facing)), right = new(ahead.Y, -ahead.X);
-        foreach (var side in new[] { -0.10f, 0.10f })
-        {
-            var muzzle = site + ahead * 0.74f + right * side;
-            Vector2 seen = Board.toScreen(muzzle, 0.44f), end = Board.toScreen(target, 0.3f);
-            var turn = -MathF.Atan2(end.Y - seen.Y, end.X - seen.X) * 180 / MathF.PI;
-            if (side > 0) lights.Add(() => board.draw(shots.sheet("MuzzleFlash")[0, 1], muzzle, 0.44f, turn));
-            lights.Add(() => board.draw(shots.sprite("Tracer"), Vector2.Lerp(muzzle, target, 0.55f + side * 2), 0.38f, turn));
-        }
-    }
-
     private void explode(Vector2 target, int number)
     {
         var effects = open("Effects");
         board.draw(effects.sheet("Scorch").First, target);
-        lights.Add(() => board.draw(effects.sheet("Explosion")[0, 3 + number % 3 * 3], target, 0.3f, 0, 1.2f));
+        lights.Add(() => board.draw(effects.sheet("Explosion")[0, 3 + number % 3 * 3], target, 0.3f, 1.2f));
     }
 
     private static float angle(Vector2 direction) => MathF.Atan2(direction.X, direction.Y) * 180 / MathF.PI;

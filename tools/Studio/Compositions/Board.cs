@@ -42,7 +42,7 @@ public sealed class Board : IDisposable
         surface.Canvas.DrawImage(image, MathF.Round(size.X / 2 + place.X - piece.Pivot.X), MathF.Round(size.Y / 2 - place.Y - piece.Pivot.Y), smooth);
     }
 
-    public void draw(Sprite sprite, Vector2 ground, float height = 0, float turn = 0, float scale = 1, float alpha = 1)
+    public void draw(Sprite sprite, Vector2 ground, float height = 0, float scale = 1)
     {
         if (!images.TryGetValue(sprite.Picture, out var image))
         {
@@ -53,12 +53,10 @@ public sealed class Board : IDisposable
         var canvas = surface.Canvas;
         canvas.Save();
         canvas.Translate(size.X / 2 + place.X, size.Y / 2 - place.Y);
-        canvas.RotateDegrees(turn);
         canvas.Scale(scale * pixelsPerUnit / sprite.PixelsPerUnit);
         canvas.Translate(-sprite.PivotPixels.X, -sprite.PivotPixels.Y);
-        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255)) };
         canvas.DrawImage(image, SKRect.Create(sprite.PixelX, sprite.PixelY, sprite.PixelWidth, sprite.PixelHeight),
-            SKRect.Create(sprite.PixelWidth, sprite.PixelHeight), smooth, paint);
+            SKRect.Create(sprite.PixelWidth, sprite.PixelHeight), smooth);
         canvas.Restore();
     }
 

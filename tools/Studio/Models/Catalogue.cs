@@ -50,7 +50,6 @@ public static class Catalogue
         Brain.set(),
         Wall.set(),
         Props.set(),
-        ShotSet.set(),
         .. Levels.All.Select(GroundSet.of),
     ];
 }
