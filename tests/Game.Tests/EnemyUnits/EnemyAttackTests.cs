@@ -268,6 +268,25 @@ public sealed class EnemyAttackTests : EnemyTest
     }
 
     [Fact]
+    public void aBroodQueuesUpOnTheRoadOfItsMother()
+    {
+        Pool.SceneObject.add<EnemyTrafficManager>();
+        Pool.SceneObject.add<EnemyUnitManager>();
+        createBuilding(new(0, 0, 0), SecondaryLayer.CommandCentre, proximity: 3);
+        Vector3[] places = [.. Enumerable.Range(0, 10).Select(i => new Vector3(10 - i, 0, 3)), .. Enumerable.Range(0, 4).Select(i => new Vector3(0, 0, 3 - i))];
+        var hatchling = Template.define("Tests/Hatchling", child => build<EnemyUnit>(child));
+        var mother = create<SpawningEnemyUnit>(places[10], configure: unit => unit.templateToSpawn = hatchling);
+        (mother.PathFollowData.Path, mother.PathFollowData.CurrentIndexOfPath) = (new VectorPath(places), 11);
+        for (var i = 0; i < 20; i++) mother.spawn();
+        var brood = new List<EnemyUnit>();
+        Scenes.findAll(brood, includeInactive: false);
+        foreach (var child in brood) clipsOf(child).end(AnimatorStateTags.Activating);
+        runFrames(600);
+        Assert.Contains(brood, child => stateOf(child) is WaitingForPlaceState);
+        Assert.All(brood, child => Assert.True(places.Min(place => Vector3.Distance(place, child.Position)) < 0.9f, $"It stands at {child.Position}"));
+    }
+
+    [Fact]
     public void nobodyWalksBackThroughADenseCrowdToQueueUp()
     {
         var centre = createBuilding(new(0, 0, 0), SecondaryLayer.CommandCentre, proximity: 2).Target;

@@ -24,8 +24,6 @@ public sealed class PathTests : UnitTest
             Assert.Equal(5, path.getRemainingDistanceAlongPath(Vector3.Zero, 2));
             Assert.Null(path.getPositionOfPoint(-1));
             Assert.Null(path.getPositionOfPoint(3));
-            Assert.Equal([Vector3.One, corner[1], corner[2]], path.createPathFromPointAlongPath(1, Vector3.One));
-            Assert.Equal([Vector3.One], path.createPathFromPointAlongPath(3, Vector3.One));
         }
 
         Assert.Equal(0, new VectorPath().TotalLength);

@@ -29,10 +29,10 @@ public sealed class SpawningEnemyUnit : EnemyUnit
 
     public float getSpawnPeriod() => spawnPeriod.Random;
 
-    /// <summary>Lays one egg.</summary>
-    public void spawn(IPath pathOfSpawnToFollow)
+    /// <summary>Lays one egg. What hatches goes on down the same road, and knows what lies behind it: it may have to queue up there.</summary>
+    public void spawn()
     {
-        if (templateToSpawn is null || EnemyUnitManager.IfPresent is not { } enemies) return;
+        if (templateToSpawn is null || PathFollowData.Path is not { } road || EnemyUnitManager.IfPresent is not { } enemies) return;
         // It may have stopped for the egg.
         var way = Velocity == Vector3.Zero ? Forward : Vector3.Normalize(Velocity);
         var hatchling = enemies.loadInstance(templateToSpawn, Position - way * trailingSpawnDistance, SceneObject.Tag == GlobalTags.IN_PRIMARY_WAVE);
@@ -40,7 +40,7 @@ public sealed class SpawningEnemyUnit : EnemyUnit
         hatchling.UnitPrimaryStateManager!.getStateInstance<HatchingState>()
             .withTimeToHatch(timeToHatch.Random)
             .withForwardDirection(way)
-            .withPathToFollow(pathOfSpawnToFollow)
+            .withPathToFollow(road, PathFollowData.CurrentIndexOfPath)
             .executeImmediately();
     }
 

@@ -4,9 +4,14 @@ namespace Redoubt;
 public sealed class EnemyMovingAlongPathAndSpawningState : EnemyMovingAlongPathState
 {
     private readonly Action onSpawnTimerEventDueAction;
+    private readonly Action spawnAction;
     private StandaloneTimer? spawningTimer;
 
-    public EnemyMovingAlongPathAndSpawningState() => onSpawnTimerEventDueAction = onSpawnTimerEventDue;
+    public EnemyMovingAlongPathAndSpawningState()
+    {
+        onSpawnTimerEventDueAction = onSpawnTimerEventDue;
+        spawnAction = () => SpawningEnemyUnit!.spawn();
+    }
 
     private SpawningEnemyUnit? SpawningEnemyUnit => field ??= UnitSceneObject.getComponent<SpawningEnemyUnit>();
 
@@ -32,17 +37,11 @@ public sealed class EnemyMovingAlongPathAndSpawningState : EnemyMovingAlongPathS
 
     private void onSpawnTimerEventDue()
     {
-        if (!IsStateActive || !SpawningEnemyUnit!.CanSpawn || Path is not { } path) return;
-        var rest = new VectorPath(path.createPathFromPointAlongPath(CurrentDestinationIndexOfPath, SpawningEnemyUnit.PositionOnPath));
+        if (!IsStateActive || !SpawningEnemyUnit!.CanSpawn) return;
         spawningTimer!.PeriodicityInSeconds = SpawningEnemyUnit.getSpawnPeriod();
-        if (!SpawningEnemyUnit.UseSpawningState)
-        {
-            SpawningEnemyUnit.spawn(rest);
-            return;
-        }
-
-        UnitStateManager.getStateInstance<SpawningState>()
-            .withSpawningCompleteCallback(() => SpawningEnemyUnit.spawn(rest))
-            .divertVia();
+        if (SpawningEnemyUnit.UseSpawningState)
+            UnitStateManager.getStateInstance<SpawningState>().withSpawningCompleteCallback(spawnAction).divertVia();
+        else
+            SpawningEnemyUnit.spawn();
     }
 }

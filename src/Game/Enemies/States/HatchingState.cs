@@ -11,6 +11,7 @@ public sealed class HatchingState : State
     private StandaloneTimer? hatchTimer;
     private Vector3? forwardDirection;
     private IPath? pathToFollow;
+    private int nextPathPoint;
     private AttackableTarget? approachedBlockingAttackableTarget;
     private bool hatchInProgress;
 
@@ -42,9 +43,11 @@ public sealed class HatchingState : State
         return this;
     }
 
-    public HatchingState withPathToFollow(IPath path)
+    /// <param name="nextPoint">Where the unit heads to first.</param>
+    public HatchingState withPathToFollow(IPath path, int nextPoint = 1)
     {
         pathToFollow = path;
+        nextPathPoint = nextPoint;
         return this;
     }
 
@@ -57,7 +60,7 @@ public sealed class HatchingState : State
             EnemyUnit.CurrentAngleAroundYAxis = EnemyUnit.getAngleOfLookVectorAroundYAxis(forward);
         UnitAnimationManager?.IsHatching = true;
         EnemyUnit.PathFollowData.Path = pathToFollow;
-        EnemyUnit.PathFollowData.CurrentIndexOfPath = 1;
+        EnemyUnit.PathFollowData.CurrentIndexOfPath = nextPathPoint;
         EnemyUnit.OnEnterTargetProximityVolumeCallback.add(onEnterTargetProximityVolumeAction);
         if (hatchTimer is { PeriodicityInSeconds: > 0 }) hatchTimer.start();
         else hatch();

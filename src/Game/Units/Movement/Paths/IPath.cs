@@ -14,9 +14,6 @@ public interface IPath
     /// <summary>None outside the path.</summary>
     Vector3? getPositionOfPoint(int index);
 
-    /// <summary>New points: the start position, then those of the path from the index on.</summary>
-    Vector3[] createPathFromPointAlongPath(int startIndex, Vector3 startPosition);
-
     /// <summary>From the position over the point it is heading to, up to the end.</summary>
     float getRemainingDistanceAlongPath(Vector3 currentPosition, int nextIndexOnPath);
 

@@ -13,9 +13,6 @@ public abstract class PointPath(Vector3[] points) : IPath
 
     public Vector3? getPositionOfPoint(int index) => (uint)index < (uint)points.Length ? points[index] : null;
 
-    public Vector3[] createPathFromPointAlongPath(int startIndex, Vector3 startPosition) =>
-        [startPosition, .. points.AsSpan(startIndex)];
-
     public float getRemainingDistanceAlongPath(Vector3 currentPosition, int nextIndexOnPath)
     {
         var distance = 0f;

@@ -25,9 +25,6 @@ public sealed class UnitPath : EnhancedBehaviour, IPath
     public Vector3? getPositionOfPoint(int index) =>
         (uint)index < (uint)pathPointPositions.Length ? pathPointPositions[index] : null;
 
-    public Vector3[] createPathFromPointAlongPath(int startIndex, Vector3 startPosition) =>
-        [startPosition, .. pathPointPositions.AsSpan(startIndex)];
-
     public float getRemainingDistanceAlongPath(Vector3 currentPosition, int nextIndexOnPath) =>
         Vector3.Distance(currentPosition, pathPointPositions[nextIndexOnPath]) + distanceToEndOfPathAtPoint[nextIndexOnPath];
 
