@@ -268,6 +268,26 @@ public sealed class EnemyAttackTests : EnemyTest
     }
 
     [Fact]
+    public void thoseWhoSpitStandOnTheRoadToo()
+    {
+        Pool.SceneObject.add<EnemyTrafficManager>();
+        createBuilding(new(0, 0, 0), SecondaryLayer.CommandCentre);
+        // Aslant to the building.
+        Vector3[] places = [.. Enumerable.Range(0, 15).Select(i => new Vector3(15 - i, 0, 15 - i) * 0.7f)];
+        var crowd = new List<EnemyUnit>();
+        for (var i = 0; i < 12; i++)
+        {
+            var enemy = create<EnemyUnit>(places[0], range: 3);
+            enemy.moveAlongPathFromSpawnPoint(new VectorPath(places));
+            crowd.Add(enemy);
+            runFrames(15);
+        }
+
+        runFrames(600);
+        Assert.All(crowd, enemy => Assert.True(places.Min(place => Vector3.Distance(place, enemy.Position)) < 0.9f, $"It stands at {enemy.Position}"));
+    }
+
+    [Fact]
     public void aBroodQueuesUpOnTheRoadOfItsMother()
     {
         Pool.SceneObject.add<EnemyTrafficManager>();

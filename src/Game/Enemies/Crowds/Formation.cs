@@ -3,21 +3,17 @@ using System.Numerics;
 namespace Redoubt;
 
 /// <summary>
-/// Rows of places in front of a target. The first ones are within reach of it, the others go back along the road. No row is
-/// straight and none stands exactly behind another: a swarm is no parade.
+/// Rows of places in front of a target. The first ones are within reach of it, the others go back along the road, no wider than
+/// it. No row is straight and none stands exactly behind another: a swarm is no parade.
 /// </summary>
 internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 Right, int Columns, float ColumnWidth)
 {
     public const int MostRows = 60;
 
-    private const float RowDepth = 0.9f;
-
     /// <summary>How far apart neighbours stand at least, and how far a place behind the first row is moved back or forth at most.</summary>
-    private const float Elbowroom = 0.62f, Unevenness = 0.18f;
+    private const float Elbowroom = 0.62f, Unevenness = 0.08f;
 
-    /// <summary>Further back the road may be narrow.</summary>
-    private const int WideRows = 4;
-
+    /// <summary>In every second row behind the first one. The others have one less, who stand in the gaps.</summary>
     private const int ColumnsOfRoad = 3;
 
     /// <summary>None for those who fly.</summary>
@@ -26,9 +22,11 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
     /// <summary>The last point of the road before the front.</summary>
     public int LastRoadPoint { get; init; }
 
+    private float RowDepth => Road is null ? 0.9f : 0.75f;
+
     /// <summary>Flyers have room to fan out, or a large flock would reach beyond the field.</summary>
     public int columnsOf(int row) =>
-        Road is null ? Columns + row : row < WideRows ? Columns : Math.Min(Columns, ColumnsOfRoad);
+        Road is null ? Columns + row : row == 0 ? Columns : ColumnsOfRoad - row % 2;
 
     public Row rowAt(int row)
     {
@@ -54,7 +52,8 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
         // Across the road, however it turns.
         var up = Vector3.Cross(Back, Right);
         var right = row == 0 ? Right : Vector3.Cross(up, back);
-        return new(row, from + back * left, right * ColumnWidth, back, columnsOf(row), next);
+        var width = row == 0 || Road is null ? ColumnWidth : Elbowroom;
+        return new(row, from + back * left, right * width, back, columnsOf(row), next);
     }
 
     /// <summary>The one that a place beside the road belongs to.</summary>
@@ -82,8 +81,7 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
                 var place = Middle + Step * (column - (Columns - 1) / 2f);
                 // Who claws must reach the target.
                 if (Number == 0) return place;
-                var gap = (Number % 2 - 0.5f) / 2 * Step;
-                return place + gap + Back * (spread(column, 3) * Unevenness)
+                return place + Back * (spread(column, 3) * Unevenness)
                     + Step * (spread(column, 5) * (1 - Elbowroom / Step.Length()) / 2);
             }
         }

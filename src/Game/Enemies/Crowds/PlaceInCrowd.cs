@@ -144,6 +144,15 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
 
     private Formation createFormation(AttackableTarget target, Vector3 stop)
     {
+        // Between those who spit and their target may lie a bend.
+        if (unit.IsPrimaryWeaponRanged && !unit.IsAirUnit && unit.PathFollowData.Path is { Count: > 1 } road)
+        {
+            var next = Math.Max(1, findRoadPointAt(road, stop));
+            if (road.getTeleportToPoint(next) is not null) next++;
+            var way = Vector3.Normalize(road.PathPointPositions[next - 1] - road.PathPointPositions[next]);
+            return alongRoad(new(stop, way, Vector3.Cross(way, SceneManager.Instance.BaseUpVector), 3, ColumnWidthAtWall));
+        }
+
         if (target.DynamicUnitBlockingObstacle?.BlockingDirectionTransform is { } direction)
             return alongRoad(new(target.Position + direction.Forward * Vector3.Dot(stop - target.Position, direction.Forward),
                 direction.Forward, direction.Right, 3, ColumnWidthAtWall));
@@ -164,7 +173,6 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
         var back = isAtSide ? right * MathF.Sign(aside) : forward * (ahead > 0 ? 1 : -1);
         var (depth, width) = isAtSide ? (size.X, size.Z) : (size.Z, size.X);
         var distance = depth / 2 + Gap + unit.LengthForPassingObstructions / 2;
-        if (unit.IsPrimaryWeaponRanged) distance = MathF.Max(distance, Vector3.Dot(stop - target.Position, back));
         return alongRoad(new(target.Position + back * distance, back, Vector3.Cross(back, SceneManager.Instance.BaseUpVector),
             Math.Max(1, (int)(width / ColumnWidth) + 1), ColumnWidth));
     }
@@ -197,11 +205,19 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
     private Formation alongRoad(Formation front)
     {
         if (unit.PathFollowData.Path is not { Count: > 0 } path) return front;
-        var last = Math.Min(unit.PathFollowData.CurrentIndexOfPath, path.Count - 1);
-        for (var i = last + 1; i < path.Count; i++)
-            if (Vector3.DistanceSquared(path.PathPointPositions[i], front.Front) < Vector3.DistanceSquared(path.PathPointPositions[last], front.Front))
-                last = i;
-        while (last > 0 && Vector3.Dot(path.PathPointPositions[last] - front.Front, front.Back) < 0) last--;
+        var last = findRoadPointAt(path, front.Front);
+        while (last > 0 && Vector3.Dot(path.PathPointPositions[last] - front.Front, front.Back) < 0
+            && path.getTeleportToPoint(last) is null) last--;
         return front with { Road = path, LastRoadPoint = last };
+    }
+
+    /// <summary>The nearest one to a place further down the road.</summary>
+    private int findRoadPointAt(IPath road, Vector3 place)
+    {
+        var points = road.PathPointPositions;
+        var nearest = Math.Min(unit.PathFollowData.CurrentIndexOfPath, points.Count - 1);
+        for (var i = nearest + 1; i < points.Count; i++)
+            if (Vector3.DistanceSquared(points[i], place) < Vector3.DistanceSquared(points[nearest], place)) nearest = i;
+        return nearest;
     }
 }
