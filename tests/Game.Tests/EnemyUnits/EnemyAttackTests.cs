@@ -320,7 +320,12 @@ public sealed class EnemyAttackTests : EnemyTest
         for (var i = 0; i < 300; i++)
         {
             runStep();
-            for (var j = 0; j < crowd.Count; j++) Assert.InRange(crowd[j].Position.X, 0, starts[j] + 2);
+            for (var j = 0; j < crowd.Count; j++) Assert.InRange(crowd[j].Position.X, 0, starts[j] + 2.5f);
         }
+
+        runFrames(600);
+        foreach (var enemy in crowd)
+            foreach (var other in crowd)
+                if (enemy != other) Assert.True(Vector3.Distance(enemy.Position, other.Position) > 0.3f, "They stand in each other.");
     }
 }

@@ -7,6 +7,9 @@ public sealed class Crowd
 {
     private const float Elbowroom = 0.6f;
 
+    /// <summary>Between those who are too many for more.</summary>
+    private const float LeastElbowroom = 0.34f;
+
     private readonly List<(EnemyUnit Unit, Vector3 Place)> members = [];
     private bool isRightSideNext;
 
@@ -27,10 +30,12 @@ public sealed class Crowd
         }
     }
 
-    public bool isTaken(Vector3 place)
+    /// <summary>By anybody but the unit itself.</summary>
+    public bool isTaken(Vector3 place, EnemyUnit unit, bool isDense = false)
     {
+        var elbowroom = isDense ? LeastElbowroom : Elbowroom;
         foreach (var member in members)
-            if (Vector3.DistanceSquared(member.Place, place) < Elbowroom * Elbowroom) return true;
+            if (Vector3.DistanceSquared(member.Place, place) < elbowroom * elbowroom && member.Unit != unit) return true;
         return false;
     }
 

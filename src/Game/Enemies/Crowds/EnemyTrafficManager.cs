@@ -54,12 +54,11 @@ public sealed class EnemyTrafficManager : SingletonManager
         return new Vector2(sin, cos) * aside;
     }
 
-    /// <summary>Whether the unit could stop where it is without standing in somebody who fights there.</summary>
-    public bool hasRoomToStand(EnemyUnit unit)
+    /// <summary>Whether the unit could stop at the place without standing in somebody who fights or waits there.</summary>
+    public bool hasRoomToStand(EnemyUnit unit, Vector3 place)
     {
-        var place = unit.PositionOnGround;
         foreach (var other in walkers)
-            if (other != unit && other.UnitPrimaryStateManager?.CurrentState is not EnemyMovingAlongPathState
+            if (other != unit && other.UnitPrimaryStateManager?.CurrentState is not (EnemyMovingAlongPathState or TeleportingToPointOnPathState)
                 && Vector3.DistanceSquared(other.PositionOnGround, place) < Elbowroom * Elbowroom)
                 return false;
         return true;

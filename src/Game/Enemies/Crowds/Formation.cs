@@ -28,15 +28,18 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
     public int columnsOf(int row) =>
         Road is null ? Columns + row : row == 0 ? Columns : ColumnsOfRoad - row % 2;
 
-    public Row rowAt(int row)
+    /// <param name="isBetween">The places between the row and the next one, for those who are too many.</param>
+    public Row rowAt(int row, bool isBetween = false)
     {
-        var left = row * RowDepth;
+        var left = (isBetween ? row + 1 / 3f : row) * RowDepth;
         var (from, back) = (Front, Back);
         var next = LastRoadPoint + 1;
+        var isBeyondGate = false;
         for (var i = LastRoadPoint; Road is not null && i >= 0; i--)
         {
             // Nobody can stand between two gates.
-            if (i < LastRoadPoint && Road.getTeleportToPoint(i + 1) is not null) break;
+            isBeyondGate = i < LastRoadPoint && Road.getTeleportToPoint(i + 1) is not null;
+            if (isBeyondGate) break;
             var point = Road.PathPointPositions[i];
             var length = Vector3.Distance(from, point);
 
@@ -53,7 +56,8 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
         var up = Vector3.Cross(Back, Right);
         var right = row == 0 ? Right : Vector3.Cross(up, back);
         var width = row == 0 || Road is null ? ColumnWidth : Elbowroom;
-        return new(row, from + back * left, right * width, back, columnsOf(row), next);
+        var columns = isBeyondGate ? 0 : columnsOf(isBetween ? row + 1 : row);
+        return new(row, from + back * left, right * width, back, columns, next);
     }
 
     /// <summary>The one that a place beside the road belongs to.</summary>

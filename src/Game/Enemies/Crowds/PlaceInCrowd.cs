@@ -23,11 +23,13 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
     /// <summary>Who meets the end of a longer queue may still have bends of the road before him.</summary>
     private const int RowsInSight = 4;
 
-    /// <summary>In a crowd that is too dense for more, walkers wait where they are.</summary>
-    private const int RowsToStepBack = 1;
+    /// <summary>Walkers in a dense crowd squeeze in rather than go back past many others.</summary>
+    private const int RowsToStepBack = 2;
 
     /// <summary>Who spits does so over the heads of these.</summary>
     private const int RowsWithinReachOfRanged = 3;
+
+    private const float EntranceDepth = 1;
 
     /// <summary>Degrees.</summary>
     private const float MostAside = 16;
@@ -45,6 +47,10 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
     /// <summary>Others stand between it and its target.</summary>
     private bool IsOutOfReach => crowd is not null && row >= (unit.IsPrimaryWeaponRanged ? RowsWithinReachOfRanged : 1);
 
+    /// <summary>Where nobody sees it, it may go back as far as the queue does.</summary>
+    private bool IsOutsideField => unit.PathFollowData.Path?.getPositionOfPoint(0) is { } entrance
+        && Vector3.DistanceSquared(entrance, unit.PositionOnGround) < EntranceDepth * EntranceDepth;
+
     /// <summary>Goes to a free place around the target and attacks from there, or waits behind others.</summary>
     /// <param name="stop">Where on its path the unit would stop for the target.</param>
     public void attackFromFreePlace(AttackableTarget target, Vector3 stop)
@@ -52,7 +58,7 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
         leave();
         crowd = target.Crowd;
         var here = unit.PositionOnGround;
-        if (unit.IsPrimaryWeaponRanged && unit.isTargetInRanged(target) && !crowd.isTaken(here))
+        if (unit.IsPrimaryWeaponRanged && unit.isTargetInRanged(target) && !crowd.isTaken(here, unit))
         {
             row = 0;
             crowd.claim(unit, here);
@@ -63,8 +69,9 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
         formation = createFormation(target, stop);
         departuresSeen = null;
         var end = unit.IsAirUnit ? 0 : formation.findRowAt(here);
-        row = unit.IsAirUnit ? Formation.MostRows : end + RowsToStepBack + 1;
-        var place = claimPlace(end > RowsInSight ? end - RowsToLookAhead : 0) ?? here;
+        row = unit.IsAirUnit || IsOutsideField ? Formation.MostRows : end + RowsToStepBack + 1;
+        var first = end > RowsInSight ? end - RowsToLookAhead : 0;
+        var place = claimPlace(first) ?? claimPlace(first, isBetween: true) ?? here;
         if (IsOutOfReach) getWaitingState(target, place).divertVia();
         else getApproach(target, place).divertVia();
     }
@@ -113,21 +120,22 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
     private MovingState getApproach(AttackableTarget target, Vector3 place) =>
         unit.UnitPrimaryStateManager!.getStateInstance<MovingToAttackPositionState>()
             .withTargetToAttack(target)
+            .withoutStopping()
             .withPosition(place + unit.HeightOffset)
             .withAverageSpeed(unit.Speed);
 
     /// <summary>The free place that is nearest to the unit, in the first row that has one and is better than its own.</summary>
-    private Vector3? claimPlace(int firstRow)
+    private Vector3? claimPlace(int firstRow, bool isBetween = false)
     {
         var here = unit.PositionOnGround;
         for (var nearer = firstRow; nearer < row; nearer++)
         {
-            var places = formation.rowAt(nearer);
+            var places = formation.rowAt(nearer, isBetween);
             Vector3? best = null;
             for (var column = 0; column < places.Columns; column++)
             {
                 var place = places[column];
-                if (!crowd!.isTaken(place)
+                if (!crowd!.isTaken(place, unit, isBetween)
                     && !(Vector3.DistanceSquared(place, here) > Vector3.DistanceSquared(best ?? place, here)))
                     best = place;
             }
@@ -135,7 +143,7 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
             if (best is not { } free) continue;
             crowd!.leave(unit);
             crowd.claim(unit, free);
-            row = nearer;
+            row = isBetween ? nearer + 1 : nearer;
             return free;
         }
 

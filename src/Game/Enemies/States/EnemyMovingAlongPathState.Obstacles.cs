@@ -15,7 +15,7 @@ public partial class EnemyMovingAlongPathState
     /// <summary>How far from the navigation mesh a point still counts as on it.</summary>
     private const float OnNavMeshDistance = 0.5f;
 
-    private bool HasRoomToStand => EnemyTrafficManager.IfPresent?.hasRoomToStand(EnemyUnit) ?? true;
+    private bool HasRoomToStand => EnemyTrafficManager.IfPresent?.hasRoomToStand(EnemyUnit, EnemyUnit.PositionOnGround) ?? true;
 
     private bool CanAttack => IsStateActive && Generation == startGeneration && EnemyUnit.IsWeaponsFree;
 

@@ -26,6 +26,11 @@ public sealed class TeleportingToPointOnPathState : State
 
     private bool IsFast => EnemyUnit.PathFollowData.Path?.getTeleportToPoint(pathIndexToTeleportTo!.Value) is { FastTeleport: true };
 
+    /// <summary>A queue may reach back to the point.</summary>
+    private bool HasRoomToArrive =>
+        EnemyUnit.PathFollowData.Path?.getPositionOfPoint(pathIndexToTeleportTo!.Value) is not { } place
+        || EnemyTrafficManager.IfPresent?.hasRoomToStand(EnemyUnit, place + EnemyUnit.Lane) != false;
+
     public TeleportingToPointOnPathState withPathIndexToTeleportTo(int index)
     {
         pathIndexToTeleportTo = index;
@@ -106,7 +111,8 @@ public sealed class TeleportingToPointOnPathState : State
 
     private IEnumerator<Wait?> arriveAfterStep()
     {
-        yield return Yielders.FixedStep;
+        do yield return Yielders.FixedStep;
+        while (IsCurrent && !HasRoomToArrive);
         if (!IsCurrent) yield break;
         appear();
         var effects = SceneVfxManager.IfPresent;

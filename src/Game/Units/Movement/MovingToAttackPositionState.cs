@@ -9,6 +9,7 @@ public sealed class MovingToAttackPositionState : MovingToPositionState
     private readonly Action<AttackableTarget> onEnterWeaponAttackRangeAction;
     private readonly Action<AttackableTarget> onTargetCanNoLongerBeAttackedAction;
     private AttackableTargetDesc? targetToAttack;
+    private bool goesAllTheWay;
 
     public MovingToAttackPositionState()
     {
@@ -19,6 +20,13 @@ public sealed class MovingToAttackPositionState : MovingToPositionState
     public MovingToAttackPositionState withTargetToAttack(AttackableTarget target)
     {
         targetToAttack = new(target);
+        return this;
+    }
+
+    /// <summary>Whatever comes into range before: only the position itself has room for the unit.</summary>
+    public MovingToAttackPositionState withoutStopping()
+    {
+        goesAllTheWay = true;
         return this;
     }
 
@@ -42,7 +50,7 @@ public sealed class MovingToAttackPositionState : MovingToPositionState
         }
 
         target.registerOnTargetCanNoLongerBeAttackedCallback(onTargetCanNoLongerBeAttackedAction);
-        if (DynamicOffensiveUnit is { IsPrimaryWeaponRanged: true } unit)
+        if (!goesAllTheWay && DynamicOffensiveUnit is { IsPrimaryWeaponRanged: true } unit)
             unit.OnAttackableObstructionEnterRangeCallback.add(onEnterWeaponAttackRangeAction);
     }
 
@@ -50,6 +58,7 @@ public sealed class MovingToAttackPositionState : MovingToPositionState
     {
         base.resetInternalState();
         targetToAttack = null;
+        goesAllTheWay = false;
     }
 
     protected override void onStateExit(CompletionStatus status)
