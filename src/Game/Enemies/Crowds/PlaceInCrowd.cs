@@ -31,6 +31,8 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
 
     private const float EntranceDepth = 1;
 
+    private const float StepAlongRoad = 0.3f;
+
     /// <summary>Degrees.</summary>
     private const float MostAside = 16;
 
@@ -152,9 +154,14 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
 
     private Formation createFormation(AttackableTarget target, Vector3 stop)
     {
+        // The box lies as the building does on the ground.
+        var size = target.getComponent<BoxCollider>()?.Size ?? new(1);
+
         // Between those who spit and their target may lie a bend.
         if (unit.IsPrimaryWeaponRanged && !unit.IsAirUnit && unit.PathFollowData.Path is { Count: > 1 } road)
         {
+            // Who joins a queue has its target still far ahead.
+            if (!unit.isTargetInRanged(target)) stop = findPlaceInReach(road, stop, target, MathF.Min(size.X, size.Z) / 2);
             var next = Math.Max(1, findRoadPointAt(road, stop));
             if (road.getTeleportToPoint(next) is not null) next++;
             var way = Vector3.Normalize(road.PathPointPositions[next - 1] - road.PathPointPositions[next]);
@@ -165,8 +172,6 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
             return alongRoad(new(target.Position + direction.Forward * Vector3.Dot(stop - target.Position, direction.Forward),
                 direction.Forward, direction.Right, 3, ColumnWidthAtWall));
 
-        // The box lies as the building does on the ground.
-        var size = target.getComponent<BoxCollider>()?.Size ?? new(1);
         var (right, forward) = (SceneManager.Instance.BaseRightVector, SceneManager.Instance.BaseForwardVector);
         if (unit.IsAirUnit)
         {
@@ -217,6 +222,21 @@ public sealed class PlaceInCrowd(EnemyUnit unit)
         while (last > 0 && Vector3.Dot(path.PathPointPositions[last] - front.Front, front.Back) < 0
             && path.getTeleportToPoint(last) is null) last--;
         return front with { Road = path, LastRoadPoint = last };
+    }
+
+    /// <summary>The first one down the road from which the unit's shots reach the target.</summary>
+    private Vector3 findPlaceInReach(IPath road, Vector3 place, AttackableTarget target, float sizeOfTarget)
+    {
+        var reach = unit.CurrentPrimaryWeapon!.Range.Max + sizeOfTarget;
+        for (var next = unit.PathFollowData.CurrentIndexOfPath; next < road.Count;)
+        {
+            if (Vector3.DistanceSquared(place, target.Position) < reach * reach) break;
+            var way = road.PathPointPositions[next] - place;
+            var isAtPoint = way.Length() <= StepAlongRoad || road.getTeleportToPoint(next) is not null;
+            place = isAtPoint ? road.PathPointPositions[next++] : place + Vector3.Normalize(way) * StepAlongRoad;
+        }
+
+        return place;
     }
 
     /// <summary>The nearest one to a place further down the road.</summary>
