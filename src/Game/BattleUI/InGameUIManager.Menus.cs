@@ -39,15 +39,6 @@ public sealed partial class InGameUIManager
         OnHideAllInGameMenusCallback.invokeOnce();
     }
 
-    /// <summary>False when none was open, or only one that closes already.</summary>
-    public bool tryCloseMenus()
-    {
-        if (TowerBuildMenu is not { IsUsable: true } && TowerUpgradeMenu is not { IsUsable: true }
-            && CommandCentreUpgradeMenu is not { IsUsable: true } && UpgradeMenu is not { IsUsable: true }) return false;
-        closeAllInGameMenusAndDeselectUnits();
-        return true;
-    }
-
     private void createMenus()
     {
         TowerBuildMenu = createMenu<TowerMenu>(towerBuildMenuTemplate);

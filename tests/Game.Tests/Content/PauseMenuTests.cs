@@ -25,8 +25,7 @@ public sealed class PauseMenuTests : EngineTest
     [Fact]
     public void theWayBackGoesStepByStep()
     {
-        // As a lesson may leave it, without a selection.
-        Scenes.findFirst<TowerPlatform>(includeInactive: false)!.TowerMenuController!.showUpgradeMenu(doShowMenuInstantly: true);
+        Scenes.findFirst<UnitSelector>(includeInactive: false)!.select(forceSelect: false);
         press(Key.Escape);
         Assert.Equal((false, false), Shown);
         press(Key.Escape);

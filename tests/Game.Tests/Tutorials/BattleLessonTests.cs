@@ -78,7 +78,8 @@ public sealed class BattleLessonTests : EngineTest
         runUntil(() => !IsPaused);
         runFrames(60);
         Assert.True(menu.IsActive);
-        InputManager.Instance.onBackgroundPointerClickRelease();
+        // From now on it is a menu like any other.
+        CameraManager.Instance.PlayerOrthographicCameraController!.moveWithinLimits(new(-1, 0));
         runUntil(() => !menu.IsActive);
         Assert.Empty(Logged);
     }

@@ -64,8 +64,7 @@ public sealed partial class InputManager
     public bool tryStepBack()
     {
         if (tryCancelPicking()) return true;
-        // A lesson opens menus without selecting the unit, and may leave them to the player.
-        if (CurrentSelection is null) return AreInGameButtonsEnabled && InGameUIManager.IfPresent?.tryCloseMenus() == true;
+        if (CurrentSelection is null) return false;
         deselectAll();
         // A tutorial may hold on to it.
         return CurrentSelection is null;

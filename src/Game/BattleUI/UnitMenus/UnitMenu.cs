@@ -45,9 +45,6 @@ public class UnitMenu : CompRefEnhancedBehaviour
 
     public bool IsActive => SceneObject.ActiveInHierarchy;
 
-    /// <summary>Not while it closes, or waits for a target.</summary>
-    public bool IsUsable => IsActive && canvasGroup.BlocksTouches && !IsLockedVisible;
-
     private bool IsInRealTime => InGameUIManager.IfPresent is { DoAllowTowerSelectionWhenPaused: true };
 
     /// <returns>False when there is nothing to show, or the menu is open for the same unit already.</returns>

@@ -121,8 +121,15 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
         else onThere();
     }
 
+    /// <summary>As if the player had tapped it, so that he can go on with its menu as with any other.</summary>
+    protected static void select(Unit unit) => findSelector(unit)?.select(forceSelect: true);
+
+    protected static void deselect(Unit unit) => findSelector(unit)?.deselect(forceDeselect: true, hideGraphicsInstantly: false);
+
     /// <summary>For a player who goes on there, instead of leading him back at the end.</summary>
     protected void stayThere() => viewOfPlayer = null;
+
+    private static UnitSelector? findSelector(Unit unit) => unit.SceneObject.getComponentInChildren<UnitSelector>(includeInactive: true);
 
     /// <summary>The player may have done it in this very moment.</summary>
     private static IEnumerator<Wait?> callInNextFrame(Action onThere)

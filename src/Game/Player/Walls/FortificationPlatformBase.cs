@@ -83,6 +83,7 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
             wall.OnReleaseCallback.add(onWallReleasedAction);
         }
 
+        InputManager.IfPresent?.letGoOf(this);
         rechargeController.FractionCharged = 0;
         menuController.SceneObject.Active = false;
         instantlyHideFullyChargedHighlightEffect();

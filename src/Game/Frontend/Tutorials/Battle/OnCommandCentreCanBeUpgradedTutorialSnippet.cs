@@ -11,12 +11,9 @@ public sealed class OnCommandCentreCanBeUpgradedTutorialSnippet : OnMissionBegun
         set => Progress.IsCommandCentreUpgradeTutorialComplete = value;
     }
 
-    private static UnitSelector? Selector => CommandCentreManager.IfPresent?.CommandCentre?.SceneObject
-        .getComponentInChildren<UnitSelector>(includeInactive: true);
-
     public override void onTutorialSnippetComplete()
     {
-        Selector?.deselect(forceDeselect: true, hideGraphicsInstantly: false);
+        if (CommandCentreManager.IfPresent?.CommandCentre is { } centre) deselect(centre);
         base.onTutorialSnippetComplete();
     }
 
@@ -34,7 +31,7 @@ public sealed class OnCommandCentreCanBeUpgradedTutorialSnippet : OnMissionBegun
         pauseAndDisableInputs();
         moveCameraTo(centre.Position, () =>
         {
-            Selector!.select(forceSelect: true);
+            select(centre);
             TutorialScreen.desaturateAllBut(centre.SceneObject, InGameUIManager.Instance.CommandCentreUpgradeMenu!.SceneObject,
                 InGameUIManager.Instance.CommandCentreInfoBox!.SceneObject);
             startSequence();

@@ -16,7 +16,7 @@ public abstract class TowerMenuTutorialSnippet : BattleTutorialSnippet
             menu.DoShowRangeVisualisation = true;
             // Who is still comparing may go on, and buy.
             if (InGameUIManager.Instance.TowerUpgradeMenu is { IsPreviewing: true }) stayThere();
-            else platform.hideUpgradeMenu(hideInstantly: false);
+            else deselect(platform);
         }
 
         platform = null;
@@ -33,7 +33,7 @@ public abstract class TowerMenuTutorialSnippet : BattleTutorialSnippet
             if (!IsExplaining) return;
             platform.TowerMenuController!.DoShowRangeVisualisation = false;
             platform.TowerMenuController.forceOnlySelectableUpgradeOptionByType<T>();
-            platform.showUpgradeMenu(doShowMenuInstantly: true);
+            select(platform);
             TutorialScreen.desaturateAllBut(
                 platform.SceneObject, InGameUIManager.Instance.TowerUpgradeMenu!.SceneObject, InGameUIManager.Instance.TowerInfoBox!.SceneObject);
             startSequence();

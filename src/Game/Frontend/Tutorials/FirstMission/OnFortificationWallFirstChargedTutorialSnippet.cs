@@ -25,7 +25,7 @@ public sealed class OnFortificationWallFirstChargedTutorialSnippet : BattleTutor
     public void showFortificationPlatformUpgradeMenu()
     {
         subjectWall.instantlyHideFullyChargedHighlightEffect();
-        subjectWall.menuController.showUpgradeMenu(doShowMenuInstantly: true);
+        select(subjectWall);
         TutorialScreen.desaturateAllBut(subjectWall.SceneObject, InGameUIManager.Instance.UpgradeMenu!.SceneObject);
     }
 
