@@ -194,6 +194,18 @@ public sealed class BattleLessonTests : EngineTest
         Assert.Empty(Logged);
     }
 
+    [Fact]
+    public void aTowerThatIsReadyAfterTheBattleTeachesNothing()
+    {
+        Scenes.load(Levels.KarstLanding.Name);
+        runFrames(50);
+        var platform = PlayerUnitManager.Instance.listAllTowerPlatforms().First();
+        Scenes.findFirst<TowerTargetingModeTutorialSnippet>(includeInactive: true)!.startWhenTowerDeployed(platform);
+        SceneManager.Instance.OnBattleEndCallback.invoke();
+        improve(platform);
+        Assert.Empty(Logged);
+    }
+
     private static Rect getRect(SceneObject part) => part.getComponent<RectTransform>()!.getRectInScreenSpace();
 
     private static TowerPlatform beginSecondWaveWithATower()

@@ -32,7 +32,8 @@ public sealed class TowerTargetingModeTutorialSnippet : TowerMenuTutorialSnippet
         if (tower.OwningTowerPlatform != subjectTowerPlatform) return;
         PlayerUnits.OnNewlyBuiltTowerBecameInteractableCallback.remove(onNewTowerBecameInteractable);
         enableChangeTowerTargetingMode();
-        startRoutine(startAfterALook());
+        // The battle may have been decided while the tower was being built.
+        if (SceneObject.Active) startRoutine(startAfterALook());
     }
 
     private IEnumerator<Wait?> startAfterALook()
