@@ -206,6 +206,20 @@ public sealed class BattleLessonTests : EngineTest
         Assert.Empty(Logged);
     }
 
+    [Fact]
+    public void nobodyIsAskedToBuildWhereATowerHasJustBeenOrdered()
+    {
+        Scenes.load(Levels.KarstLanding.Name);
+        runFrames(50);
+        EnemyWaveSpawnManager.Instance.OnWaveNumberChangeCallback.invoke(4);
+        runUntil(() => IsPaused);
+        Score.Credits = 1000;
+        foreach (var platform in PlayerUnitManager.Instance.listAllTowerPlatforms())
+            Assert.Null(Purchase.build(platform, platform.TowerMenuController!.AvailableMenuActions.OfType<TowerUpgrade>().First()));
+        runUntil(() => !IsPaused);
+        Assert.Empty(Logged);
+    }
+
     private static Rect getRect(SceneObject part) => part.getComponent<RectTransform>()!.getRectInScreenSpace();
 
     private static TowerPlatform beginSecondWaveWithATower()

@@ -81,6 +81,13 @@ public sealed class HeavyTowerTutorialSnippet : BattleTutorialSnippet
         pauseAndDisableInputs();
         moveCameraTo(place.Position, () =>
         {
+            // A tower may have been ordered there in this very moment, and then nobody could follow the advice.
+            if (!place.IsInteractable)
+            {
+                onTutorialSnippetComplete();
+                return;
+            }
+
             place.TowerMenuController!.forceOnlySelectableUpgradeOptions(heavyTowerTemplates);
             TutorialScreen.desaturateAllBut(place.SceneObject);
             startSequence();
