@@ -84,6 +84,7 @@ public sealed class FirstMissionLessonTests : EngineTest
         hear("A tower shoots at whoever");
         hear("This wall is charged");
         choose(UnitClass.FortificationWall);
+        Assert.Null(find<InputManager>().CurrentSelection);
         Assert.Contains(find<PlayerUnitManager>().FortificationPlatformBases, wallBase => wallBase.FortificationPlatformWall is not null);
         hear("These charge by themselves");
         find<EnemyUnitManager>().killAllEnemies();

@@ -121,8 +121,13 @@ public abstract class BattleTutorialSnippet : TutorialSnippet
         else onThere();
     }
 
-    /// <summary>As if the player had tapped it, so that he can go on with its menu as with any other.</summary>
-    protected static void select(Unit unit) => findSelector(unit)?.select(forceSelect: true);
+    /// <summary>As if the player had tapped it, so that he can go on with its menu as with any other. All else loses its colour.</summary>
+    protected void selectAlone(Unit unit, params ReadOnlySpan<SceneObject> menuParts)
+    {
+        findSelector(unit)?.select(forceSelect: true);
+        SceneObject[] marks = InGameUIManager.Instance.PlayerUnitSelectionReticle is { } reticle ? [reticle.SceneObject] : [];
+        TutorialScreen.desaturateAllBut([unit.SceneObject, .. menuParts, .. marks]);
+    }
 
     protected static void deselect(Unit unit) => findSelector(unit)?.deselect(forceDeselect: true, hideGraphicsInstantly: false);
 

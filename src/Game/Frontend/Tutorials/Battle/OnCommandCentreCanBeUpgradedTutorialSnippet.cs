@@ -31,9 +31,7 @@ public sealed class OnCommandCentreCanBeUpgradedTutorialSnippet : OnMissionBegun
         pauseAndDisableInputs();
         moveCameraTo(centre.Position, () =>
         {
-            select(centre);
-            TutorialScreen.desaturateAllBut(centre.SceneObject, InGameUIManager.Instance.CommandCentreUpgradeMenu!.SceneObject,
-                InGameUIManager.Instance.CommandCentreInfoBox!.SceneObject);
+            selectAlone(centre, InGameUIManager.Instance.CommandCentreUpgradeMenu!.SceneObject, InGameUIManager.Instance.CommandCentreInfoBox!.SceneObject);
             startSequence();
         });
     }

@@ -33,9 +33,7 @@ public abstract class TowerMenuTutorialSnippet : BattleTutorialSnippet
             if (!IsExplaining) return;
             platform.TowerMenuController!.DoShowRangeVisualisation = false;
             platform.TowerMenuController.forceOnlySelectableUpgradeOptionByType<T>();
-            select(platform);
-            TutorialScreen.desaturateAllBut(
-                platform.SceneObject, InGameUIManager.Instance.TowerUpgradeMenu!.SceneObject, InGameUIManager.Instance.TowerInfoBox!.SceneObject);
+            selectAlone(platform, InGameUIManager.Instance.TowerUpgradeMenu!.SceneObject, InGameUIManager.Instance.TowerInfoBox!.SceneObject);
             startSequence();
         });
     }

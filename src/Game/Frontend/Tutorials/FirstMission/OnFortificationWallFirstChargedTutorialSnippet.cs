@@ -25,8 +25,7 @@ public sealed class OnFortificationWallFirstChargedTutorialSnippet : BattleTutor
     public void showFortificationPlatformUpgradeMenu()
     {
         subjectWall.instantlyHideFullyChargedHighlightEffect();
-        select(subjectWall);
-        TutorialScreen.desaturateAllBut(subjectWall.SceneObject, InGameUIManager.Instance.UpgradeMenu!.SceneObject);
+        selectAlone(subjectWall, InGameUIManager.Instance.UpgradeMenu!.SceneObject);
     }
 
     /// <summary>The menu stays open, and the battle goes on; others may teach something meanwhile.</summary>
