@@ -59,6 +59,8 @@ internal static class GameRun
         if (LevelTransitionManager.IfPresent is { StartButton.SceneObject.Active: true } screen) screen.StartButton.click();
         if (SceneManager.IfPresent is { IsStarted: true } level) level.loadMainMenu(0);
         StartMenuManager.IfPresent?.loadMainMenu();
+        EndGameCreditManager.IfPresent?.showCreditsButton.click();
+        EndGameCreditManager.IfPresent?.skipCreditsButton.click();
         return false;
     });
 

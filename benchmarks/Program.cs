@@ -9,6 +9,7 @@ using Redoubt.Benchmarks;
     ("campaign", "all missions in all modes, played by code in one game: what stays in memory (SEED=1)", CampaignBenchmark.run),
     ("tour", "wild taps, drags and keys over all screens and missions: no errors, no dead ends (SEED=1)", TourBenchmark.run),
     ("defeats", "battles that are lost at any moment, with all lessons: each one reaches its results (SEED=1)", DefeatBenchmark.run),
+    ("rounds", "orders that get in each other's way: afterwards nothing stays open, held or silent (SEED=1)", RoundsBenchmark.run),
     ("walking", "enemies on a path, nothing else", WalkingBenchmark.run),
     ("physics", "a crowd that walks through the ranges of towers", PhysicsBenchmark.run),
     ("navigation", "rebuilds of the walkable ground, and questions about it", NavigationBenchmark.run),

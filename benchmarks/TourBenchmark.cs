@@ -67,7 +67,7 @@ internal static class TourBenchmark
                 _ => "",
             });
             act();
-            wait(chance.Next(12) == 0 ? chance.Next(200) : chance.Next(4));
+            Hand.wait(chance.Next(12) == 0 ? chance.Next(200) : chance.Next(4));
             var passed = GameRun.Seconds - before;
             visits[scene] = visits.GetValueOrDefault(scene) + passed;
             var isFighting = SceneManager.IfPresent is { IsStarted: true };
@@ -79,7 +79,7 @@ internal static class TourBenchmark
             if (paused <= LongestPause) continue;
             // The next lesson may follow at once, so only the second time counts.
             if (wasAdvised) Log.error("Nothing ends this pause.");
-            followAdvice();
+            Hand.followAdvice();
             wasAdvised = true;
             paused = 0;
         }
@@ -107,38 +107,6 @@ internal static class TourBenchmark
         play(LongestDebrief);
     }
 
-    /// <summary>Selects all units that can be selected, and takes each step that their menus offer, until the battle goes on.</summary>
-    private static void followAdvice()
-    {
-        for (var finger = Input.MiddleMouseButton; finger < 3; finger++) Input.touchCancelled(finger);
-        if (InGameUIManager.IfPresent is { IsInGameMenuOpen: true } menu) menu.toggleMainInGameMenu();
-        wait(60);
-        selectors.Clear();
-        Scenes.findAll(selectors, includeInactive: false);
-        foreach (var selector in selectors.ToArray())
-        {
-            tap(selector);
-            var steps = new List<ActionButton>();
-            Scenes.findAll(steps, includeInactive: false);
-            foreach (var step in steps)
-            {
-                if (Time.TimeScale > 0) return;
-                tap(step);
-                tap(step);
-            }
-        }
-
-        static void tap(Component target)
-        {
-            if (!target.exists()) return;
-            var place = CameraManager.Instance.MainCamera.worldToScreen(target.Transform.Position).asVector2();
-            Input.touchBegan(0, place);
-            wait(1);
-            Input.touchEnded(0, place);
-            wait(30);
-        }
-    }
-
     private static void act()
     {
         var finger = chance.NextInt64(Input.MiddleMouseButton, 3);
@@ -149,7 +117,7 @@ internal static class TourBenchmark
                 for (var taps = chance.Next(1, 4); taps > 0; taps--)
                 {
                     Input.touchBegan(finger, aim);
-                    wait(chance.Next(3));
+                    Hand.wait(chance.Next(3));
                     Input.touchEnded(finger, aim);
                 }
 
@@ -160,7 +128,7 @@ internal static class TourBenchmark
                 for (var moves = chance.Next(1, 20); moves > 0; moves--)
                 {
                     Input.touchMoved(finger, findPlace());
-                    wait(1);
+                    Hand.wait(1);
                 }
 
                 if (chance.Next(3) > 0) Input.touchEnded(finger, findPlace());
@@ -173,7 +141,7 @@ internal static class TourBenchmark
             case < 19:
                 var key = chance.Next(4) == 0 ? Key.Escape : keys[chance.Next(keys.Length)];
                 Input.keyPressed(key);
-                wait(chance.Next(3));
+                Hand.wait(chance.Next(3));
                 Input.keyReleased(key);
                 break;
             case var _ when chance.Next(4) == 0:
@@ -188,11 +156,6 @@ internal static class TourBenchmark
         }
     }
 
-    private static void wait(int frames)
-    {
-        for (; frames > 0; frames--) GameRun.runFrame();
-    }
-
     private static Vector2 findPlace() => new(chance.Next(Screen.Width), chance.Next(Screen.Height));
 
     private static Vector2 findAim()
@@ -202,7 +165,7 @@ internal static class TourBenchmark
             selectors.Clear();
             Scenes.findAll(selectors, includeInactive: false);
             if (selectors.Count > 0)
-                return CameraManager.Instance.MainCamera.worldToScreen(selectors[chance.Next(selectors.Count)].Transform.Position).asVector2();
+                return Hand.find(selectors[chance.Next(selectors.Count)].Position);
         }
 
         buttons.Clear();
@@ -211,9 +174,6 @@ internal static class TourBenchmark
         if (InGameUIManager.IfPresent is { IsUnitMenuOpen: true } && chance.Next(2) == 0)
             buttons.RemoveAll(button => button.SceneObject.getComponentInParents<ActionButton>(includeSelf: true) is null);
         if (buttons.Count == 0 || chance.Next(3) == 0) return findPlace();
-        var button = buttons[chance.Next(buttons.Count)];
-        var place = button.Transform.Position;
-        return button.SceneObject.getComponentInParents<Canvas>(includeSelf: true)?.Root is { Mode: not CanvasMode.OverScreen, Camera: { } camera }
-            ? camera.worldToScreen(place).asVector2() : place.asVector2();
+        return Hand.find(buttons[chance.Next(buttons.Count)]);
     }
 }
