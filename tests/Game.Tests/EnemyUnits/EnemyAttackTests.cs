@@ -288,6 +288,19 @@ public sealed class EnemyAttackTests : EnemyTest
     }
 
     [Fact]
+    public void whoSpitsGoesThroughAQueueUntilItReachesItsTarget()
+    {
+        var centre = createBuilding(new(0, 0, 0), SecondaryLayer.CommandCentre).Target;
+        var enemy = create<EnemyUnit>(new(15, 0, 0), range: 3);
+        enemy.moveAlongPathFromSpawnPoint(new VectorPath([.. Enumerable.Range(0, 16).Select(i => new Vector3(15 - i, 0, 0))]));
+        runFrames(50);
+        ((EnemyMovingAlongPathState)stateOf(enemy)).joinQueue(centre);
+        for (var i = 0; i < 3000 && centre.Health == 100; i++) runStep();
+        // Two rows may stand before it, over whose heads it spits.
+        Assert.InRange(enemy.Position.X, 2.5f, 5.5f);
+    }
+
+    [Fact]
     public void aBroodQueuesUpOnTheRoadOfItsMother()
     {
         Pool.SceneObject.add<EnemyTrafficManager>();
