@@ -17,12 +17,15 @@ internal sealed class Session(Options options)
     /// <summary>A few short frames also follow a long one.</summary>
     private const int HurriedFramesWithoutRhythm = 10;
 
+    private const int SecondsBetweenCollections = 3;
+
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private readonly SteppedPlay? steps = options.IsStepped ? new() : null;
     private Window? window;
     private MissionReport? mission;
     private double simulated;
     private double lastClock;
+    private double nextCollection;
     private int frames;
     private int hurriedFrames;
     private long allocatedBefore;
@@ -159,6 +162,7 @@ internal sealed class Session(Options options)
         }
 
         if (window is null || steps is { IsFrameSeen: false }) return;
+        collectYoungObjects();
         if (IsScreenshotDue) takeScreenshot();
         window.present();
         if (!CountsFrames) waitForNextFrame();
@@ -171,6 +175,17 @@ internal sealed class Session(Options options)
         var taken = clock.Elapsed.TotalSeconds - lastClock;
         hurriedFrames = taken < period / 2 ? hurriedFrames + 1 : 0;
         if (hurriedFrames > HurriedFramesWithoutRhythm) Thread.Sleep(TimeSpan.FromSeconds(period - taken));
+    }
+
+    /// <summary>
+    /// The game makes so little garbage that minutes may pass without a collection. The next one would then hold it up for several
+    /// milliseconds, as it looks at all that has changed meanwhile; this way each takes about one.
+    /// </summary>
+    private void collectYoungObjects()
+    {
+        if (simulated < nextCollection) return;
+        nextCollection = simulated + SecondsBetweenCollections;
+        GC.Collect(1, GCCollectionMode.Forced, blocking: true);
     }
 
     private void countFrame(TimeSpan work)
