@@ -98,6 +98,16 @@ public sealed partial class ParticleSystem
 
         var speed = way * StartSpeed.evaluate(time, random.value());
         var size = StartSize.evaluate(time, random.value());
+        var lifetime = StartLifetime.evaluate(time, random.value());
+        var spin = RotationSpeed.evaluate(time, random.value()) * (MathF.PI / 180);
+        var angle = StartRotation.evaluate(time, random.value()) * (MathF.PI / 180);
+        var chance = random.value();
+        var colour = StartColour.evaluate(time, random.value());
+        var i = store.add();
+        store[ParticleStore.Age][i] = age;
+        store[ParticleStore.Lifetime][i] = lifetime;
+        if (IsFlightForNobody) return;
+
         if (Space == ParticleSpace.World)
         {
             var scale = sizeScale();
@@ -117,7 +127,6 @@ public sealed partial class ParticleSystem
             place += Transform.toLocalPoint(point);
         }
 
-        var i = store.add();
         var pull = gravity();
         var flown = place + speed * age + pull * (age * age / 2);
         speed += pull * age;
@@ -127,14 +136,10 @@ public sealed partial class ParticleSystem
         store[ParticleStore.SpeedX][i] = speed.X;
         store[ParticleStore.SpeedY][i] = speed.Y;
         store[ParticleStore.SpeedZ][i] = speed.Z;
-        store[ParticleStore.Age][i] = age;
-        store[ParticleStore.Lifetime][i] = StartLifetime.evaluate(time, random.value());
         store[ParticleStore.Size][i] = size;
-        var spin = RotationSpeed.evaluate(time, random.value()) * (MathF.PI / 180);
-        store[ParticleStore.Angle][i] = StartRotation.evaluate(time, random.value()) * (MathF.PI / 180) + spin * age;
+        store[ParticleStore.Angle][i] = angle + spin * age;
         store[ParticleStore.Spin][i] = spin;
-        store[ParticleStore.Chance][i] = random.value();
-        var colour = StartColour.evaluate(time, random.value());
+        store[ParticleStore.Chance][i] = chance;
         store[ParticleStore.Red][i] = colour.X;
         store[ParticleStore.Green][i] = colour.Y;
         store[ParticleStore.Blue][i] = colour.Z;
