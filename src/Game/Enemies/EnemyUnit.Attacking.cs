@@ -58,6 +58,30 @@ public partial class EnemyUnit
         return false;
     }
 
+    /// <summary>A raised wall that the road leads to before the target: it has to fall first.</summary>
+    public AttackableTarget? findWallBefore(AttackableTarget target)
+    {
+        if (IsAirUnit || PathFollowData.Path is not { } path || PlayerUnitManager.IfPresent is not { } buildings) return null;
+        AttackableTarget? first = null;
+        var firstPoint = path.Count;
+        for (var b = 0; b < buildings.FortificationPlatformBases.Count; b++)
+        {
+            var wallBase = buildings.FortificationPlatformBases[b];
+            if (wallBase.FortificationPlatformWall?.AttackableTarget is not { CanBeAttacked: true } wall) continue;
+            var place = PositionOnGround;
+            for (var i = PathFollowData.CurrentIndexOfPath; i < firstPoint; i++)
+            {
+                var next = path.PathPointPositions[i];
+                if (Vector3.DistanceSquared(next, wall.Position) < WallWidth * WallWidth
+                    && Vector3.Dot(place - wall.Position, wallBase.Forward) > 0 != Vector3.Dot(next - wall.Position, wallBase.Forward) > 0)
+                    (first, firstPoint) = (wall, i);
+                place = next;
+            }
+        }
+
+        return first == target ? null : first;
+    }
+
     public bool isTargetInFieldOfView(AttackableTarget target) =>
         MathUtils.angleBetween(Forward, target.Position - Position) <= attackMaxFovAngle;
 

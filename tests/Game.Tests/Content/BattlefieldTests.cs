@@ -77,6 +77,41 @@ public sealed class BattlefieldTests : EngineTest
             }
     }
 
+    [Fact]
+    public void aWallRaisedInTheMidstOfASiegeHoldsThoseBehindIt()
+    {
+        Scenes.load("Ochre Gate");
+        runFrames(400, LongFrame);
+        SceneManager.Instance.UnitToProtect!.IsShielded = true;
+        var wall = PlayerUnitManager.Instance.FortificationPlatformBases.MinBy(wall => Vector3.Distance(wall.Position, SceneManager.Instance.UnitToProtect.Position))!;
+        var way = EnemyPathManager.Instance.getPaths(UnitPathTag.Standard).Select(road => road.PathPointPositions)
+            .MinBy(way => way.Min(point => Vector3.Distance(point, wall.Position)))!;
+        var path = new VectorPath([.. way.TakeLast(15)]);
+        var crowd = new List<EnemyUnit>();
+        for (var i = 0; i < 30; i++)
+        {
+            var enemy = EnemyUnitManager.Instance.loadInstance(Enemies.Ripper.Template, path.PathPointPositions[0], isPrimaryInWave: false);
+            enemy.Position += enemy.getOffsetFromPath();
+            enemy.moveAlongPathFromSpawnPoint(path);
+            crowd.Add(enemy);
+            runFrames(10, LongFrame);
+        }
+
+        runFrames(400, LongFrame);
+        var behind = crowd.Where(isBehindWall).ToList();
+        Assert.True(behind.Count > 5);
+        wall.wallHealth = 1e9f;
+        wall.deploy(wall.menuController.getUpgradeOfType<UnitUpgrade>()!);
+        runFrames(60, LongFrame);
+        // There would be room for them now.
+        foreach (var enemy in crowd.Except(behind)) enemy.AttackableTarget!.applyDamage(1e9f, applyCreditsIfKilled: false, showHealthBar: false);
+        runFrames(300, LongFrame);
+        Assert.All(behind, enemy => Assert.True(isBehindWall(enemy), $"{enemy.Position} lies beyond the wall"));
+        Assert.Contains(behind, enemy => enemy.UnitPrimaryStateManager!.CurrentState is AttackingTargetState { TargetToAttack.Unit: FortificationPlatformWall });
+
+        bool isBehindWall(EnemyUnit enemy) => Vector3.Dot(enemy.PositionOnGround - wall.Position, wall.Forward) > 0.5f;
+    }
+
     /// <summary>With the best that the mission allows. Else a single flyer would bring it down in the end.</summary>
     [Fact]
     public void gunsReachFlyersThatAttackTheCommandCentre()

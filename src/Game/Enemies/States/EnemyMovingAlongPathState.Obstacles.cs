@@ -111,6 +111,7 @@ public partial class EnemyMovingAlongPathState
 
     private void stopAt(AttackableTarget target)
     {
+        target = EnemyUnit.findWallBefore(target) ?? target;
         if (!IsStateActive || Generation != startGeneration || !target.CanBeAttacked || !target.Attackers.IsAcceptingMore) return;
         if (EnemyUnit.canIAttackLayer(target.SecondaryLayerAsInt)) processProximityToBlockingObstruction(target);
     }

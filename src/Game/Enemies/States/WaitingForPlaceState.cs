@@ -73,6 +73,13 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
 
         if (EnemyUnit.IsAirUnit) circle(ahead.Position);
         if (TimeManager.TimeSinceLevelLoaded < nextLook) return true;
+        if (EnemyUnit.findWallBefore(ahead) is not null)
+        {
+            // Raised in the midst of the queue.
+            endStateSuccessfully();
+            return false;
+        }
+
         // Pictures know so few directions that more often wouldn't show.
         if (!EnemyUnit.IsAirUnit)
             EnemyUnit.PlaceInCrowd.lookAtTarget(
