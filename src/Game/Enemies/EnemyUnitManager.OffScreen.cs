@@ -52,7 +52,9 @@ public sealed partial class EnemyUnitManager
         foreach (var tracker in visualTrackersForOffScreenEnemies)
         {
             var place = tracker.PositionOnScreen.asVector2();
-            tracker.IsActive = !SceneManager.Instance.IsBattleOver && hasRoomForArrow(place, tracker.SizeOnScreen * 2);
+            // Who travels between two gates is nowhere that an arrow could point to.
+            var isTravelling = tracker.UnitToTrack!.UnitPrimaryStateManager?.CurrentState is TeleportingToPointOnPathState;
+            tracker.IsActive = !isTravelling && !SceneManager.Instance.IsBattleOver && hasRoomForArrow(place, tracker.SizeOnScreen * 2);
             if (tracker.IsActive) occupiedPlaces.Add(place);
         }
     }

@@ -78,6 +78,23 @@ public sealed class OffScreenArrowTests : WaveTest
         Assert.Null(Scenes.findFirst<OffScreenUnitTracker>(includeInactive: false));
     }
 
+    [Fact]
+    public void noArrowPointsToWhoTravelsBetweenTwoGates()
+    {
+        Pool.SceneObject.add<EnemyTrafficManager>();
+        runFrames();
+        // It leaves no room at the other end.
+        Enemies.loadInstance(TestEnemy.Standard, Road.PathPointPositions[1], isPrimaryInWave: false);
+        var traveller = spawnAt(new(-100, 0, 0));
+        runSeconds(0.4f);
+        Assert.Single(findShown());
+        traveller.PathFollowData.Path = Road;
+        traveller.UnitPrimaryStateManager!.getStateInstance<TeleportingToPointOnPathState>().withPathIndexToTeleportTo(1).executeImmediately();
+        runSeconds(0.4f);
+        Assert.Equal(9999, traveller.Position.X);
+        Assert.Empty(findShown());
+    }
+
     private static List<OffScreenUnitTracker> findShown()
     {
         var arrows = new List<OffScreenUnitTracker>();
