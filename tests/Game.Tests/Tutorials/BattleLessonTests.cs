@@ -85,6 +85,20 @@ public sealed class BattleLessonTests : EngineTest
     }
 
     [Fact]
+    public void aLessonOpensItsMenuAlsoUnderAFingerThatMovesTheView()
+    {
+        beginSecondWaveWithATower();
+        Input.touchBegan(0, Engine.Screen.Size / 2);
+        runFrames();
+        Input.touchMoved(0, Engine.Screen.Size / 3);
+        runFrames();
+        Assert.True(InputManager.Instance.IsSingleFingerDragging);
+        Score.Credits = 100;
+        runUntil(() => Screen.textBox.Active);
+        Assert.True(InGameUIManager.Instance.TowerUpgradeMenu!.IsActive);
+    }
+
+    [Fact]
     public void nobodyIsAskedToRebuildATowerInAFight()
     {
         var platform = beginSecondWaveWithATower();

@@ -67,9 +67,12 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
     /// <summary>Abilities for towers find them by their platforms.</summary>
     public override Unit? UnitForSpecialAbility => CurrentTower;
 
-    /// <summary>Not while something is under way here, or while the player picks a place for an ability.</summary>
+    /// <summary>
+    /// Not while something is under way here, or while the player moves the view or picks a place for an ability. A lesson that has
+    /// taken the view from his finger may still open the menu.
+    /// </summary>
     public override bool IsAvailableForSelection => IsInteractable && InputManager.IfPresent is not
-        ({ IsSingleFingerDragging: true } or { InputMode: not (InputMode.Standard or InputMode.SelectPlayerUnitForSpecialAbility) });
+        ({ IsSingleFingerDragging: true, AreInGameButtonsEnabled: true } or { InputMode: not (InputMode.Standard or InputMode.SelectPlayerUnitForSpecialAbility) });
 
     /// <summary>What is sunk into the platform is hidden where the picture carries this id.</summary>
     public int StencilMaskValue { get; private set; }
