@@ -16,9 +16,12 @@ public sealed partial class ParticleSystem
     /// <summary>How far the next trail point is, from 0 to 1.</summary>
     internal float TrailProgress { get; private set; }
 
-    /// <summary>Without a window and without anything to collide with, only numbers and times matter.</summary>
+    /// <summary>
+    /// Without a window and without anything to collide with, only numbers and times matter. Collisions with the world may be switched
+    /// on while particles fly.
+    /// </summary>
     private bool IsFlightForNobody =>
-        !Graphics.IsDrawing && !Collision.IsEnabled && (shownBy ??= Renderer) is { IsWatched: false };
+        !Graphics.IsDrawing && Collision is { IsEnabled: false, Kind: ParticleCollisionKind.Planes } && (shownBy ??= Renderer) is { IsWatched: false };
 
     private void update(float seconds, bool emits)
     {
