@@ -31,7 +31,5 @@ public static partial class Art
         public static readonly Vector3 Altitude = new(0f, 1.7f, 0f);
 
         public static readonly Vector3 Missiles = new(0.3f, -0.02f, 0.3f);
-
-        public static readonly Vector3 Fan = new(0.5f, 0.02f, -0.04f);
     }
 }

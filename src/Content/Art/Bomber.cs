@@ -14,9 +14,5 @@ public static partial class Art
         public static readonly SpriteSheet Fly = atlas.sheet("Fly");
 
         public static readonly Vector3 Altitude = new(0f, 2.7f, 0f);
-
-        public static readonly Vector3 InnerEngine = new(0.36f, 0.06f, -0.92f);
-
-        public static readonly Vector3 OuterEngine = new(0.78f, 0.04f, -0.8f);
     }
 }

@@ -10,11 +10,5 @@ public static partial class Art
         private static readonly SpriteAtlas atlas = SpriteAtlas.openAsset("art/Capsule");
 
         public static readonly Sprite Closed = atlas.sprite("Closed");
-
-        /// <summary>10 frames at 16 a second.</summary>
-        public static readonly SpriteSheet Open = atlas.sheet("Open");
-
-        /// <summary>10 frames at 16 a second.</summary>
-        public static readonly SpriteSheet Close = atlas.sheet("Close");
     }
 }

@@ -14,9 +14,5 @@ public static partial class Art
         public static readonly SpriteSheet Fly = atlas.sheet("Fly");
 
         public static readonly Vector3 Altitude = new(0f, 2.3f, 0f);
-
-        public static readonly Vector3 FrontEngine = new(0.8f, 0.1f, 0.72f);
-
-        public static readonly Vector3 BackEngine = new(0.86f, 0.12f, -0.78f);
     }
 }

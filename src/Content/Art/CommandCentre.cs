@@ -28,10 +28,6 @@ public static partial class Art
         /// <summary>14 frames at 14 a second.</summary>
         public static readonly SpriteSheet Uncover = atlas.sheet("Uncover");
 
-        public static readonly Vector3 Gate = new(0f, 0.3f, 1.05f);
-
-        public static readonly Vector3 Radar = new(0.5f, 1.34f, -0.12f);
-
         public static readonly Vector3 Gun = new(0f, 0.7f, 0.66f);
     }
 }

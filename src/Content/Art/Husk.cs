@@ -15,9 +15,6 @@ public static partial class Art
         /// <summary>16 facings, 9 frames at 11 a second, looping.</summary>
         public static readonly SpriteSheet Attack = atlas.sheet("Attack");
 
-        /// <summary>8 facings, one frame.</summary>
-        public static readonly SpriteSheet Lying = atlas.sheet("Lying");
-
         /// <summary>8 facings, 15 frames at 10 a second.</summary>
         public static readonly SpriteSheet Rise = atlas.sheet("Rise");
 

@@ -20,8 +20,6 @@ public static partial class Art
         /// <summary>32 frames at 16 a second.</summary>
         public static readonly SpriteSheet Install = atlas.sheet("Install");
 
-        public static readonly Sprite Rim = atlas.sprite("Rim");
-
         public static readonly Sprite Mask = atlas.sprite("Mask");
 
         public static readonly Vector3 Deck = new(0f, 0.115f, 0f);

@@ -13,9 +13,6 @@ public static partial class Art
         /// <summary>16 facings, 10 frames at 8 a second, looping.</summary>
         public static readonly SpriteSheet Walk = atlas.sheet("Walk");
 
-        /// <summary>16 facings, 10 frames at 12 a second.</summary>
-        public static readonly SpriteSheet Attack = atlas.sheet("Attack");
-
         /// <summary>8 facings, 12 frames at 10 a second.</summary>
         public static readonly SpriteSheet Silence = atlas.sheet("Silence");
 

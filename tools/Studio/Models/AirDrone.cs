@@ -25,7 +25,6 @@ public static class AirDrone
         {
             ["Altitude"] = new(0, Altitude, 0),
             ["Missiles"] = new(0.30f, -0.02f, 0.30f),
-            ["Fan"] = new(0.50f, 0.02f, -0.04f),
         },
         Clips =
         [

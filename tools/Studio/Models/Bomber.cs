@@ -14,12 +14,7 @@ public static class Bomber
     public static ArtSet set() => new("Bomber")
     {
         PixelsPerUnit = 100,
-        Points =
-        {
-            ["Altitude"] = new(0, Altitude, 0),
-            ["InnerEngine"] = new(0.36f, 0.06f, -0.92f),
-            ["OuterEngine"] = new(0.78f, 0.04f, -0.80f),
-        },
+        Points = { ["Altitude"] = new(0, Altitude, 0) },
         Clips = [new() { Name = "Fly", Facings = 16, Height = Altitude, Build = (facing, _) => build(facing) }],
     };
 

@@ -10,18 +10,12 @@ public static class Capsule
 {
     public static ArtSet set() => new("Capsule")
     {
-        Clips =
-        [
-            new() { Name = "Closed", Facings = 1, Build = (facing, _) => build(facing, 0) },
-            new() { Name = "Open", Facings = 1, Frames = 10, FramesPerSecond = 16, Build = (facing, time) => build(facing, time) },
-            new() { Name = "Close", Reversed = "Open", FramesPerSecond = 16 },
-        ],
+        Clips = [new() { Name = "Closed", Facings = 1, Build = (facing, _) => build(facing) }],
     };
 
-    private static Model build(float facing, float open)
+    private static Model build(float facing)
     {
         var m = tower(facing);
-        var turn = 108 * step(open, 0.1f, 1);
         m.cylinder(Gunmetal, 0, 0.035f, 0, 0.37f, 0.035f);
         m.blend(0, () =>
         {
@@ -35,8 +29,8 @@ public static class Capsule
         }, 30);
         m.prism(Hazard, 0, 0.30f, 0, 12, 0.337f, 0.337f, 0.022f, 0.006f);
         m.cylinder(Black, 0, 0.31f, 0, 0.27f, 0.05f, 0.01f, Join.Cut);
-        // Two half domes hinged at the sides.
-        m.both(_ => m.at(0.335f, 0.325f, 0, 0, 0, -turn, () => m.blend(0, () =>
+        // Two half domes.
+        m.both(_ => m.at(0.335f, 0.325f, 0, 0, 0, 0, () => m.blend(0, () =>
         {
             m.ball(Armour, -0.335f, 0, 0, 0.335f, 0.17f, 0.335f);
             m.ball(Black, -0.335f, 0, 0, 0.29f, 0.13f, 0.29f, Join.Cut);

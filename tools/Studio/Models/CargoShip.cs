@@ -15,12 +15,7 @@ public static class CargoShip
     {
         // It passes quickly, and is large.
         PixelsPerUnit = 100,
-        Points =
-        {
-            ["Altitude"] = new(0, Altitude, 0),
-            ["FrontEngine"] = new(0.80f, 0.10f, 0.72f),
-            ["BackEngine"] = new(0.86f, 0.12f, -0.78f),
-        },
+        Points = { ["Altitude"] = new(0, Altitude, 0) },
         Clips = [new() { Name = "Fly", Facings = 32, Height = Altitude, Build = (facing, _) => build(facing) }],
     };
 

@@ -16,7 +16,7 @@ public static partial class CommandCentre
 
     public static ArtSet set() => new("CommandCentre")
     {
-        Points = { ["Gate"] = new(0, 0.3f, 1.05f), ["Radar"] = new(0.5f, 1.34f, -0.12f), ["Gun"] = new(0, GunHeight, GunPlace) },
+        Points = { ["Gun"] = new(0, GunHeight, GunPlace) },
         Clips =
         [
             damaged("Level1", 1),

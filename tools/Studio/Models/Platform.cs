@@ -8,7 +8,7 @@ using static Redoubt.Studio.Rendering.Materials;
 namespace Redoubt.Studio.Models;
 
 /// <summary>
-/// The building site of a tower: a ring around a lift. What stands on the lift sinks with it behind <c>Rim</c>,
+/// The building site of a tower: a ring around a lift. What stands on the lift sinks with it behind <c>Mask</c>,
 /// is exchanged below ground, and comes up again.
 /// </summary>
 public static class Platform
@@ -30,7 +30,6 @@ public static class Platform
             still("Active", _ => build(Lamps.On)),
             new() { Name = "Waiting", Facings = 1, Frames = 8, FramesPerSecond = 10, Loops = true, Build = (_, time) => build(Lamps.Waiting, time) },
             new() { Name = "Install", Facings = 1, Frames = 32, FramesPerSecond = 16, Build = (_, time) => build(Lamps.On, time, depth(time)) },
-            new() { Name = "Rim", Facings = 1, HasShadow = false, HasOutline = false, Paint = (_, scale) => rim(scale) },
             new() { Name = "Mask", Facings = 1, HasShadow = false, HasOutline = false, Paint = (_, scale) => mask(scale) },
         ],
     };
@@ -74,19 +73,6 @@ public static class Platform
 
     /// <summary>While it waits for a delivery, a light runs around the ring.</summary>
     private static bool lit(Lamps lamps, float time, int lamp) => lamps == Lamps.On || (lamps == Lamps.Waiting && (int)(time * 8) / 2 == lamp);
-
-    /// <summary>The part of the ring in front of the hole, which covers what has sunk.</summary>
-    private static BakedPicture rim(float scale)
-    {
-        var whole = new Baker(build(Lamps.On).finish(), scale).body();
-        for (var y = 0; y < whole.Image.Height; y++)
-            for (var x = 0; x < whole.Image.Width; x++)
-            {
-                var keep = inFront((x + 0.5f - whole.Pivot.X) / scale, (whole.Pivot.Y - y - 0.5f) / scale, scale);
-                for (var c = 0; c < 4; c++) whole.Image.Data[(y * whole.Image.Width + x) * 4 + c] *= keep;
-            }
-        return whole;
-    }
 
     /// <summary>Everything in front of and below the hole where something sunk could show; only its shape matters.</summary>
     private static BakedPicture mask(float scale)

@@ -18,7 +18,6 @@ public static class Husk
         [
             new() { Name = "Walk", Frames = 10, FramesPerSecond = 9, Loops = true, Build = (facing, time) => build(facing, time, 1) },
             new() { Name = "Attack", Frames = 9, FramesPerSecond = 11, Loops = true, Build = (facing, time) => build(facing, 0, 0, attack: time) },
-            new() { Name = "Lying", Facings = 8, Build = (facing, _) => build(facing, 0, 0, rise: 0) },
             new() { Name = "Rise", Frames = 15, FramesPerSecond = 10, Facings = 8, Build = (facing, time) => build(facing, 0, 0, rise: time) },
             new() { Name = "Death", Frames = 9, FramesPerSecond = 12, Facings = 8, Build = (facing, time) => build(facing, 0, 0, death: begun(time)) },
         ],

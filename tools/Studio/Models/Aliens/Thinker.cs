@@ -18,25 +18,23 @@ public static class Thinker
         Clips =
         [
             new() { Name = "Walk", Frames = 10, FramesPerSecond = 8, Loops = true, Build = (facing, time) => build(facing, time, 1) },
-            new() { Name = "Attack", Frames = 10, FramesPerSecond = 12, Build = (facing, time) => build(facing, 0, 0, shot: time) },
             new() { Name = "Silence", Frames = 12, FramesPerSecond = 10, Facings = 8, Build = (facing, time) => build(facing, 0, 0, cast: time) },
             new() { Name = "Death", Frames = 10, FramesPerSecond = 10, Facings = 8, Build = (facing, time) => build(facing, 0, 0, death: begun(time)) },
         ],
     };
 
-    private static Model build(float facing, float walk, float going, float shot = 0, float cast = 0, float death = 0)
+    private static Model build(float facing, float walk, float going, float cast = 0, float death = 0)
     {
         var m = new Model(facing);
         float spread = step(cast, 0, 0.4f) * (1 - step(cast, 0.8f, 1)), pulse = spread * (0.7f + 0.3f * wave(cast * 3));
-        float draw = step(shot, 0, 0.5f) * (1 - step(shot, 0.52f, 0.66f)), thrust = step(shot, 0.52f, 0.64f) * (1 - step(shot, 0.7f, 1));
         float fall = step(death, 0.1f, 0.85f), wilt = step(death, 0, 0.5f);
         var dead = death > 0.55f;
         float bob = going * 0.03f * wave(walk * 2), sway = going * 3 * wave(walk);
         var height = 0.62f + bob + 0.10f * spread - 0.36f * fall;
-        m.at(0, height, -0.05f * draw + 0.07f * thrust, 0, 8 * spread + 10 * draw - 10 * thrust - 24 * fall, sway + 48 * fall * fall, () =>
+        m.at(0, height, 0, 0, 8 * spread - 24 * fall, sway + 48 * fall * fall, () =>
         {
-            head(m, dead, death > 0.35f, MathF.Max(pulse, draw), walk + cast * 2);
-            crown(m, death > 0.2f, MathF.Max(spread, 0.35f * draw), pulse, wilt, going * wave(walk));
+            head(m, dead, death > 0.35f, pulse, walk + cast * 2);
+            crown(m, death > 0.2f, spread, pulse, wilt, going * wave(walk));
         });
         skirt(m, height, walk, going, spread, fall);
         return m;
