@@ -24,22 +24,22 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
 
     private float RowDepth => Road is null ? 0.9f : 0.75f;
 
-    /// <summary>Flyers have room to fan out, or a large flock would reach beyond the field.</summary>
-    public int columnsOf(int row) =>
-        Road is null ? Columns + row : row == 0 ? Columns : ColumnsOfRoad - row % 2;
-
     /// <param name="isBetween">The places between the row and the next one, for those who are too many.</param>
     public Row rowAt(int row, bool isBetween = false)
     {
         var left = (isBetween ? row + 1 / 3f : row) * RowDepth;
         var (from, back) = (Front, Back);
         var next = LastRoadPoint + 1;
-        var isBeyondGate = false;
+        var columns = columnsOf(isBetween ? row + 1 : row);
         for (var i = LastRoadPoint; Road is not null && i >= 0; i--)
         {
             // Nobody can stand between two gates.
-            isBeyondGate = i < LastRoadPoint && Road.getTeleportToPoint(i + 1) is not null;
-            if (isBeyondGate) break;
+            if (i < LastRoadPoint && Road.getTeleportToPoint(i + 1) is not null)
+            {
+                columns = 0;
+                break;
+            }
+
             var point = Road.PathPointPositions[i];
             var length = Vector3.Distance(from, point);
 
@@ -56,7 +56,6 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
         var up = Vector3.Cross(Back, Right);
         var right = row == 0 ? Right : Vector3.Cross(up, back);
         var width = row == 0 || Road is null ? ColumnWidth : Elbowroom;
-        var columns = isBeyondGate ? 0 : columnsOf(isBetween ? row + 1 : row);
         return new(row, from + back * left, right * width, back, columns, next);
     }
 
@@ -74,6 +73,10 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
 
         return nearest;
     }
+
+    /// <summary>Flyers have room to fan out, or a large flock would reach beyond the field.</summary>
+    private int columnsOf(int row) =>
+        Road is null ? Columns + row : row == 0 ? Columns : ColumnsOfRoad - row % 2;
 
     /// <param name="NextRoadPoint">Before it.</param>
     public readonly record struct Row(int Number, Vector3 Middle, Vector3 Step, Vector3 Back, int Columns, int NextRoadPoint)
