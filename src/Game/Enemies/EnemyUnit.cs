@@ -97,7 +97,11 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
         if (PathFollowData.Path is not { } path) return;
         var wait = UnitPrimaryStateManager!.CurrentState;
         while (PathFollowData.CurrentIndexOfPath < next && UnitPrimaryStateManager.CurrentState == wait)
-            if (path.getPointArrivalActionsToApply(PathFollowData.CurrentIndexOfPath++) is { Count: > 0 } actions) actions[0].apply(this, new(actions));
+        {
+            var actions = path.getPointArrivalActionsToApply(PathFollowData.CurrentIndexOfPath);
+            PathFollowData.CurrentIndexOfPath++;
+            if (actions is { Count: > 0 }) actions[0].apply(this, new(actions));
+        }
     }
 
     /// <summary>From where the unit is on its path to the next point; none without one.</summary>
