@@ -142,6 +142,12 @@ public sealed class Camera : Component
 
     internal static void reset() => enabledCameras.Clear();
 
+    /// <summary>For questions about what they see on the screen.</summary>
+    internal static void prepareAll()
+    {
+        foreach (var camera in enabledCameras) camera.prepare(Screen.AspectRatio);
+    }
+
     /// <summary>Takes over the current place for a pass: culling and distances use it.</summary>
     internal void prepare(float aspectRatio)
     {

@@ -58,7 +58,7 @@ public abstract class Renderer : Component
             if (IsWatched) return isVisible;
             isAskedFor = true;
             watch();
-            foreach (var camera in Camera.EnabledCameras) camera.prepare(Screen.AspectRatio);
+            Camera.prepareAll();
             return isVisible = place >= 0 && isSeenNow();
         }
     }
@@ -161,8 +161,7 @@ public abstract class Renderer : Component
     /// <summary>Tells all whose view has changed. In frames that are not drawn the cameras are asked for it.</summary>
     internal static void tellAllVisibility()
     {
-        if (!Graphics.WritesNow)
-            foreach (var camera in Camera.EnabledCameras) camera.prepare(Screen.AspectRatio);
+        if (!Graphics.WritesNow) Camera.prepareAll();
         watched.run();
     }
 
