@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Redoubt.Engine;
 
 /// <summary>
-/// Draws the world once a frame, after all hooks. Without a window nothing is drawn, but cameras still tell renderers
+/// Draws the world once a frame, after all other hooks. Without a window nothing is drawn, but cameras still tell renderers
 /// whether they are seen.
 /// </summary>
 public static class Graphics
