@@ -53,12 +53,13 @@ public sealed class FirstMissionLessonTests : EngineTest
         Assert.Equal(0, Waves.CurrentWaveNumber);
         tap(findFirstWaveButton()!.Button.Transform.Position);
         hear("One gun won't stop them all");
-        build(platformAt(3), UnitClass.FlameThrower);
+        build(platformAt(2), UnitClass.FlameThrower);
         hear("Spread two fingers");
         var reminder = find<PlutoTutorialManager>().cameraZoomGraphicalReminder;
         Assert.False(reminder.Active);
         runFrames(60 * 10);
         Assert.True(reminder.Active);
+        Assert.Null(Scenes.findFirst<MaterialReplacementHighlightEffect>(includeInactive: false));
         Input.wheelTurned(1);
         hear("Drag the ground");
         Assert.False(reminder.Active);

@@ -98,6 +98,8 @@ public sealed class PlutoTutorialManager : SingletonManager
         startRoutine(towerPlatformHighlightHelper.waitForHighlightedTowersToBeBuilt(() =>
         {
             CargoShipManager.Instance.OnDeliveryRequested.remove(hideTask);
+            // The player may have built elsewhere.
+            towerPlatformHighlightHelper.stopHighlightingAllTowerPlatforms();
             allowAllButHeavyTowers();
             proceed();
         }));
