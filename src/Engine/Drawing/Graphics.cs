@@ -150,6 +150,8 @@ public static class Graphics
     {
         if (device is null) return;
         Renderer.tidy();
+        // The frames before may not have been drawn.
+        Lifecycle.runBeforeDrawingHooks();
         drawCamera(camera, target, new(target.Width, target.Height), isLive: false);
     }
 
