@@ -18,7 +18,7 @@ public static partial class Levels
         Planet = new(11, "#2B2230", "#5E3F42", "#6A3A34") { Air = "#F0A284", Cloud = "#A8989A", Seas = 25, HasLava = true, Clouds = 15 },
         Credits = new(Campaign: 800, Survival: 300),
         HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
-        GrowthOfHealth = 0.072f,
+        GrowthOfHealth = 0.064f,
         BossBed = new(13, 8),
         Waves =
         [
