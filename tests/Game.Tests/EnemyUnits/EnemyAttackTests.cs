@@ -301,6 +301,21 @@ public sealed class EnemyAttackTests : EnemyTest
     }
 
     [Fact]
+    public void aQueueFromTheEndOfTheRoadStaysOnIt()
+    {
+        var centre = createBuilding(new(0, 0, 0), SecondaryLayer.CommandCentre).Target;
+        var enemy = create<EnemyUnit>(new(15, 0, 0), range: 3);
+        enemy.moveAlongPathFromSpawnPoint(new VectorPath([new(15, 0, 0), new(5, 0, 0)]));
+        runFrames(50);
+        ((EnemyMovingAlongPathState)stateOf(enemy)).joinQueue(centre);
+        for (var i = 0; i < 600; i++)
+        {
+            runStep();
+            Assert.InRange(enemy.PathFollowData.CurrentIndexOfPath, 0, 1);
+        }
+    }
+
+    [Fact]
     public void aBroodQueuesUpOnTheRoadOfItsMother()
     {
         Pool.SceneObject.add<EnemyTrafficManager>();

@@ -29,7 +29,8 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
     {
         var left = (isBetween ? row + 1 / 3f : row) * RowDepth;
         var (from, back) = (Front, Back);
-        var next = LastRoadPoint + 1;
+        // The front may stand at the end of the road.
+        var next = Math.Min(LastRoadPoint + 1, (Road?.Count ?? 0) - 1);
         var columns = columnsOf(isBetween ? row + 1 : row);
         for (var i = LastRoadPoint; Road is not null && i >= 0; i--)
         {
