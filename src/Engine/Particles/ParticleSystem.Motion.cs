@@ -17,11 +17,10 @@ public sealed partial class ParticleSystem
     internal float TrailProgress { get; private set; }
 
     /// <summary>
-    /// Without a window and without anything to collide with, only numbers and times matter. Collisions with the world may be switched
-    /// on while particles fly.
+    /// Without a window only numbers and times matter, unless somebody wants to hear what the particles hit.
     /// </summary>
     private bool IsFlightForNobody =>
-        !Graphics.IsDrawing && Collision is { IsEnabled: false, Kind: ParticleCollisionKind.Planes } && (shownBy ??= Renderer) is { IsWatched: false };
+        !Graphics.IsDrawing && !Collision.SendsMessages && (shownBy ??= Renderer) is { IsWatched: false };
 
     private void update(float seconds, bool emits)
     {
