@@ -16,9 +16,7 @@ public sealed partial class ParticleSystem
     /// <summary>How far the next trail point is, from 0 to 1.</summary>
     internal float TrailProgress { get; private set; }
 
-    /// <summary>
-    /// Without a window only numbers and times matter, unless somebody wants to hear what the particles hit.
-    /// </summary>
+    /// <summary>Without a window only numbers and times matter, unless somebody wants to hear what the particles hit.</summary>
     private bool IsFlightForNobody =>
         !Graphics.IsDrawing && !Collision.SendsMessages && (shownBy ??= Renderer) is { IsWatched: false };
 
@@ -42,7 +40,7 @@ public sealed partial class ParticleSystem
         lastPosition = Transform.Position;
         if (seconds > 0)
         {
-            if (Collision.IsEnabled) collide(seconds);
+            if (Collision.IsEnabled && !IsFlightForNobody) collide(seconds);
             store.removeDead(onlyTimes: IsFlightForNobody);
             if (store.TrailPoints > 0) addTrailPoints(seconds);
         }
