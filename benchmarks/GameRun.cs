@@ -68,6 +68,8 @@ internal static class GameRun
     public static bool awaitCommandCentre(SceneManager level) => reach("the command centre", () =>
     {
         if (level.UnitToProtect is not null) return true;
+        // The menu stays open for a player who has turned to another window.
+        if (!Input.IsAttended) Hand.press(Key.A);
         InGameUIManager.Instance.hideInGameMenu();
         return false;
     });
