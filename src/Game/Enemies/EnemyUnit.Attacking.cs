@@ -64,22 +64,18 @@ public partial class EnemyUnit
         if (IsAirUnit || PathFollowData.Path is not { } path || PlayerUnitManager.IfPresent is not { } buildings) return null;
         AttackableTarget? first = null;
         var firstPoint = path.Count;
+        var isAhead = !target.IsDynamicBlockingObstacle;
         for (var b = 0; b < buildings.FortificationPlatformBases.Count; b++)
         {
             var wallBase = buildings.FortificationPlatformBases[b];
             if (wallBase.FortificationPlatformWall?.AttackableTarget is not { CanBeAttacked: true } wall) continue;
-            var place = PositionOnGround;
-            for (var i = PathFollowData.CurrentIndexOfPath; i < firstPoint; i++)
-            {
-                var next = path.PathPointPositions[i];
-                if (Vector3.DistanceSquared(next, wall.Position) < WallWidth * WallWidth
-                    && Vector3.Dot(place - wall.Position, wallBase.Forward) > 0 != Vector3.Dot(next - wall.Position, wallBase.Forward) > 0)
-                    (first, firstPoint) = (wall, i);
-                place = next;
-            }
+            var point = findRoadPointBehind(wall, wallBase.Forward, path);
+            if (wall == target) isAhead = point < path.Count;
+            if (point < firstPoint) (first, firstPoint) = (wall, point);
         }
 
-        return first == target ? null : first;
+        // Behind a wall that has fallen, or that the unit has passed, the next one may be far away.
+        return first == target || !isAhead ? null : first;
     }
 
     public bool isTargetInFieldOfView(AttackableTarget target) =>
@@ -121,6 +117,22 @@ public partial class EnemyUnit
         });
         if (UnitPrimaryStateManager!.CurrentState is { IsStateExitPending: true }) attack.executeNext();
         else attack.divertVia();
+    }
+
+    /// <summary>The number of points if the road ahead doesn't lead through the wall.</summary>
+    private int findRoadPointBehind(AttackableTarget wall, Vector3 forward, IPath road)
+    {
+        var place = PositionOnGround;
+        for (var i = PathFollowData.CurrentIndexOfPath; i < road.Count; i++)
+        {
+            var next = road.PathPointPositions[i];
+            if (Vector3.DistanceSquared(next, wall.Position) < WallWidth * WallWidth
+                && Vector3.Dot(place - wall.Position, forward) > 0 != Vector3.Dot(next - wall.Position, forward) > 0)
+                return i;
+            place = next;
+        }
+
+        return road.Count;
     }
 
     private void takeUpWeapon()

@@ -112,6 +112,31 @@ public sealed class BattlefieldTests : EngineTest
         bool isBehindWall(EnemyUnit enemy) => Vector3.Dot(enemy.PositionOnGround - wall.Position, wall.Forward) > 0.5f;
     }
 
+    [Fact]
+    public void whoHasTornDownAWallFollowsTheRoadToTheNextOne()
+    {
+        Scenes.load("Fern Hollow");
+        runFrames(5);
+        var walls = PlayerUnitManager.Instance.FortificationPlatformBases;
+        foreach (var wall in walls) wall.deploy(wall.menuController.getUpgradeOfType<UnitUpgrade>()!);
+        runFrames(100, LongFrame);
+        var way = EnemyPathManager.Instance.getPaths(UnitPathTag.Standard).Single().PathPointPositions;
+        var path = new VectorPath([.. way.SkipWhile(point => Vector3.Distance(point, walls[0].Position) > 4)]);
+        var crowd = new List<EnemyUnit>();
+        for (var i = 0; i < 6; i++)
+        {
+            var enemy = EnemyUnitManager.Instance.loadInstance(Enemies.Ripper.Template, path.PathPointPositions[0], isPrimaryInWave: false);
+            enemy.moveAlongPathFromSpawnPoint(path);
+            crowd.Add(enemy);
+            runFrames(20, LongFrame);
+        }
+
+        runFrames(100, LongFrame);
+        walls[0].FortificationPlatformWall!.AttackableTarget!.applyDamage(1e9f, applyCreditsIfKilled: false, showHealthBar: false);
+        runFrames(100, LongFrame);
+        Assert.All(crowd, enemy => Assert.True(way.Min(point => Vector3.Distance(point, enemy.PositionOnGround)) < 1.2f, $"{enemy.PositionOnGround} is off the road"));
+    }
+
     /// <summary>With the best that the mission allows. Else a single flyer would bring it down in the end.</summary>
     [Fact]
     public void gunsReachFlyersThatAttackTheCommandCentre()
