@@ -26,7 +26,8 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
 
     private EnemyUnit EnemyUnit => field ??= UnitSceneObject.getComponent<EnemyUnit>()!;
 
-    public AttackableTarget? Target => target?.AttackableTarget;
+    /// <summary>None once it has fallen and come back as another one.</summary>
+    public AttackableTarget? Target => target is { HasGenerationChanged: false } known ? known.AttackableTarget : null;
 
     AttackableTarget? ITargetSubject.TargetToAttack => Target;
 
