@@ -54,11 +54,11 @@ public sealed class EnemyTrafficManager : SingletonManager
         return new Vector2(sin, cos) * aside;
     }
 
-    /// <summary>Whether the unit could stop at the place without standing in somebody who fights or waits there.</summary>
+    /// <summary>Whether the unit could stop at the place without standing in somebody who fights, waits or comes out of a gate there.</summary>
     public bool hasRoomToStand(EnemyUnit unit, Vector3 place)
     {
         foreach (var other in walkers)
-            if (other != unit && other.UnitPrimaryStateManager?.CurrentState is not (EnemyMovingAlongPathState or TeleportingToPointOnPathState)
+            if (other != unit && other.UnitPrimaryStateManager?.CurrentState is not EnemyMovingAlongPathState
                 && Vector3.DistanceSquared(other.PositionOnGround, place) < Elbowroom * Elbowroom)
                 return false;
         return true;
