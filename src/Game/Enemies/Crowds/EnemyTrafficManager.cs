@@ -123,7 +123,8 @@ public sealed class EnemyTrafficManager : SingletonManager
         var toOther = Vector3.Dot(way, right);
         var lane = Vector3.Dot(walker.Lane, right);
         var (near, far) = toOther > 0 ? (toOther - WidthForPassing, toOther + WidthForPassing) : (toOther + WidthForPassing, toOther - WidthForPassing);
-        var aside = MathF.Abs(lane + near) < RoadWidthForPassing ? near : far;
+        // A bend may have turned its lane off the road: then the side that is nearer to it.
+        var aside = MathF.Abs(lane + near) < MathF.Max(RoadWidthForPassing, MathF.Abs(lane + far)) ? near : far;
         var step = other.Speed * SecondsBetweenLooks * SlantForPassing;
         walker.changeLane(right * Math.Clamp(aside, -step, step));
         return true;
