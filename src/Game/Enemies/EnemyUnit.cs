@@ -70,7 +70,7 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
 
     public override void moveAlongPathFromSpawnPoint(IPath path)
     {
-        if (path.getPointArrivalActionsToApply(0) is { Count: > 0 } actions) actions[0].apply(this, new(actions));
+        onArrivalAtPoint(path, 0);
         var states = UnitPrimaryStateManager!;
         if (states.CurrentState is not IdleState) moveAlongPathWhenAllQueuedStatesComplete(path);
         else if (states.HasInitialState) startRoutine(moveBehindInitialState(path));
@@ -97,11 +97,13 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
         if (PathFollowData.Path is not { } path) return;
         var wait = UnitPrimaryStateManager!.CurrentState;
         while (PathFollowData.CurrentIndexOfPath < next && UnitPrimaryStateManager.CurrentState == wait)
-        {
-            var actions = path.getPointArrivalActionsToApply(PathFollowData.CurrentIndexOfPath);
-            PathFollowData.CurrentIndexOfPath++;
-            if (actions is { Count: > 0 }) actions[0].apply(this, new(actions));
-        }
+            onArrivalAtPoint(path, PathFollowData.CurrentIndexOfPath++);
+    }
+
+    /// <summary>Does what the point of the road asks for.</summary>
+    public void onArrivalAtPoint(IPath path, int point)
+    {
+        if (path.getPointArrivalActionsToApply(point) is { Count: > 0 } actions) actions[0].apply(this, new(actions));
     }
 
     /// <summary>From where the unit is on its path to the next point; none without one.</summary>

@@ -120,8 +120,7 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState
     protected override void onCurrentPathPointDestinationIndexChanged(int lastIndex, int newIndex)
     {
         base.onCurrentPathPointDestinationIndexChanged(lastIndex, newIndex);
-        if (Path?.getPointArrivalActionsToApply(lastIndex) is { Count: > 0 } actions)
-            actions[0].apply(EnemyUnit, new EnemyUnitActionSequence(actions));
+        if (Path is { } path) EnemyUnit.onArrivalAtPoint(path, lastIndex);
         if (Path?.getTeleportToPoint(newIndex) is not null)
             UnitStateManager.getStateInstance<TeleportingToPointOnPathState>().withPathIndexToTeleportTo(newIndex).divertVia();
     }
