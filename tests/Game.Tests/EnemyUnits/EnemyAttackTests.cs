@@ -268,6 +268,26 @@ public sealed class EnemyAttackTests : EnemyTest
     }
 
     [Fact]
+    public void aDenseCrowdSpreadsOnlyOnItsSideOfAGate()
+    {
+        var centre = createBuilding(new(0, 0, 0), SecondaryLayer.CommandCentre).Target;
+        var road = createRoad(new(4, 0, 9), new(4, 0, 8), new(4, 0, 0), new(3, 0, 0), new(2, 0, 0), new(1, 0, 0));
+        road.PathPoints[2].TeleportToHere = new(FastTeleport: true);
+        // All have just come out of the gate, and there is no room for so many.
+        var crowd = Enumerable.Range(0, 25).Select(i => create<EnemyUnit>(new(3.9f, 0, 0))).ToList();
+        foreach (var enemy in crowd) enemy.moveAlongPathFromSpawnPoint(road);
+        foreach (var enemy in crowd)
+        {
+            enemy.PathFollowData.CurrentIndexOfPath = 3;
+            ((EnemyMovingAlongPathState)stateOf(enemy)).joinQueue(centre);
+        }
+
+        runFrames(300);
+        Assert.All(crowd, enemy => Assert.InRange(enemy.Position.Z, -1, 1));
+        Assert.True(crowd.DistinctBy(enemy => enemy.Position).Count() > 15, "Most stand in each other.");
+    }
+
+    [Fact]
     public void thoseWhoSpitStandOnTheRoadToo()
     {
         Pool.SceneObject.add<EnemyTrafficManager>();
