@@ -50,7 +50,7 @@ public abstract class Renderer : Component
 
     public int SortingOrder { get; set; }
 
-    /// <summary>Whether any camera saw it in the last drawn frame.</summary>
+    /// <summary>Whether any camera saw it in the last frame, drawn or not.</summary>
     public bool IsVisible
     {
         get
