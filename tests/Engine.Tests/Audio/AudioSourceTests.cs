@@ -21,6 +21,9 @@ public sealed class AudioSourceTests : EngineTest
         Assert.Equal(0.5f, near, 3);
         Assert.Equal(near, other, 3);
 
+        source.pause();
+        runFrames();
+        source.resume();
         source.Transform.Position = new Vector3(10, 0, 0);
         runFrames();
         var (left, right) = mix();

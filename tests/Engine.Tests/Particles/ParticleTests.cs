@@ -35,6 +35,23 @@ public class ParticleTests : EngineTest
         Assert.False(system.IsEmitting);
     }
 
+    /// <summary>Without a window, those that a renderer would show don't fly.</summary>
+    [Fact]
+    public void particlesThatNobodySeesLiveAsLongAsOthers()
+    {
+        var unseen = source.addChild("Unseen", child => child.add<ParticleRenderer>()).add<ParticleSystem>(p => p.PlaysWhenActivated = p.Shape.IsEnabled = false);
+        foreach (var one in (ParticleSystem[])[system, unseen])
+            (one.Seed, one.Rate, one.StartLifetime) = (7, 200, ParticleValue.between(0.1f, 0.6f));
+        system.play();
+        for (var i = 0; i < 100; i++)
+        {
+            runFrames();
+            Assert.Equal(system.ParticleCount, unseen.ParticleCount);
+        }
+
+        Assert.True(system.ParticleCount > 50);
+    }
+
     [Fact]
     public void loopsRepeatTheirBursts()
     {
