@@ -27,7 +27,7 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
     private Formation formation;
     private int row;
 
-    /// <summary>Those of the crowd when there was no free place ahead; none when it has not been looked for one.</summary>
+    /// <summary>How many had left the crowd when no place ahead was free; none when one may be.</summary>
     private int? departuresSeen;
 
     /// <summary>An angle that hardly anybody near it shares, so that not all do the same at once.</summary>
