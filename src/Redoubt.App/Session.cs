@@ -19,6 +19,9 @@ internal sealed class Session(Options options)
 
     private const int SecondsBetweenCollections = 3;
 
+    /// <summary>Seconds. Shorter runs take half of their time for it, but nobody knows how long a bot will play.</summary>
+    private const float LongestWarmUp = 60;
+
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private readonly SteppedPlay? steps = options.IsStepped ? new() : null;
     private Window? window;
@@ -191,8 +194,8 @@ internal sealed class Session(Options options)
     private void countFrame(TimeSpan work)
     {
         frames++;
-        // The first half of a run loads and warms up; what is allocated after it would go on for ever.
-        if (simulated < options.Seconds / 2) return;
+        // At first a run loads and warms up; what is allocated after that would go on for ever.
+        if (simulated < Math.Min(options.Seconds / 2 ?? 0, LongestWarmUp)) return;
         if (framesBefore != 0)
         {
             if (work > longestFrame) longestFrame = work;
