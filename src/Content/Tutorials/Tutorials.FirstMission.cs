@@ -80,7 +80,7 @@ public static partial class Tutorials
                 .thenAwait(tutorial.waitUntilPrimaryEnemySpawned)
 
                 .then(() => tutorial.highlightTowerPlatform(flamePlatform, Towers.FlameThrower.Levels[0].Template))
-                .ask("One gun won't stop them all. Fire reaches less far, but burns everyone in its way: build a flame thrower at the marked bend.")
+                .ask("Machine guns alone won't stop them all. Fire reaches less far, but burns everyone in its way: build a flame thrower at the marked bend.")
                 .then(() => TutorialSnippet.unlockEntry(TacticalDatabase.StartingWaves))
                 .thenAwait(tutorial.waitForHighlightedTowersToBeBuilt)
 

@@ -52,7 +52,7 @@ public sealed class FirstMissionLessonTests : EngineTest
         runFrames(60);
         Assert.Equal(0, Waves.CurrentWaveNumber);
         tap(findFirstWaveButton()!.Button.Transform.Position);
-        hear("One gun won't stop them all");
+        hear("Machine guns alone won't stop them all");
         build(platformAt(2), UnitClass.FlameThrower);
         hear("Spread two fingers");
         var reminder = find<PlutoTutorialManager>().cameraZoomGraphicalReminder;
