@@ -43,7 +43,7 @@ public abstract class DebriefCount : EnhancedBehaviour
     private void show(int value)
     {
         shown = value;
-        Text.set($"{value}");
+        Text.set($"{value:n0}");
     }
 }
 

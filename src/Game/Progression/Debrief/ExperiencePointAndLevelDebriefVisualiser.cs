@@ -36,7 +36,7 @@ public sealed class ExperiencePointAndLevelDebriefVisualiser : EnhancedBehaviour
 
         Bar.FillAmount = (points - span.Min) / (span.Max - span.Min);
         CurrentLevelText.set($"{currentLevelPrefix}{level}");
-        if (points <= span.Max) CurrentPointsProgress.set($"{points}/{span.Max}");
+        if (points <= span.Max) CurrentPointsProgress.set($"{points:n0}/{span.Max:n0}");
         else CurrentPointsProgress.Text = highestLevelText;
     }
 }

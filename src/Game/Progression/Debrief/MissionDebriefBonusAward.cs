@@ -39,6 +39,6 @@ public class MissionDebriefBonusAward : EnhancedBehaviour
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        ExperiencePointsText.set($"{ExperiencePoints}XP");
+        ExperiencePointsText.set($"{ExperiencePoints:n0}XP");
     }
 }

@@ -77,7 +77,7 @@ public sealed class MissionDebriefTotalScore : EnhancedBehaviour
         if (score == currentTotalScore) return;
         currentTotalScore = score;
         showExperience();
-        TotalScoreText.set($"{score}");
+        TotalScoreText.set($"{score:n0}");
         if (Time.Real < nextTick) return;
         nextTick = Time.Real + TickInterval;
         if (IsActiveAndEnabled) TickAudio?.playRandom(SceneObject);
