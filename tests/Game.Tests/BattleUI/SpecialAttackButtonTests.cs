@@ -57,7 +57,7 @@ public sealed class SpecialAttackButtonTests : EngineTest
         var timed = (TimedTowerSpecialAutomaticAttackButton)findButton();
         Assert.True(timed.abilityTimeRemainingVisualisation.Enabled);
         Assert.InRange(timed.abilityTimeRemainingVisualisation.FillAmount, 0.4f, 0.6f);
-        Assert.Matches("^(4|5).? %$", timed.tag!.Text);
+        Assert.Matches("^(4|5).?%$", timed.tag!.Text);
         Assert.Equal(damage, platform.CurrentTower.DamageMinMax);
         runFrames(20 * 8, 0.05f);
         Assert.Equal((0, true, "RESTING"), (timed.chargeImage.FillAmount, timed.chargeImage.Enabled, timed.tag.Text));

@@ -75,7 +75,7 @@ public abstract class TowerSpecialAbilityButton : ActionButton<TowerPlatform, To
             chargeImage.FillAmount = 0;
             tag?.set(isActive ? "ACTIVE" : "RESTING");
         }
-        else if (ability.FractionCharged < 1) tag?.set($"{(int)(ability.FractionCharged * 100)} %");
-        else tag?.set(ability.IsDischarging ? "100 %" : "READY");
+        else if (ability.FractionCharged < 1) tag?.set($"{(int)(ability.FractionCharged * 100)}%");
+        else tag?.set(ability.IsDischarging ? "100%" : "READY");
     }
 }
