@@ -28,6 +28,17 @@ public static partial class Art
         /// <summary>14 frames at 14 a second.</summary>
         public static readonly SpriteSheet Uncover = atlas.sheet("Uncover");
 
+        /// <summary>8 frames at 16 a second.</summary>
+        public static readonly SpriteSheet SteamStarts = atlas.sheet("SteamStarts");
+
+        /// <summary>14 frames at 16 a second, looping.</summary>
+        public static readonly SpriteSheet Steam = atlas.sheet("Steam");
+
+        /// <summary>8 frames at 16 a second.</summary>
+        public static readonly SpriteSheet SteamEnds = atlas.sheet("SteamEnds");
+
         public static readonly Vector3 Gun = new(0f, 0.7f, 0.66f);
+
+        public static readonly Vector3 Pipe = new(-1.3f, 0.58f, 0.15f);
     }
 }

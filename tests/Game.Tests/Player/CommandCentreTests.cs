@@ -72,6 +72,20 @@ public sealed class CommandCentreTests : EngineTest
         Assert.Equal(0, target.Health);
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(0.2f)]
+    public void itsBurstPipeBlowsOnlyWhileItIsHurt(float seconds)
+    {
+        var steam = Scenes.findFirst<CommandCentreHealthTriggeredSpriteAnimation>(includeInactive: false)!;
+        hurt(8);
+        run(seconds);
+        Assert.NotNull(steam.SpriteRenderer!.Sprite);
+        hurt(6);
+        run(2);
+        Assert.Null(steam.SpriteRenderer.Sprite);
+    }
+
     [Fact]
     public void itsGunMovesToTheSecondLevel()
     {

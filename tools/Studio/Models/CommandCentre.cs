@@ -1,3 +1,4 @@
+using Redoubt.Studio.Effects;
 using Redoubt.Studio.Modelling;
 using Redoubt.Studio.Packing;
 using Redoubt.Studio.Rendering;
@@ -16,7 +17,7 @@ public static partial class CommandCentre
 
     public static ArtSet set() => new("CommandCentre")
     {
-        Points = { ["Gun"] = new(0, GunHeight, GunPlace) },
+        Points = { ["Gun"] = new(0, GunHeight, GunPlace), ["Pipe"] = new(-1.30f, 0.58f, 0.15f) },
         Clips =
         [
             damaged("Level1", 1),
@@ -33,6 +34,7 @@ public static partial class CommandCentre
             },
             new() { Name = "Cover", Facings = 1, Frames = 14, FramesPerSecond = 14, Build = (_, time) => cover(time) },
             new() { Name = "Uncover", Reversed = "Cover", FramesPerSecond = 14 },
+            .. Steam.clips("Steam"),
         ],
     };
 

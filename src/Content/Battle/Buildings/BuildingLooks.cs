@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt.Content;
@@ -50,14 +51,25 @@ public static class BuildingLooks
         });
     }).getComponent<CommandCentreRadarSpriteAnimationManager>()!;
 
-    /// <summary>It burns when it is hurt.</summary>
-    public static void addDamage(this SceneObject centre) => centre.add<DamageStages>(damage => damage.Stages =
-    [
-        (0.97f, BattleEffects.ThinSmoke, new(0.25f, 1.1f, -0.2f)),
-        (0.88f, BattleEffects.SmallFire, new(-1, 0.55f, 0.5f)),
-        (0.72f, BattleEffects.DamageSmoke, new(0.9f, 0.8f, 0.1f)),
-        (0.4f, BattleEffects.DamageSmoke, new(-0.5f, 0.9f, -0.1f)),
-    ]);
+    /// <summary>It burns when it is hurt, and a pipe bursts.</summary>
+    public static void addDamage(this SceneObject centre)
+    {
+        centre.add<DamageStages>(damage => damage.Stages =
+        [
+            (0.97f, BattleEffects.ThinSmoke, new(0.25f, 1.1f, -0.2f)),
+            (0.88f, BattleEffects.SmallFire, new(-1, 0.55f, 0.5f)),
+            (0.72f, BattleEffects.DamageSmoke, new(0.9f, 0.8f, 0.1f)),
+            (0.4f, BattleEffects.DamageSmoke, new(-0.5f, 0.9f, -0.1f)),
+        ]);
+        centre.addChild("Burst pipe", pipe =>
+        {
+            pipe.Transform.LocalPosition = BattleGround.offset(Art.CommandCentre.Pipe, 180) - Vector3.UnitZ;
+            pipe.add<UpdateManager>();
+            pipe.add<SpriteRenderer>();
+            pipe.add<CommandCentreHealthTriggeredSpriteAnimation>(steam => steam.animationsToPlayInSequence =
+                [new(Art.CommandCentre.SteamStarts), new(Art.CommandCentre.Steam), new(Art.CommandCentre.SteamEnds)]);
+        });
+    }
 
     public static void addPlatformPicture(this SceneObject platform, Sprite picture)
     {

@@ -5,8 +5,8 @@ namespace Redoubt;
 /// <summary>The building's picture for its health: intact, hurt, badly hurt and destroyed.</summary>
 public sealed class CommandCentreSpriteDamageController : EnhancedBehaviour
 {
-    private const float HealthTier1 = 0.61f;
-    private const float HealthTier2 = 0.31f;
+    internal const float HealthTier1 = 0.61f;
+    internal const float HealthTier2 = 0.31f;
     private const int Destroyed = 3;
 
     public Sprite[] spritesForDamage = [];
