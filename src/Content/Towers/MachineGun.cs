@@ -22,7 +22,7 @@ public static partial class Towers
         () => ThirdMachineGun,
         () => RocketGun with
         {
-            SpecialAttack = new() { MenuEntry = UnitMenus.SpecialAttackAtPlace, RangeBoost = 1.4f, DamageBoost = 1.8f },
+            SpecialAttack = new() { MenuEntry = UnitMenus.SpecialAttackAtPlace, RangeBoost = 1.4f, Rest = 3 },
             SecondWeapon = RocketGun with
             {
                 AddWeapon = addRocketRack,

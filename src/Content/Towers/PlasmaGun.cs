@@ -50,8 +50,8 @@ public static partial class Towers
             {
                 MenuEntry = UnitMenus.SpecialAttackAtEnemy,
                 Weapon = SpecialAttackWeaponType.Primary,
-                // A bolt that strikes each of four must make up for all that the tower could fire in the time that it rests.
-                DamageBoost = 2,
+                // A bolt for each of four must make up for all that the tower could fire meanwhile.
+                Rest = 3,
                 Tint = ballLight,
             },
             Muzzle = Art.StormTower.Muzzle,

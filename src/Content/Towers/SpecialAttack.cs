@@ -17,8 +17,8 @@ public sealed record SpecialAttack
     /// <summary>How much further than usual the weapon reaches.</summary>
     public float RangeBoost { get; init; } = 1;
 
-    /// <summary>How much harder than usual a weapon hits that the tower also has otherwise. A spare one has a damage of its own.</summary>
-    public float DamageBoost { get; init; } = 1;
+    /// <summary>Seconds for which the tower rests afterwards. The longer they are, the more the attack has to do to be worth them.</summary>
+    public float Rest { get; init; } = 8;
 
     public Optional<Colour> Tint { get; init; }
 
@@ -27,7 +27,7 @@ public sealed record SpecialAttack
         TimedAbilityLength = Length,
         WeaponTypeToUse = Weapon,
         WeaponRangeBoostMultiplier = RangeBoost,
-        WeaponDamageBoostMultiplier = DamageBoost,
+        SpecialAbilityCoolDownPeriod = Rest,
         TintColour = Tint,
         AreaMarkerTemplate = BarrageDisplay.Template,
         SpecialAbilityLightBarColours = LightBars.Colours,

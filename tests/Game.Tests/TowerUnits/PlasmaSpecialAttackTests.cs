@@ -55,7 +55,7 @@ public sealed class PlasmaSpecialAttackTests : ChargedTowerTest
         Assert.NotNull(Light.Sprite);
         Assert.All(targets, target => Assert.Equal(1e5f, target.Health));
         run(2.5f);
-        Assert.All(targets, target => Assert.Equal(1e5f - 2 * Towers.PlasmaGun.Levels[4].Values.Damage, target.Health));
+        Assert.All(targets, target => Assert.Equal(1e5f - Towers.PlasmaGun.Levels[4].Values.Damage, target.Health));
         Assert.False(Tower.IsSpecialAttackInProgress || Tower.IsWeaponsFree);
         Assert.Equal((usualColour, null), (Light.Colour, Light.Sprite));
         run(9);

@@ -75,9 +75,9 @@ public sealed class RocketGunTests : ChargedTowerTest
         var before = targets.Select(target => target.Health).ToArray();
         Assert.True(Tower.attackSpecial(Platform.Position + Vector3.UnitX * 3.4f));
         Assert.False(Rack.IsFiring);
-        run(6);
+        run(5);
         // A rocket hurts the one that it is for most, and the other one less.
-        var rocket = 1.8f * Towers.MachineGun.Levels[3].Values.SecondWeapon!.Damage;
+        var rocket = Towers.MachineGun.Levels[3].Values.SecondWeapon!.Damage;
         Assert.All(targets.Zip(before), pair => Assert.InRange(pair.Second - pair.First.Health, 9 * rocket * 0.6f, 18 * rocket));
         Assert.False(Tower.IsSpecialAttackInProgress || Tower.IsWeaponsFree);
         run(8);

@@ -45,8 +45,6 @@ public partial class TowerUnit : OffensiveUnit, ISupportableByAirDrone
 
     public float SpecialAttackWeaponRangeBoostMultiplier => SpecialAbility?.WeaponRangeBoostMultiplier ?? 1;
 
-    public float SpecialAttackWeaponDamageBoostMultiplier => SpecialAbility?.WeaponDamageBoostMultiplier ?? 1;
-
     /// <summary>For special attacks on an area: its longest side.</summary>
     public virtual float? BarrageRadius => null;
 

@@ -46,9 +46,6 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
         Leaving,
     }
 
-    /// <summary>How much harder it hits than its weapon usually does. Who fires both kinds sets it each time.</summary>
-    public float DamageBoost { get; set; } = 1;
-
     /// <summary>For drawing the projectile and its impact as what is around it.</summary>
     public RendererGroupController RendererGroupController { get; private set; } = null!;
 
@@ -117,7 +114,7 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
     protected float getDamageAtDistance(AttackableTarget target, float distance)
     {
         var fraction = 1 - distance / DamageTriggerVolume.Radius;
-        return MathF.Max(fraction, MinimumBlastFraction) * ParentWeapon!.getDamageToApply(target) * DamageBoost;
+        return MathF.Max(fraction, MinimumBlastFraction) * ParentWeapon!.getDamageToApply(target);
     }
 
     protected override void onImpact()

@@ -23,7 +23,7 @@ public sealed partial class LightningGun
 
     public Audio? SpecialAttackFireAudio { get; set; }
 
-    /// <summary>Throws a ball of lightning, which strikes everybody around it harder than a bolt, whatever their number.</summary>
+    /// <summary>Throws a ball of lightning, which strikes everybody around it with the weapon's full damage.</summary>
     /// <param name="onComplete">Called once, also when the weapon is taken away meanwhile.</param>
     public void fireSpecial(Vector3 lightningBallCentre, Action onComplete)
     {
@@ -61,12 +61,11 @@ public sealed partial class LightningGun
         // A death may bring on other shots, which look for targets of their own.
         AttackableTarget[] victims = [.. candidates];
         candidates.Clear();
-        var boost = ((TowerUnit)FiringUnit!).SpecialAttackWeaponDamageBoostMultiplier;
         foreach (var victim in victims)
         {
             addBranch(victim);
             victim.Attackers.onAttackStart(FiringUnit!, doShowHealthBar: true);
-            victim.applyDamage(getDamageToApply(victim) * boost, applyCreditsIfKilled: true, showHealthBar: false);
+            victim.applyDamage(getDamageToApply(victim), applyCreditsIfKilled: true, showHealthBar: false);
             victim.Attackers.onAttackEnd(hideHealthBarDelay: 1);
         }
 

@@ -21,8 +21,6 @@ public sealed class TowerMissileLauncher : MissileLauncher
 
     public float ProjectileBlastRadius => Projectile.read<ExplosiveProjectile>()!.OriginalDamageVolumeRadius;
 
-    private float SpecialDamageBoost => ((TowerUnit)FiringUnit!).SpecialAttackWeaponDamageBoostMultiplier;
-
     /// <summary>When the target is lost, the rest goes where the last missile went.</summary>
     public void fireVolley(AttackableTarget target, Action onFireCompleteCallback)
     {
@@ -47,17 +45,17 @@ public sealed class TowerMissileLauncher : MissileLauncher
         if (IsFiring) completeVolley();
     }
 
-    /// <summary>One missile of a special attack.</summary>
+    /// <summary>One missile.</summary>
     public void fire(AttackableTarget target)
     {
         var start = getNextLaunchPlace();
-        var missile = takeMissile(SpecialDamageBoost);
+        var missile = takeMissile();
         var impact = getPredictedImpactPosition(missile, start, target);
         launch(missile, start, canTargetPositionBeHit(impact, 1) ? impact : target.AttackPosition);
     }
 
-    /// <summary>One missile of a special attack.</summary>
-    public void fire(Vector3 attackLocation) => launch(takeMissile(SpecialDamageBoost), getNextLaunchPlace(), attackLocation);
+    /// <summary>One missile.</summary>
+    public void fire(Vector3 attackLocation) => launch(takeMissile(), getNextLaunchPlace(), attackLocation);
 
     /// <summary>Nobody waits for the end of the volley any more.</summary>
     public override void onFiringUnitRelease()
@@ -98,7 +96,7 @@ public sealed class TowerMissileLauncher : MissileLauncher
     private void fireAtVolleyTarget()
     {
         var start = getNextLaunchPlace();
-        var missile = takeMissile(damageBoost: 1);
+        var missile = takeMissile();
         if (volleyTarget is { HasGenerationChanged: false, AttackableTarget: { CanBeAttacked: true } target })
         {
             lastAimPoint = getPredictedImpactPosition(missile, start, target);
@@ -116,10 +114,10 @@ public sealed class TowerMissileLauncher : MissileLauncher
         return getNextLaunchTransform();
     }
 
-    private TowerMissile takeMissile(float damageBoost)
+    private TowerMissile takeMissile()
     {
         var missile = ResourceManager.Instance.loadInstance(Projectile, Position).getRequiredComponent<TowerMissile>();
-        (missile.ParentWeapon, missile.DamageBoost) = (this, damageBoost);
+        missile.ParentWeapon = this;
         return missile;
     }
 

@@ -11,9 +11,6 @@ public sealed class TowerSpecialAbility
     private const float RechargeUpdatePeriod = 1;
     private const float DischargeUpdatePeriod = 0.1f;
 
-    /// <summary>Seconds after the attack in which the tower rests.</summary>
-    public const float SpecialAbilityCoolDownPeriod = 8;
-
     /// <summary>Seconds from empty to full.</summary>
     private const float RechargeTime = 120;
 
@@ -23,6 +20,9 @@ public sealed class TowerSpecialAbility
     private DischargeController? dischargeController;
     private Routine? coolDown;
 
+    /// <summary>Seconds after the attack in which the tower rests.</summary>
+    public float SpecialAbilityCoolDownPeriod { get; init; } = 8;
+
     /// <summary>For attacks that go on for a time, such as an overdrive.</summary>
     public Optional<float> TimedAbilityLength { get; init; }
 
@@ -30,9 +30,6 @@ public sealed class TowerSpecialAbility
 
     /// <summary>How much further the weapon reaches in the special attack.</summary>
     public float WeaponRangeBoostMultiplier { get; init; } = 1;
-
-    /// <summary>How much harder the rockets of a barrage and a ball of lightning hit than the same weapon does otherwise.</summary>
-    public float WeaponDamageBoostMultiplier { get; init; } = 1;
 
     /// <summary>Of the charge that is seen on the tower while the attack runs.</summary>
     public Optional<Colour> TintColour { get; init; }

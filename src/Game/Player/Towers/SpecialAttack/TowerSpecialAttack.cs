@@ -124,7 +124,7 @@ public sealed class TowerSpecialAttack(TowerUnit tower)
         if (!AreWeaponsSwapped) return;
         weaponRestore?.stop();
         weaponRestore = tower.startRoutine(
-            restoreWeapons(MathF.Max(TowerSpecialAbility.SpecialAbilityCoolDownPeriod - WeaponRestoreLead, 0)));
+            restoreWeapons(MathF.Max(tower.SpecialAbility!.SpecialAbilityCoolDownPeriod - WeaponRestoreLead, 0)));
     }
 
     /// <summary>Without its state the special attack would never end.</summary>
