@@ -53,7 +53,7 @@ public sealed partial class TowerFlameCannon
         stream.play();
         playFireAudioClip(loopClip: false, 0);
         while (TimeManager.TimeSinceLevelLoaded < landing) yield return null;
-        splash = ResourceManager.Instance.loadInstance(splashTemplate!, place).getRequiredComponent<ParticleSystemController>();
+        splash = loadOnGround(splashTemplate!, place);
         splash.play();
         splashAudio?.playRandom(splash.SceneObject);
         while (TimeManager.TimeSinceLevelLoaded < start + PourTime)
@@ -71,8 +71,17 @@ public sealed partial class TowerFlameCannon
         var ignition = TimeManager.TimeSinceLevelLoaded + ignitorProjectileLauncher.getProjectileFlightTime(place);
         onPoured();
         while (TimeManager.TimeSinceLevelLoaded < ignition) yield return null;
-        ResourceManager.Instance.loadInstance(flameAreaTemplate!, place).getRequiredComponent<NapalmPool>().ignite(this);
+        loadOnGround(flameAreaTemplate!, place).getRequiredComponent<NapalmPool>().ignite(this);
         pouring = null;
+    }
+
+    /// <summary>Also a pipeline that runs slantwise hides what lies below it.</summary>
+    private static ParticleSystemController loadOnGround(Template template, Vector3 place)
+    {
+        var fuel = ResourceManager.Instance.loadInstance(template, place).getRequiredComponent<ParticleSystemController>();
+        var area = NavigationManager.Instance.getRenderChangeArea(place, NavigationManager.Instance.DefaultAgentType);
+        if (area?.StencilValue is { } value) fuel.setStencilValue(value);
+        return fuel;
     }
 
     private void stopPouring()
