@@ -46,6 +46,7 @@ internal static class CargoShips
         });
         ship.addRope("Left rope", -RopeDistance);
         ship.addRope("Right rope", RopeDistance);
+        ship.addReadout();
         ship.add<Animator>(animator => animator.Graph = unloading);
         ship.add<UnitSingleAnimationManager>();
         ship.add<SfxAudioSourceController>();
@@ -113,6 +114,21 @@ internal static class CargoShips
             renderer.SortingOrder = 1;
         });
     });
+
+    private static void addReadout(this SceneObject ship)
+    {
+        var screen = ship.addChild("Readout");
+        screen.Transform.LocalPosition = new(1.85f, 0.3f, 0);
+        screen.Transform.LocalScale = new(1 / FloatingTexts.PointsPerUnit);
+        screen.add<Canvas>(canvas => (canvas.Mode, canvas.SortingLayerId, canvas.SortingOrder) = (CanvasMode.InWorld, GlobalSortingsLayers.air, 3));
+        screen.add<RectTransform>();
+        ship.add<ShipReadout>(readout =>
+        {
+            readout.Figures = screen.add<CanvasGroup>();
+            readout.Place = screen.addText("", Lettering.Tag, 0, 0, 0, 0, Palette.Cyan);
+            readout.Load = screen.addText("", Lettering.Tag, 0, 20, 0, 0, Palette.Cyan);
+        });
+    }
 
     /// <summary>One unit long, hanging from its upper end.</summary>
     private static Sprite makeRope()
