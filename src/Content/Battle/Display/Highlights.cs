@@ -16,6 +16,9 @@ internal static class Highlights
     /// <summary>Wanted now: press, choose, begin.</summary>
     public static readonly Material Wanted = define("Wanted", Palette.Amber);
 
+    /// <summary>Without an outline: the radar's pictures hold its shade on the roof as well, in patches.</summary>
+    public static readonly Material LitRadar = define("Lit radar", Palette.Amber, overlay: 0.4f, outline: 0);
+
     private static readonly Material offered = define("Offered", Palette.Cyan);
 
     /// <summary>An ability asks whom it shall help.</summary>
@@ -91,11 +94,11 @@ internal static class Highlights
         return screen.addText(text, letters, 0, 0, 170, 30, colour, TextAlign.Centre).at(Place.Middle);
     }
 
-    private static Material define(string name, Colour colour)
+    private static Material define(string name, Colour colour, float overlay = 0.3f, float outline = 1)
     {
         var material = new Material(Shader.Highlight, name);
-        material.setColour("_OverLayColor", colour.withAlpha(0.3f));
-        material.setColour("_OutlineColor", colour);
+        material.setColour("_OverLayColor", colour.withAlpha(overlay));
+        material.setColour("_OutlineColor", colour.withAlpha(outline));
         return material;
     }
 }

@@ -19,8 +19,7 @@ internal static class StartButton
         var text = face.addText("FIRST WAVE", Lettering.Name, Palette.Ink).at(Place.Left, 60);
         text.SceneObject.add<GraphicFlicker>(flicker => (flicker.alphaMinRange, flicker.timeBetweenFlickers) = (new(0.45f, 0.7f), new(1.2f, 3)));
         holder.addLine(Palette.Amber);
-        holder.add<MaterialReplacementHighlightWithButtonEffect>(highlight =>
-            (highlight.sourceMaterial, highlight.defaultOutlineWidth) = (Highlights.Wanted, 0.05f));
+        holder.add<MaterialReplacementHighlightWithButtonEffect>(highlight => highlight.sourceMaterial = Highlights.LitRadar);
         holder.add<KeepRectTransformInFrustum>();
         holder.add<CommandCentreWaveStartButton>(button =>
             (button.offset, button.successfulAudio, button.invalidAudio) = (new(0, -1.3f), Sounds.Click, Sounds.Refusal));
