@@ -19,6 +19,8 @@ internal static class EndCredits
         addLastWorld();
 
         var screen = Style.addCanvas("End credits").SceneObject;
+        // Stars between the letters would look like accents.
+        screen.addPainting(new ShadePainting(IsFromLeft: true), 0, 0, Margin + Width * 1.5f, Canvas.ReferenceHeight).at(Place.Left);
         screen.add<EndGameCreditManager>(manager =>
         {
             manager.mainCanvas = screen.add<CanvasGroup>();
