@@ -114,6 +114,7 @@ internal sealed class Session(Options options)
         }
         catch (InvalidOperationException failure)
         {
+            if (!CountsFrames) Window.tellFailure("Redoubt", failure.Message);
             throw new OptionException(failure.Message);
         }
 

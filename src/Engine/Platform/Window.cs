@@ -50,6 +50,10 @@ public sealed unsafe class Window : IDisposable
         set => SDL_SetWindowFullscreen(window, value);
     }
 
+    /// <summary>For a player who started the game from a folder and would see nothing at all. Nothing comes where there is no display.</summary>
+    public static void tellFailure(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
     /// <summary>Handles what has happened to the window and hands every event on. Call it first in each frame.</summary>
     public void handleEvents()
     {
