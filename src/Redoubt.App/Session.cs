@@ -118,6 +118,7 @@ internal sealed class Session(Options options)
             throw new OptionException(failure.Message);
         }
 
+        window.showEmblem(new EmblemPainting());
         Graphics.IsDeviceIdle = options.IsDeviceIdle;
         if (options.Pictures is { } format) Graphics.PictureFormat = format;
         window.EventReceived += new WindowInput(window).handle;

@@ -21,6 +21,7 @@ public static class Commands
         new("outlooks", "[LEVEL...] [--draft]", "only their pictures for the loading screen", OutlookCommand.run),
         new("battle", "[LEVEL] [X Y PIXELS]", "paints a battlefield with baked pieces on it, as in a battle", BattlePicture.run),
         new("film", "", "draws the moving signal of the first screen", SignalFilm.run),
+        new("emblem", "", "draws the game's icon for its file on Windows", EmblemCommand.run),
         new("sounds", "[NAME] [--wav]", "makes sounds and music", arguments => SoundCommand.run(Project.Root, arguments)),
     ];
 

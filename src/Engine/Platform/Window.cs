@@ -9,6 +9,7 @@ namespace Redoubt.Engine;
 public sealed unsafe class Window : IDisposable
 {
     private const float UsualDotsPerInch = 96;
+    private const int EmblemSize = 128;
 
     private SDL_Window* window;
     private SDL_GLContextState* context;
@@ -53,6 +54,17 @@ public sealed unsafe class Window : IDisposable
     /// <summary>For a player who started the game from a folder and would see nothing at all. Nothing comes where there is no display.</summary>
     public static void tellFailure(string title, string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
+    /// <summary>What the system shows for the window, as in its task bar.</summary>
+    public void showEmblem(IPainting painting)
+    {
+        fixed (byte* pixels = PaintCache.draw(EmblemSize, EmblemSize, canvas => painting.paint(canvas, new(EmblemSize))))
+        {
+            var surface = SDL_CreateSurfaceFrom(EmblemSize, EmblemSize, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, EmblemSize * 4);
+            SDL_SetWindowIcon(window, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
 
     /// <summary>Handles what has happened to the window and hands every event on. Call it first in each frame.</summary>
     public void handleEvents()
