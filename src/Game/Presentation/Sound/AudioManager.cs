@@ -143,7 +143,6 @@ public sealed class AudioManager : SingletonManager
     {
         if (!audioClassToPerFrameTracker.TryGetValue(audioClass, out var tracker))
             audioClassToPerFrameTracker[audioClass] = tracker = new();
-        if (tracker.FrameNumber != TimeManager.FrameCount) (tracker.FrameNumber, tracker.Count) = (TimeManager.FrameCount, 0);
         if (tracker.Count >= most) return false;
         tracker.Count++;
         return true;

@@ -12,8 +12,12 @@ public abstract class UnitStateManager : CachedInstancedQueue<State>, IUpdateabl
     // States may end in their own entry, so a loop of states that refuse each other would never return.
     private const int NestedTransitionsLimit = 20;
 
+    private const int UsualDiversionsInFrame = 3;
+    private const int MostDiversionsInFrame = 5;
+
     private readonly Action<CompletionStatus> onCurrentStateExited;
     private ComponentAggregator? references;
+    private PerFrameTracker? diversions;
     private int nestedTransitions;
     private bool isNextStateDueInNextFrame;
     private bool isEnabledCached;
@@ -70,6 +74,7 @@ public abstract class UnitStateManager : CachedInstancedQueue<State>, IUpdateabl
     /// <summary>Runs the new state now and the current one again after it.</summary>
     public void divertViaState(State newState)
     {
+        if (Log.IsDevelopment) countDiversion(newState);
         var diverted = CurrentState;
         if (diverted is not null) addFirst(diverted);
         addFirst(newState);
@@ -221,6 +226,20 @@ public abstract class UnitStateManager : CachedInstancedQueue<State>, IUpdateabl
         addFirst(newState);
         if (current is null) idleWhenNothingRuns();
         else if (doInterruptCurrentState && CurrentState == current) interruptCurrentState();
+    }
+
+    /// <summary>Units that can't make up their mind stand still, and nothing else tells why.</summary>
+    private void countDiversion(State newState)
+    {
+        switch (++(diversions ??= new()).Count)
+        {
+            case UsualDiversionsInFrame + 1:
+                Log.warning(formatLogMessage($"Diverted again and again in one frame, now from [{CurrentState}] to [{newState}]"));
+                break;
+            case MostDiversionsInFrame + 1:
+                logError($"Does nothing but divert in this frame, now from [{CurrentState}] to [{newState}]");
+                break;
+        }
     }
 
     private void dispatchAfterExit(CompletionStatus status)
