@@ -14,6 +14,7 @@ using Redoubt.Benchmarks;
     ("physics", "a crowd that walks through the ranges of towers", PhysicsBenchmark.run),
     ("navigation", "rebuilds of the walkable ground, and questions about it", NavigationBenchmark.run),
     ("pool", "objects taken from the pool and given back", PoolBenchmark.run),
+    ("callbacks", "events that tell handlers, and what the usual way would cost", CallbackBenchmark.run),
     ("pictures", "reads all baked art and packs it for the graphics chip", PictureBenchmark.run),
     ("sprites", "20,000 moving sprites (opens a window)", SpriteBenchmark.run),
     ("particles", "10,000 particles (opens a window)", ParticleBenchmark.run),
