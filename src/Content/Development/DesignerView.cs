@@ -7,6 +7,7 @@ namespace Redoubt.Content;
 internal sealed class DesignerView : CompRefEnhancedBehaviour
 {
     private const float StatusHeight = 1;
+    private const float AimSize = 0.06f;
 
     /// <summary>For each tower that a free platform offers, in the order of the build menu.</summary>
     private static readonly Colour[] towerColours = [Palette.Amber, Palette.Cyan, Palette.Red, Palette.Pink, Palette.Bone];
@@ -24,6 +25,7 @@ internal sealed class DesignerView : CompRefEnhancedBehaviour
 
     private readonly List<UnitPath> roads = [];
     private readonly List<BoxCollider> boxes = [];
+    private readonly List<Collider> colliders = [];
     private readonly List<TowerPlatform> platforms = [];
     private readonly List<OffensiveUnit> units = [];
     private readonly List<StatusText> statusTexts = [];
@@ -41,6 +43,9 @@ internal sealed class DesignerView : CompRefEnhancedBehaviour
 
         /// <summary>What each tower would reach from each free platform.</summary>
         Sites,
+
+        /// <summary>How units are cut out, where weapons aim, and what a finger finds.</summary>
+        Bodies,
 
         /// <summary>What each unit is about.</summary>
         States,
@@ -73,6 +78,9 @@ internal sealed class DesignerView : CompRefEnhancedBehaviour
                 break;
             case View.Sites:
                 drawSites();
+                break;
+            case View.Bodies:
+                drawBodies();
                 break;
         }
     }
@@ -124,6 +132,20 @@ internal sealed class DesignerView : CompRefEnhancedBehaviour
             for (var i = 0; i < offers.Count; i++)
                 if (offers[i].read<UnitUpgrade>()?.UpgradeTemplate?.read<TowerUnit>() is { } tower)
                     drawReach(platform.Position, tower.MaxRange, towerColours[i % towerColours.Length]);
+        }
+    }
+
+    private void drawBodies()
+    {
+        find(colliders);
+        foreach (var collider in colliders)
+            if (collider.SceneObject.Layer == GlobalLayers.selector || collider.SceneObject.Layer == GlobalLayers.enemyUnit)
+                DebugDraw.drawBounds(collider.WorldBounds, Palette.Amber);
+        foreach (var unit in units)
+        {
+            if (unit.AttackableTarget is not { CanBeAttacked: true } target) continue;
+            if (target.SpriteRenderer is { } picture) DebugDraw.drawSpriteVertices(picture, Palette.Cyan);
+            DebugDraw.drawCircle(target.AttackPosition, AimSize, Quaternion.CreateFromYawPitchRoll(0, MathF.PI / 2, 0), Palette.Red);
         }
     }
 

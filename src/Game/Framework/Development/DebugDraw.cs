@@ -36,13 +36,28 @@ public static class DebugDraw
     }
 
     /// <summary>A box in the transform's own space.</summary>
-    public static void drawOBB(Transform transform, Vector3 centre, Vector3 size, Colour colour, float showTime = 0)
+    public static void drawOBB(Transform transform, Vector3 centre, Vector3 size, Colour colour, float showTime = 0) =>
+        drawBox(centre, size, transform.toWorldPoint, colour, showTime);
+
+    public static void drawBounds(Bounds bounds, Colour colour, float showTime = 0) =>
+        drawBox(bounds.Centre, bounds.Size, static point => point, colour, showTime);
+
+    /// <summary>How the sprite is cut into triangles: what lies outside of them is never drawn nor hit.</summary>
+    public static void drawSpriteVertices(SpriteRenderer renderer, Colour colour, float showTime = 0)
+    {
+        if (renderer.Sprite is not { } sprite) return;
+        for (var i = 0; i < sprite.Indices.Length; i += 3) drawClosedPolygonOutline([place(i), place(i + 1), place(i + 2)], colour, showTime);
+
+        Vector3 place(int index) => renderer.Transform.toWorldPoint(new(sprite.Vertices[sprite.Indices[index]], 0));
+    }
+
+    private static void drawBox(Vector3 centre, Vector3 size, Func<Vector3, Vector3> toWorldPoint, Colour colour, float showTime)
     {
         for (var corner = 0; corner < 8; corner++)
             for (var axis = 1; axis < 8; axis <<= 1)
                 if ((corner & axis) == 0) DebugLines.add(place(corner), place(corner | axis), colour, showTime);
 
-        Vector3 place(int corner) => transform.toWorldPoint(
+        Vector3 place(int corner) => toWorldPoint(
             centre + size * (new Vector3(corner & 1, corner >> 1 & 1, corner >> 2) - new Vector3(0.5f)));
     }
 }
