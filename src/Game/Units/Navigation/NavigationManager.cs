@@ -9,6 +9,8 @@ public sealed partial class NavigationManager : SingletonManager
     /// <summary>How far queries look for the mesh that aren't given a radius.</summary>
     public const float MaxNavMeshSearchDistance = 5;
 
+    private static readonly Colour faultColour = new(1, 0.1f, 0.1f);
+
     private readonly List<Vector3> corners = [];
 
     /// <summary>The kind of walker that units on paths are.</summary>
@@ -54,9 +56,9 @@ public sealed partial class NavigationManager : SingletonManager
     public IPath? getPath(Vector3 startPosition, Vector3 endPosition, int agentType, float searchRadius = 1)
     {
         if (getClosestPointOnNavMesh(startPosition, searchRadius, agentType) is not { } start)
-            logError($"Could not find point on navmesh for start position [{startPosition}]");
+            logFault($"Could not find point on navmesh for start position [{startPosition}]", startPosition);
         else if (getClosestPointOnNavMesh(endPosition, searchRadius, agentType) is not { } end)
-            logError($"Could not find point on navmesh for end position [{endPosition}]");
+            logFault($"Could not find point on navmesh for end position [{endPosition}]", endPosition);
         else
             return calculatePath(start, end, agentType);
         return null;
@@ -92,10 +94,18 @@ public sealed partial class NavigationManager : SingletonManager
     private NavigationPath? calculatePath(Vector3 start, Vector3 end, int agentType)
     {
         if (getMesh(agentType)!.findPath(start, end, corners) != NavigationPathStatus.None) return new([.. corners]);
-        logError($"Could not calculate path between [{start}] and [{end}]");
+        logFault($"Could not calculate path between [{start}] and [{end}]", start, end);
         return null;
     }
 
     private void logNoPointForRandomLocation(Vector3 position, float radius) =>
-        logError($"Could not find point on navmesh for random location related to position [{position}] and radius [{radius}]");
+        logFault($"Could not find point on navmesh for random location related to position [{position}] and radius [{radius}]", position);
+
+    /// <summary>Marks the place as well: a designer can't find it by numbers.</summary>
+    private void logFault(string text, Vector3 place, Vector3? end = null)
+    {
+        const float seconds = 15;
+        logError(text);
+        DebugLines.add(place, end ?? place + SceneManager.Instance.BaseUpVector, faultColour, seconds);
+    }
 }
