@@ -6,6 +6,7 @@ namespace Redoubt;
 public sealed class DifficultyManager : SingletonManager
 {
     public DifficultySettingGroup enemyDifficultySettings = new(1, 1, 1);
+    public DifficultySettingGroup playerDifficultySettings = new(1, 1, 1);
 
     private MissionMode? missionMode;
 
@@ -34,6 +35,8 @@ public sealed class DifficultyManager : SingletonManager
     }
 
     public float getEnemyHealthCoefficient() => enemyDifficultySettings[DifficultyLevel];
+
+    public float getPlayerHealthCoefficient() => playerDifficultySettings[DifficultyLevel];
 
     private static MissionMode? loadMissionMode() => SceneManager.IfPresent is { } level
         ? SceneManager.getMissionData(level.MissionId).SelectedMissionMode

@@ -19,4 +19,6 @@ public sealed class TargetOfEnemyUnit : AttackableTarget
             if (base.Health != old) OnHealthChange.invoke(base.Health - old);
         }
     }
+
+    protected override float getHealthCoefficient() => DifficultyManager.IfPresent?.getPlayerHealthCoefficient() ?? 1;
 }
