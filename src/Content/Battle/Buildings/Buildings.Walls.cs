@@ -11,6 +11,9 @@ internal static partial class Buildings
 
     private const float Length = 1.8f;
 
+    /// <summary>Seconds until the back of who crossed last is clear of a wall that stands.</summary>
+    private const float TimeToClear = 1.3f;
+
     private static readonly AnimatorGraph wallGraph = createWallGraph();
 
     public static readonly Template Wall = Template.define("Buildings/Wall", wall =>
@@ -158,8 +161,8 @@ internal static partial class Buildings
         var graph = new AnimatorGraph("Wall").withFloat(health, 1).withBool(dying).withBool(nameof(AnimatorParameters.isBlocked));
         var emerging = graph.addState("Emerging", move(0, Held).call(0, raiseDust));
         var rising = graph.addState("Rising", move(Held, top).call(0, blockAll), nameof(AnimatorStateTags.Activating));
-        var standing = graph.addState("Standing", move(top, top).call(0, animator => helperOf(animator).renderWallInFrontOfBlockedUnits()));
-        var half = graph.addState("Half sunk", move(top, HalfSunk).call(0, raiseDust));
+        var standing = graph.addState("Standing", move(top, top, TimeToClear).call(TimeToClear, bringForward));
+        var half = graph.addState("Half sunk", move(top, HalfSunk).call(0, bringForward).call(0, raiseDust));
         var low = graph.addState("Nearly sunk", move(HalfSunk, NearlySunk).call(0, raiseDust));
         foreach (var (state, frame) in new[] { (emerging, Held), (rising, Held), (standing, top), (half, HalfSunk), (low, NearlySunk) })
         {
@@ -180,7 +183,7 @@ internal static partial class Buildings
     }
 
     /// <summary>From one frame of the rising wall to another, up or down.</summary>
-    private static AnimationClip move(int first, int last)
+    private static AnimationClip move(int first, int last, float atLeast = 0)
     {
         var sheet = Art.Wall.Rise;
         var frames = Math.Abs(last - first) + 1;
@@ -188,7 +191,7 @@ internal static partial class Buildings
                       from frame in Enumerable.Range(0, frames)
                       select sheet[facing, first + Math.Sign(last - first) * frame];
         var part = new SpriteSheet("Wall", sheet.Facings, frames, sheet.FramesPerSecond, loops: false, [.. sprites]);
-        return new AnimationClip($"{first} to {last}", part.Duration).sprites("", part);
+        return new AnimationClip($"{first} to {last}", MathF.Max(part.Duration, atLeast)).sprites("", part);
     }
 
     private static void raiseDust(Animator animator) =>
@@ -196,6 +199,8 @@ internal static partial class Buildings
 
     private static void blockAll(Animator animator) =>
         animator.SceneObject.getComponent<UnitBlockingObstacleRedirector>()!.blockAllUnitsFromPassing();
+
+    private static void bringForward(Animator animator) => helperOf(animator).renderWallInFrontOfBlockedUnits();
 
     private static void explode(Animator animator)
     {
