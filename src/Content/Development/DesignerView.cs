@@ -145,6 +145,7 @@ internal sealed class DesignerView : CompRefEnhancedBehaviour
         {
             if (unit.AttackableTarget is not { CanBeAttacked: true } target) continue;
             if (target.SpriteRenderer is { } picture) DebugDraw.drawSpriteVertices(picture, Palette.Cyan);
+            unit.getComponent<SpriteGeometryHelper>()?.drawClip(Palette.Bone);
             DebugDraw.drawCircle(target.AttackPosition, AimSize, Quaternion.CreateFromYawPitchRoll(0, MathF.PI / 2, 0), Palette.Red);
         }
     }

@@ -20,6 +20,16 @@ public sealed class SpriteGeometryHelper : CompRefEnhancedBehaviour
         return spriteRenderer.Transform.toWorldPoint(new(sprite.getRandomPoint(FractionFromBottomToClip), 0));
     }
 
+    /// <summary>For developers: the line across the sprite below which no place is found.</summary>
+    public void drawClip(Colour colour)
+    {
+        if (SpriteRenderer is not { Enabled: true, Sprite: { } sprite } renderer) return;
+        var height = sprite.BoundsMin.Y + sprite.Size.Y * FractionFromBottomToClip;
+        DebugLines.add(place(sprite.BoundsMin.X), place(sprite.BoundsMax.X), colour);
+
+        Vector3 place(float x) => renderer.Transform.toWorldPoint(new(x, height, 0));
+    }
+
     protected override void onCreated()
     {
         base.onCreated();
