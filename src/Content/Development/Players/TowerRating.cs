@@ -90,7 +90,8 @@ internal sealed class TowerRating
     {
         // Who walks through a wall of fire burns on.
         { UnitClass: UnitClass.FlameThrower, Cycle: > 0 } => 2.2f,
-        { UnitClass: UnitClass.FlameThrower } => 1.2f,
+        // A jet burns all of the queue that stands in it.
+        { UnitClass: UnitClass.FlameThrower } => 1.8f,
         { UnitClass: UnitClass.Plasma } => 2,
         _ => 1.1f,
     };
