@@ -17,7 +17,7 @@ public static partial class Levels
         Planet = new(8, "#33303A", "#6B5A66", "#4E3F48") { Air = "#B4A6EA", Cloud = "#CDC2D2", Seas = 15, Clouds = 20, Ice = 5 },
         Credits = new(Campaign: 640, Survival: 300),
         HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
-        GrowthOfHealth = 0.155f,
+        GrowthOfHealth = 0.17f,
         Waves =
         [
             "3R+ 9R", "2B 2C", "2F+ 12F", "2H 3C", "10R+", "5K 3C", "5B 8P", "5F+ 20F", "1T 10R+", "6H 8R+", "9C 7K",

@@ -18,11 +18,11 @@ public static partial class Levels
         Planet = new(7, "#3C3634", "#7A5A48", "#8A4A32") { Sea = "#241A18", Air = "#F2A67C", Cloud = "#9C8A82", Seas = 30, HasLava = true, Clouds = 12 },
         Credits = new(Campaign: 600, Survival: 300),
         HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
-        GrowthOfHealth = 0.115f,
+        GrowthOfHealth = 0.13f,
         Waves =
         [
             "12R 4P", "2Hh 6R", "8F 10R", "4C 8R", "3Hh 8R", "4K 3C", "2F+ 20F", "35Sj 6B", "3Hh 26R", "7C 14P",
-            "9K 8R+j", "4F+ 10B", "4Hh 8C", "8C 10R+j 3F+",
+            "9K 8R+j", "4F+ 10B", "4Hh 8C", "7C 8R+j 3F+",
         ],
         // The wrecks still stand up.
         SideWaves = new() { Ways = "HJ", Survival = ["1R", "1H", "2R+", "2H", "5R+", "2C+"] },

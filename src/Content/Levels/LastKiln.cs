@@ -18,12 +18,12 @@ public static partial class Levels
         Planet = new(11, "#2B2230", "#5E3F42", "#6A3A34") { Air = "#F0A284", Cloud = "#A8989A", Seas = 25, HasLava = true, Clouds = 15 },
         Credits = new(Campaign: 800, Survival: 300),
         HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
-        GrowthOfHealth = 0.064f,
+        GrowthOfHealth = 0.076f,
         BossBed = new(13, 8),
         Waves =
         [
             "4R+ 3C", "1F+ 3H 1K", "3B 4K", "1C+ 3C 4R+", "8R+ 4F+", "6K 4H", "2C+ 6B", "7F+ 1T 4K", "18C", "4C+ 15R+",
-            "10H 9B", "2T 14F+", "5C+ 14K", "24R+ 16C", "22C 3T", "1X 4C+ 8R+ 5F+",
+            "11H 10B", "2T 10F+", "5C+ 12K", "26R+ 16C", "23C 3T", "1X 4C+ 8R+ 5F+",
         ],
         DoesCommandCentreLand = true,
         Nests = [new(-9, 3), new(-15.2f, -1), new(-7.4f, 1.6f)],

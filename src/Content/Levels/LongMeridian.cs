@@ -19,11 +19,11 @@ public static partial class Levels
         Planet = new(10, "#5C5A48", "#A89C70", "#7A6C50") { Seas = 30, Clouds = 30, Ice = 15 },
         Credits = new(Campaign: 820, Survival: 300),
         HighestTowers = new(MachineGun: 5, FlameThrower: 5, PlasmaGun: 5, Artillery: 5),
-        GrowthOfHealth = 0.101f,
+        GrowthOfHealth = 0.08f,
         Waves =
         [
-            "2C 4R+", "3F+ 1H", "2B 10P", "1C+ 4C", "7R+ 13F", "5K 3H", "1C+ 8C", "6F+ 10R+", "1T 6H", "4C+ 4B",
-            "18R+ 19P", "13K 6H", "15F+ 4C+", "6C+ 12C", "1T 15R+ 6C+",
+            "2C 4R+", "2F+ 1H", "2B 10P", "1C+ 4C", "7R+ 13F", "5K 3H", "1C+ 8C", "6F+ 10R+", "1T 6H", "4C+ 4B",
+            "15R+ 15P", "11K 6H", "15F+ 4C+", "6C+ 12C", "1T 15R+ 6C+",
         ],
         Ground = new()
         {

@@ -18,11 +18,14 @@ public static partial class Levels
         Planet = new(9, "#2F3238", "#6E6658", "#5A4E44") { Clouds = 5, Ice = 30 },
         Credits = new(Campaign: 400, Survival: 300),
         HighestTowers = new(MachineGun: 4, FlameThrower: 4, PlasmaGun: 4, Artillery: 0),
-        GrowthOfHealth = 0.1f,
+        GrowthOfHealth = 0.135f,
         LockedAbilities = [AbilityClass.AirDrone, AbilityClass.Bomber],
-        Waves = ["5R+ 30S", "5C", "2B 9P", "2H 4K", "9R+ 60S", "6C 9P", "5B 5C", "1T 11R+", "8H 7K", "30R+", "12C 8B", "12H 9P", "1T 8R+ 7C"],
-        // One road leads past both: charged as fast as elsewhere they would hold everybody.
-        WallChargeTimes = [2 * Level.WallChargeTime, 2 * Level.WallChargeTime],
+        Waves =
+        [
+            "5R+ 30S", "6C", "2B 9P", "2H 5K", "12R+ 70S", "7C 9P", "5B 6C", "1T 12R+", "9H 8K", "34R+", "1T 10C 5B", "8H 9P", "10R+ 8C",
+        ],
+        // One road leads past both sites: a second wall would hold everybody who gets past the first.
+        Walls = [(new(11.8f, 5), 180)],
         Ground = new()
         {
             Seed = 99,

@@ -18,11 +18,11 @@ public static partial class Levels
         Planet = new(6, "#5F6B78", "#B9C7CF", "#77808A") { Seas = 5, Clouds = 35, Ice = 80 },
         Credits = new(Campaign: 420, Survival: 300),
         HighestTowers = new(MachineGun: 4, FlameThrower: 4, PlasmaGun: 4, Artillery: 4),
-        GrowthOfHealth = 0.128f,
+        GrowthOfHealth = 0.15f,
         Waves =
         [
-            "15R", "10R 5P", "16F", "5C", "3K 14R", "6R+t 7P", "3B 4C", "3F+ 22F", "6K 4C", "20Rt 12R+t", "5F+ 32F",
-            "8C 12R+", "6B 7C 13P", "5K 8C 11R+t 3F+",
+            "15R", "10R 5P", "16F", "5C", "3K 14R", "6R+t 7P", "3B 4C", "3F+ 22F", "6K 4C", "20Rt 12R+t", "5F+ 27F",
+            "8C 12R+", "7B 8C 13P", "5K 8C 11R+t 3F+",
         ],
         // Both ends of the jump.
         RelayFields = [new(-8.4f, 0), new(3.5f, 9.6f)],
