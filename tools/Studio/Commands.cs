@@ -45,6 +45,10 @@ public static class Commands
             Console.Error.WriteLine($"{mistake.Message}\nstudio {command.Name} {command.Arguments}");
             return 1;
         }
+        finally
+        {
+            Progress.clear();
+        }
     }
 
     private static int bakeLevels(string[] names)

@@ -17,6 +17,6 @@ public static class Stamps
         make(path);
         stamps[asset] = stamp;
         File.WriteAllLines(file, stamps.Select(known => $"{known.Key} {known.Value}").Order(StringComparer.Ordinal));
-        Console.WriteLine($"{asset}: {new FileInfo(path).Length / 1024} KB");
+        Progress.print($"{asset}: {new FileInfo(path).Length / 1024} KB");
     }
 }

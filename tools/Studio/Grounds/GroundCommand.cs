@@ -14,7 +14,7 @@ public static class GroundCommand
         var painter = new GroundPainter(new(level.Ground), new(x - width / 2, y + height / 2), new(width, height), width > 20 ? 40 : 120);
         var path = Path.Combine(Project.Artifacts, $"look/{level.FileName}.png");
         painter.Picture.savePng(path);
-        Console.WriteLine($"{path}: {watch.Elapsed.TotalSeconds:0} s, {painter.foreground().Count()} rocks in front of something");
+        Progress.print($"{path}: {watch.Elapsed.TotalSeconds:0} s, {painter.foreground().Count()} rocks in front of something");
         return 0;
     }
 }

@@ -14,12 +14,12 @@ public sealed partial class GroundPainter
         var pieces = surface.Dressing.Pieces.Where(piece => isBetween(new(piece.Place.X, piece.Place.Y * Scene.Depth), low, high))
             .OrderByDescending(piece => piece.Place.Y).ToArray();
         var pictures = new (BakedPicture Body, BakedPicture Shadow)[pieces.Length];
-        Parallel.For(0, pieces.Length, new ParallelOptions { MaxDegreeOfParallelism = SetBaker.Threads }, i =>
+        Parallel.For(0, pieces.Length, new ParallelOptions { MaxDegreeOfParallelism = SetBaker.Threads }, Progress.of("pieces", pieces.Length, i =>
         {
             var model = pieces[i].Build().finish();
             var scale = pixelsPerUnit * pieces[i].Scale;
             pictures[i] = (new Baker(model, scale) { Outline = false }.body(), new Baker(model, scale, 1) { Blur = 0.02f }.shadow());
-        });
+        }));
         for (var i = 0; i < pieces.Length; i++)
             if (!pieces[i].IsBelowIce) lay(pictures[i].Shadow, pieces[i], 1, Vector3.One);
         for (var i = 0; i < pieces.Length; i++)

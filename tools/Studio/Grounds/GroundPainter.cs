@@ -34,7 +34,7 @@ public sealed partial class GroundPainter
         int width = (int)MathF.Round(size.X * pixelsPerUnit), height = (int)MathF.Round(size.Y * pixelsPerUnit);
         Picture = new(width, height);
         owners = new ushort[width * height * Samples * Samples];
-        Parallel.For(0, width, new ParallelOptions { MaxDegreeOfParallelism = Packing.SetBaker.Threads }, column);
+        Parallel.For(0, width, new ParallelOptions { MaxDegreeOfParallelism = Packing.SetBaker.Threads }, Progress.of("ground", width, column));
         sharpen();
         dress();
     }

@@ -60,7 +60,7 @@ public sealed partial class Outlook
     {
         var view = new Outlook(level, width, height);
         var image = new FloatImage(width, height);
-        Parallel.For(0, height, new ParallelOptions { MaxDegreeOfParallelism = SetBaker.Threads }, y =>
+        Parallel.For(0, height, new ParallelOptions { MaxDegreeOfParallelism = SetBaker.Threads }, Progress.of("picture", height, y =>
         {
             for (var x = 0; x < width; x++)
             {
@@ -69,7 +69,7 @@ public sealed partial class Outlook
                     sum += Colour.tone(view.seen(x + (i % Samples + 0.5f) / Samples, y + (i / Samples + 0.5f) / Samples));
                 new Vector4(graded(Colour.toScreen(sum / (Samples * Samples)), (x + 0.5f) / width, (y + 0.5f) / height), 1).CopyTo(image.Data, (y * width + x) * 4);
             }
-        });
+        }));
         return image;
     }
 

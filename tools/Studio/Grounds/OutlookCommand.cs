@@ -13,13 +13,14 @@ public static class OutlookCommand
     public static int run(string[] names)
     {
         var isDraft = names.Contains("--draft");
-        foreach (var level in LevelArguments.levels([.. names.Where(name => name != "--draft")]))
+        var levels = LevelArguments.levels([.. names.Where(name => name != "--draft")]);
+        foreach (var level in Progress.through(levels, level => $"outlook of {level.Name}"))
         {
             if (isDraft)
             {
                 var look = Path.Combine(Project.Artifacts, $"look/{level.FileName}-outlook.png");
                 Outlook.paint(level, Width / 2, Height / 2).savePng(look);
-                Console.WriteLine(look);
+                Progress.print(look);
                 continue;
             }
 

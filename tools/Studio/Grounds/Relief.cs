@@ -31,7 +31,7 @@ public sealed class Relief
         Rocks = new float[width * depth];
         Owners = new ushort[width * depth];
         Grass = layout.Plan.Grass > 0 ? new float[width * depth] : [];
-        Parallel.For(0, depth, threads, soilRow);
+        Parallel.For(0, depth, threads, Progress.of("soil", depth, soilRow));
         stampRocks();
         Parallel.For(0, depth, threads, chipRow);
         Close = softened(Fine * 0.045f);

@@ -17,7 +17,8 @@ public static class ArtCommands
         var all = arguments.Contains("--all");
         var index = Path.Combine(Project.Root, "src/Content/Art");
         var sets = choose(arguments);
-        foreach (var set in sets)
+        var baked = 0;
+        foreach (var set in Progress.through(sets, set => set.Name))
         {
             var folder = Path.Combine(Project.Assets, set.Folder);
             Directory.CreateDirectory(folder);
@@ -34,8 +35,11 @@ public static class ArtCommands
             writer.write(folder, fingerprint);
             var size = Directory.GetFiles(folder, set.Name + ".*").Sum(file => new FileInfo(file).Length);
             var memory = SpriteAtlas.open(Path.Combine(folder, set.Name + ".atlas")).Pictures.Sum(picture => picture.DeviceMemory);
-            Console.WriteLine($"{set.Name}: {watch.Elapsed.TotalSeconds:0} s, {size / 1024} KB, {memory / 1048576f:0.0} MB of graphics memory");
+            baked++;
+            Progress.print($"{set.Name}: {watch.Elapsed.TotalSeconds:0} s, {size / 1024} KB, {memory / 1048576f:0.0} MB of graphics memory");
         }
+
+        if (sets.Length > 0) Progress.print($"{baked} baked, {sets.Length - baked} were up to date");
         return sets.Length > 0 ? 0 : 1;
     }
 
@@ -47,7 +51,7 @@ public static class ArtCommands
         float zoom = still ? 3 : arguments.Contains("--big") ? 2 : 1;
         var clips = arguments.Where(argument => !argument.StartsWith("--")).Skip(1).ToArray();
         var sets = choose(arguments.Take(1).ToArray());
-        foreach (var set in sets)
+        foreach (var set in Progress.through(sets, set => set.Name))
         {
             var rows = new List<(string Title, BakedFrame[] Frames)>();
             foreach (var clip in set.Clips)
@@ -67,7 +71,7 @@ public static class ArtCommands
             }
             var path = Path.Combine(Project.Artifacts, "look", set.Name + ".png");
             contactSheet(rows).savePng(path);
-            Console.WriteLine(path);
+            Progress.print(path);
         }
         return sets.Length > 0 ? 0 : 1;
     }

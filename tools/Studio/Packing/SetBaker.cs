@@ -26,8 +26,8 @@ public static class SetBaker
     {
         if (facings == 0) facings = clip.Facings;
         var frames = new BakedFrame[facings * clip.Frames];
-        Parallel.For(0, frames.Length, new ParallelOptions { MaxDegreeOfParallelism = Threads }, i =>
-            frames[i] = bake(clip, i / clip.Frames * (clip.Facings / facings), i % clip.Frames, pixelsPerUnit, samples));
+        Parallel.For(0, frames.Length, new ParallelOptions { MaxDegreeOfParallelism = Threads }, Progress.of(clip.Name, frames.Length, i =>
+            frames[i] = bake(clip, i / clip.Frames * (clip.Facings / facings), i % clip.Frames, pixelsPerUnit, samples)));
         return frames;
     }
 

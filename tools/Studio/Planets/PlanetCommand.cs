@@ -20,7 +20,7 @@ public static class PlanetCommand
             Stamps.update("planets/space.webp", sky.toBytes(), path => sky.saveWebp(path, Quality));
         }
 
-        foreach (var level in LevelArguments.levels(names))
+        foreach (var level in Progress.through(LevelArguments.levels(names), level => $"planet of {level.Name}"))
         {
             var picture = new PlanetPicture(176, level.Planet, 75).render();
             Stamps.update($"planets/{level.FileName}.webp", picture.toBytes(), path => picture.saveWebp(path, Quality));

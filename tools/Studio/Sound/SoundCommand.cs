@@ -51,9 +51,10 @@ public sealed class SoundCommand
         if (name is null)
             work.RemoveAll(item => isCurrent(item.Recipe, item.File));
         var lines = new string[work.Count];
-        Parallel.For(0, work.Count, new ParallelOptions { MaxDegreeOfParallelism = 4 }, i =>
-            lines[i] = make(work[i].Recipe, work[i].Variation, work[i].File, writesWav));
+        Parallel.For(0, work.Count, new ParallelOptions { MaxDegreeOfParallelism = 4 }, Progress.of("sounds", work.Count, i =>
+            lines[i] = make(work[i].Recipe, work[i].Variation, work[i].File, writesWav)));
 
+        Progress.clear();
         if (work.Count > 0)
             Console.WriteLine($"{"",-28} {"seconds",7} {"peak dB",8} {"loudness",8} {"seam",5} {"low/mid/high",13} {"KB",5}");
         foreach (var line in lines)
