@@ -26,15 +26,15 @@ public static class Lettering
     public static readonly TextStyle Number = new() { Font = bold, FontSize = 21, EqualDigits = true };
 
     /// <summary>Buttons and tabs.</summary>
-    public static readonly TextStyle Button = new() { Font = semiBold, FontSize = 19, LetterSpacing = 0.03f };
+    public static readonly TextStyle Button = new() { Font = semiBold, FontSize = 20, LetterSpacing = 0.03f };
 
-    public static readonly TextStyle Sentence = new() { Font = sentences, FontSize = 19, LineHeight = 25 / 19f };
+    public static readonly TextStyle Sentence = new() { Font = sentences, FontSize = 22, LineHeight = 25 / 19f };
 
-    public static readonly TextStyle SmallSentence = new() { Font = sentences, FontSize = 18 };
+    public static readonly TextStyle SmallSentence = new() { Font = sentences, FontSize = 20 };
 
     /// <summary>Written in capitals.</summary>
-    public static readonly TextStyle Label = new() { Font = labels, FontSize = 18, LetterSpacing = 0.05f };
+    public static readonly TextStyle Label = new() { Font = labels, FontSize = 20, LetterSpacing = 0.05f };
 
     /// <summary>Prices and modes below round buttons.</summary>
-    public static readonly TextStyle Tag = new() { Font = bold, FontSize = 18, EqualDigits = true };
+    public static readonly TextStyle Tag = new() { Font = bold, FontSize = 20, EqualDigits = true };
 }

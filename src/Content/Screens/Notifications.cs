@@ -22,8 +22,8 @@ internal static class Notifications
             var face = body.Target!.SceneObject;
             panel.image = face.addBox("Picture", 0, 0, picture, picture).at(Place.Left, 6).add<Image>(image => image.WantsTouches = false);
             const float left = 60, textWidth = Width - left - hide - Gap * 2;
-            face.addText(TacticalDatabaseUpdatedNotification.DATABASE_UPDATED_TEXT, Lettering.Label, left, 7, textWidth, 20, Palette.LightGrey);
-            panel.panelText = face.addText("", Lettering.Button with { FontSize = 17, LetterSpacing = 0 }, left, 27, textWidth, 22);
+            face.addText(TacticalDatabaseUpdatedNotification.DATABASE_UPDATED_TEXT, Lettering.Label with { FontSize = 19, LetterSpacing = 0 }, left, 7, textWidth, 20, Palette.LightGrey);
+            panel.panelText = face.addText("", Lettering.Button with { FontSize = 19, LetterSpacing = 0 }, left, 27, textWidth, 22);
             notification.addIconButton(Icons.Cancel, hide, panel.hide).at(Place.Right, Gap + 5);
         });
     });

@@ -13,13 +13,13 @@ internal static class AbilityPanel
     private const float Spacing = 4;
     private const float NameHeight = 18;
     private const float NameGap = 16;
-    private const float TagWidth = 50;
+    private const float TagWidth = 60;
     private const float TagHeight = 21;
 
     /// <summary>The closed drawer leaves the buttons and their tags on the screen.</summary>
     private const float DrawerDepth = Style.ScreenMargin + 32;
 
-    private static readonly TextStyle name = Lettering.Label with { FontSize = 16, LetterSpacing = 0 };
+    private static readonly TextStyle name = Lettering.Label with { FontSize = 18, LetterSpacing = 0 };
 
     private static readonly RechargeableAbilityButtonColours colours = new(Palette.Cyan, Palette.AmberLight, Palette.Amber);
 

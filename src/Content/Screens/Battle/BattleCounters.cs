@@ -11,7 +11,7 @@ internal static class BattleCounters
     private const float IconSize = 34;
     private const float Inset = 14;
 
-    private static readonly TextStyle label = Lettering.Label with { FontSize = 16, LetterSpacing = 0 };
+    private static readonly TextStyle label = Lettering.Label with { FontSize = 18, LetterSpacing = 0 };
 
     private static readonly TextStyle credits = Lettering.Title with { LetterSpacing = 0, EqualDigits = true };
 

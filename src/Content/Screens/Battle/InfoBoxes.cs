@@ -19,6 +19,9 @@ internal static class InfoBoxes
     /// <summary>At its highest.</summary>
     private const float NoveltyHeight = 90;
 
+    /// <summary>The longest ones just fit.</summary>
+    private static readonly TextStyle description = Lettering.Sentence with { FontSize = 19 };
+
     /// <summary>What slides: the plate at its highest, and the margin around it.</summary>
     private static readonly Vector2 area = new(
         Width + Style.ScreenMargin * 2, BodyHeight + NoveltyHeight + (FooterHeight + Padding) * 2 + Padding * 2 + Style.ScreenMargin);
@@ -44,12 +47,12 @@ internal static class InfoBoxes
             box.image = addPortrait(body, hasPlatform);
             box.nameText = body.addText("", Lettering.Name, ValuesLeft, 2, ValuesWidth, 30);
             box.weaponLevelText = body.addText("", Lettering.Label with { IsInCapitals = true }, ValuesLeft, 34, ValuesWidth, 20, Palette.Grey);
-            box.descriptionText = body.addParagraph("", ValuesLeft, FirstRow, ValuesWidth);
+            box.descriptionText = body.addParagraph("", ValuesLeft, FirstRow, ValuesWidth, description);
             var weapon = box.weaponParent = body.addBox("Weapon", ValuesLeft, FirstRow, ValuesWidth, RowPitch * 3);
             box.damageText = weapon.addStat(Icons.Damage, "DAMAGE", "", 0, 0, ValuesWidth);
             box.rateOfFireText = weapon.addStat(Icons.FireRate, "RATE", "", 0, RowPitch, ValuesWidth);
             box.rangeText = weapon.addStat(Icons.Range, "RANGE", "", 0, RowPitch * 2, ValuesWidth);
-            box.noveltyText = plate.addParagraph("", 0, 0, Width - Padding * 2);
+            box.noveltyText = plate.addParagraph("", 0, 0, Width - Padding * 2, description);
             var footer = box.costParent = plate.addGlass(0, 0, 0, FooterHeight).SceneObject;
             box.stepText = footer.addText("", Lettering.Button, 14, 0, Width, FooterHeight, Palette.CyanLight);
             footer.addIcon(Icons.Credits, 0, 0, 24, Palette.Amber).at(Place.Right, 74);
@@ -76,7 +79,7 @@ internal static class InfoBoxes
             box.armourText = body.addStat(Icons.Armoured, "ARMOUR", "", ValuesLeft, FirstRow + RowPitch, ValuesWidth);
             box.speedText = body.addStat(Icons.Speed, "SPEED", "", ValuesLeft, FirstRow + RowPitch * 2, ValuesWidth);
             // Some have long names.
-            box.armourText.Style = Lettering.Button with { FontSize = 17, LetterSpacing = 0 };
+            box.armourText.Style = Lettering.Label with { FontSize = 18, LetterSpacing = 0 };
         });
     }
 
