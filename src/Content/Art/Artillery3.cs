@@ -22,6 +22,6 @@ public static partial class Art
         /// <summary>12 frames at 14 a second.</summary>
         public static readonly SpriteSheet Pack = atlas.sheet("Pack");
 
-        public static readonly Vector3 Muzzle = new(0f, 0.9f, 0.56f);
+        public static readonly Vector3 Muzzle = new(0f, 1.3499999f, 0.84000003f);
     }
 }

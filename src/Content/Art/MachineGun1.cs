@@ -22,6 +22,6 @@ public static partial class Art
         /// <summary>12 frames at 14 a second.</summary>
         public static readonly SpriteSheet Pack = atlas.sheet("Pack");
 
-        public static readonly Vector3 Muzzle = new(0.11f, 0.33f, 0.7f);
+        public static readonly Vector3 Muzzle = new(0.15179999f, 0.45540002f, 0.828f);
     }
 }

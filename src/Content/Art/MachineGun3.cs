@@ -22,6 +22,6 @@ public static partial class Art
         /// <summary>12 frames at 14 a second.</summary>
         public static readonly SpriteSheet Pack = atlas.sheet("Pack");
 
-        public static readonly Vector3 Muzzle = new(0.15f, 0.33f, 0.78f);
+        public static readonly Vector3 Muzzle = new(0.22500001f, 0.495f, 0.99f);
     }
 }

@@ -22,8 +22,8 @@ public static partial class Art
         /// <summary>12 frames at 14 a second.</summary>
         public static readonly SpriteSheet Pack = atlas.sheet("Pack");
 
-        public static readonly Vector3 Muzzle = new(0f, 0.27f, 0.76f);
+        public static readonly Vector3 Muzzle = new(0f, 0.4374f, 1.0692f);
 
-        public static readonly Vector3 Spout = new(0f, 0.72f, 0.52f);
+        public static readonly Vector3 Spout = new(0f, 1.1664001f, 0.84239995f);
     }
 }

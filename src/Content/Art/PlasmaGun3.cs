@@ -22,6 +22,6 @@ public static partial class Art
         /// <summary>12 frames at 14 a second.</summary>
         public static readonly SpriteSheet Pack = atlas.sheet("Pack");
 
-        public static readonly Vector3 Muzzle = new(0f, 0.66f, 0f);
+        public static readonly Vector3 Muzzle = new(0f, 0.99f, 0f);
     }
 }

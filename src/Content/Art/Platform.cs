@@ -22,8 +22,8 @@ public static partial class Art
 
         public static readonly Sprite Mask = atlas.sprite("Mask");
 
-        public static readonly Vector3 Deck = new(0f, 0.115f, 0f);
+        public static readonly Vector3 Deck = new(0f, 0.13800001f, 0f);
 
-        public static readonly Vector3 Lowered = new(0f, -0.835f, 0f);
+        public static readonly Vector3 Lowered = new(0f, -1.086f, 0f);
     }
 }

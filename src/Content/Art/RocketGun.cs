@@ -22,8 +22,8 @@ public static partial class Art
         /// <summary>12 frames at 14 a second.</summary>
         public static readonly SpriteSheet Pack = atlas.sheet("Pack");
 
-        public static readonly Vector3 Muzzle = new(0.1f, 0.3f, 0.72f);
+        public static readonly Vector3 Muzzle = new(0.156f, 0.46800002f, 0.96720004f);
 
-        public static readonly Vector3 Rack = new(0f, 0.66f, 0.34f);
+        public static readonly Vector3 Rack = new(0f, 1.0296f, 0.53040004f);
     }
 }

@@ -22,8 +22,8 @@ public static partial class Art
         /// <summary>12 frames at 14 a second.</summary>
         public static readonly SpriteSheet Pack = atlas.sheet("Pack");
 
-        public static readonly Vector3 Muzzle = new(0.155f, 0.86f, 0.42f);
+        public static readonly Vector3 Muzzle = new(0.24180001f, 1.3416001f, 0.6552f);
 
-        public static readonly Vector3 SecondMuzzle = new(-0.155f, 0.86f, 0.42f);
+        public static readonly Vector3 SecondMuzzle = new(-0.24180001f, 1.3416001f, 0.6552f);
     }
 }

@@ -99,7 +99,7 @@ public static partial class TacticalDatabase
 
     public static readonly TowerInfo RoofGun = tower(1503, "Roof Gun", null,
         "Bolted to the roof and loaded with scrap. It covers the door, and likes a crowd there.",
-        () => Shrike, () => Art.MachineGun2.Turret.at(TowerAngle, 0), UnitFilms.roofGun);
+        () => Shrike, () => Art.RoofGun.Turret.at(TowerAngle, 0), UnitFilms.roofGun);
 
     private static TowerInfo tower(int uniqueId, string title, int? level, string text, Func<EnemyInfo>? bestAgainst = null,
         Func<Sprite>? picture = null, Func<UnitFilm>? film = null) => add(new TowerInfo

@@ -39,7 +39,7 @@ internal static class UnitFilms
     {
         Ground = Art.CommandCentre.Level1.First,
         Place = placeOnGround(Vector3.Transform(Art.CommandCentre.Gun, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI))),
-    }, Towers.RoofGun.Values, Art.MachineGun2.Turret, Art.MachineGun2.Fire);
+    }, Towers.RoofGun.Values, Art.RoofGun.Turret, Art.RoofGun.Fire);
 
     public static UnitFilm wall() => new UnitFilm { Ground = Art.Wall.BaseCharged.First }
         .play(Art.Wall.Rise, SceneTime).play(Art.Wall.Sink, SceneTime / 2);

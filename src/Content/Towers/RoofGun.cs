@@ -16,8 +16,8 @@ public static partial class Towers
         Damage = 4,
         Cycle = 0.4f,
         Range = new(0, 4),
-        Muzzle = Art.MachineGun2.Muzzle,
-        Look = new(Art.MachineGun2.Turret, Art.MachineGun2.Fire, Art.MachineGun2.Unpack, Art.MachineGun2.Pack),
+        Muzzle = Art.RoofGun.Muzzle,
+        Look = new(Art.RoofGun.Turret, Art.RoofGun.Fire, Art.RoofGun.Unpack, Art.RoofGun.Pack),
     }, TowerBuilder.buildStep<CommandCentreTurretUpgrade>);
 
     /// <summary>One round is aimed, and some scrap flies about it: the thicker the crowd at the door, the more of it hits.</summary>

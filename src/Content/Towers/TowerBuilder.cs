@@ -39,7 +39,7 @@ internal static class TowerBuilder
         {
             target.baseHealth = values.Health;
             target.Attackers.Limit = MaxAttackers;
-            target.healthBarTemplateInstance = new(HealthBars.Human) { PositionOffset = new(0, 0.95f, 0) };
+            target.healthBarTemplateInstance = new(HealthBars.Human) { PositionOffset = new(0, 1.1f, 0) };
             target.targetTransform = tower.addChild("Aim", aim => aim.Transform.LocalPosition = new(0, 0.25f, 0)).Transform;
         });
         tower.add<TowerUnitPrimaryStateManager>();

@@ -2,6 +2,7 @@ using System.Numerics;
 using Redoubt.Content.Grounds;
 using Redoubt.Engine;
 using Redoubt.Studio.Grounds;
+using Redoubt.Studio.Models;
 
 namespace Redoubt.Studio.Compositions;
 
@@ -54,7 +55,7 @@ public sealed class BattlePicture
             if (empty) continue;
             var target = road.MinBy(point => Vector2.Distance(point, site + new Vector2(0.8f, 0.5f)));
             var tower = open(towers[i % towers.Length]);
-            add(tower.sheet("Turret"), site, angle(target - site), 0, 0.115f);
+            add(tower.sheet("Turret"), site, angle(target - site), 0, Hardware.DeckHeight);
             if (towers[i % towers.Length] == "Artillery1") explode(target, i);
         }
         crowd();

@@ -70,7 +70,7 @@ public sealed partial class Outlook
             var site = level.Ground.TowerSites[i];
             plans.Add(new(clip("Platform", "Active", 0), site, 0.6f));
             var target = cast.Count > 0 ? cast.MinBy(alien => Vector2.Distance(alien.Place, site))!.Place : road.MinBy(point => Vector2.Distance(point, site));
-            if (i % 4 != 3) plans.Add(new(clip(towers[i % towers.Length], "Turret", angle(target - site)), site, 0, Height: 0.115f));
+            if (i % 4 != 3) plans.Add(new(clip(towers[i % towers.Length], "Turret", angle(target - site)), site, 0, Height: Hardware.DeckHeight));
         }
         plans.Add(new(clip("CommandCentre", "Level1", 0), level.Ground.CommandCentre, 1.2f));
         cast.RemoveAll(alien => Array.Exists(level.Ground.Landmarks, mark =>

@@ -44,6 +44,9 @@ public sealed partial class Model
     /// </summary>
     public (float Height, float Top, float Foot) Pedestal { get; set; }
 
+    /// <summary>How many times larger than written all parts are that are added from now on.</summary>
+    public float Size { get; set; } = 1;
+
     /// <summary>Gives parts another material than they ask for, such as soot and dead lamps to a ruin.</summary>
     public Func<Material, Material>? Repaint { get; set; }
 
@@ -225,9 +228,10 @@ public sealed partial class Model
         });
     }
 
-    private void add(in Part part)
+    private void add(Part part)
     {
         var index = building.Count;
+        if (Size != 1) part.enlarge(Size);
         building.Add(Repaint is null ? part : part with { material = Repaint(part.material) });
         // A cut belongs to the body before it.
         if (part.join != Join.Add || (blending >= 0 && bodyBegun))

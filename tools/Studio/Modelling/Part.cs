@@ -59,6 +59,13 @@ public struct Part
         };
     }
 
+    public void enlarge(float times)
+    {
+        (size, frame.origin, centre) = (size * times, frame.origin * times, centre * times);
+        (rounding, blend, radius) = (rounding * times, blend * times, radius * times);
+        (topX, topZ, shift) = (topX * times, topZ * times, shift * times);
+    }
+
     public static float smoothMax(float a, float b, float k)
     {
         if (k <= 0) return MathF.Max(a, b);

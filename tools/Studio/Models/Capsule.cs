@@ -15,7 +15,7 @@ public static class Capsule
 
     private static Model build(float facing)
     {
-        var m = tower(facing);
+        var m = onPlatform(facing);
         m.cylinder(Gunmetal, 0, 0.035f, 0, 0.37f, 0.035f);
         m.blend(0, () =>
         {

@@ -14,6 +14,7 @@ public static class Catalogue
         MachineGun.set(1),
         MachineGun.set(2),
         MachineGun.set(3),
+        MachineGun.roofGun(),
         RocketGun.set(),
         GatlingGun.set(),
         FlameThrower.set(1),

@@ -14,7 +14,7 @@ namespace Redoubt.Studio.Models;
 public static class Platform
 {
     /// <summary>How deep the lift goes: enough to hide the tallest tower.</summary>
-    private const float ShaftDepth = 0.95f, HoleRadius = 0.47f;
+    private const float ShaftDepth = 1.02f, HoleRadius = 0.47f;
 
     private enum Lamps
     {
@@ -23,7 +23,8 @@ public static class Platform
 
     public static ArtSet set() => new("Platform")
     {
-        Points = { ["Deck"] = new(0, DeckHeight, 0), ["Lowered"] = new(0, DeckHeight - ShaftDepth, 0) },
+        PixelsPerUnit = 110,
+        Points = { ["Deck"] = new(0, DeckHeight, 0), ["Lowered"] = new(0, DeckHeight - ShaftDepth * PlatformSize, 0) },
         Clips =
         [
             still("Inactive", _ => build(Lamps.Off)),
@@ -41,7 +42,7 @@ public static class Platform
 
     private static Model build(Lamps lamps, float time = 0, float depth = 0)
     {
-        var m = new Model(180) { ShaftRadius = HoleRadius + 0.02f };
+        var m = new Model(180) { Size = PlatformSize, ShaftRadius = (HoleRadius + 0.02f) * PlatformSize };
         m.blend(0, () =>
         {
             m.prism(ConcreteDark, 0, 0.03f, 0, 16, 0.66f, 0.62f, 0.04f);
@@ -50,7 +51,7 @@ public static class Platform
             m.cylinder(Slats, 0, -0.2f, 0, HoleRadius, 0.8f, 0.005f, Join.Cut);
         });
         m.ring(Gunmetal, 0, 0.135f, 0, HoleRadius + 0.012f, 0.018f);
-        m.ringed(4, 0.527f, _ => m.box(Hazard, 0, 0.137f, 0, 0.155f, 0.014f, 0.040f, 0.008f), 45);
+        m.ringed(4, 0.527f, _ => m.box(Hazard, 0, 0.137f, 0, 0.09f, 0.014f, 0.040f, 0.008f), 45);
         m.ringed(4, 0.53f, _ => m.cylinder(Steel, 0, 0.145f, 0, 0.018f, 0.012f, 0.004f), 0);
         m.ringed(4, 0.64f, i => m.box(GraphitePlain, 0, 0.06f, 0, 0.10f, 0.06f, 0.05f));
         m.ringed(4, 0.64f, i => m.box(lit(lamps, time, i) ? AmberLamp : Black, 0, 0.105f, 0.036f, 0.060f, 0.022f, 0.022f, 0.006f));
@@ -77,13 +78,15 @@ public static class Platform
     /// <summary>Everything in front of and below the hole where something sunk could show; only its shape matters.</summary>
     private static BakedPicture mask(float scale)
     {
-        int width = (int)(1.9f * scale), height = (int)(1.5f * scale);
+        scale *= PlatformSize;
+        // Its hard edge would show on the picture beside it if they shared a block of pixels.
+        int width = (int)(1.9f * scale) / 4 * 4, height = (int)(1.5f * scale);
         var image = new FloatImage(width, height);
         var pivot = new Vector2(width / 2, 0.2f * scale);
         for (var y = 0; y < height; y++)
             for (var x = 0; x < width; x++)
                 new Vector4(inFront((x + 0.5f - pivot.X) / scale, (pivot.Y - y - 0.5f) / scale, scale)).CopyTo(image.Data, (y * width + x) * 4);
-        return new(image, pivot, scale);
+        return new(image, pivot, scale / PlatformSize);
     }
 
     private static float inFront(float x, float up, float scale)

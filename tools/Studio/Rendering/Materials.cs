@@ -101,4 +101,16 @@ public static class Materials
         PlatformDeck = new("#262E36", 0.6f, 0.12f, 0.45f, pattern: Pattern.Deck, scale: 0.2f, grime: 0.22f),
         // Dark below its own light, so that it keeps its blue in the sun.
         Plasma = new("#0C2A3C", 0.3f, light: 1.25f, pattern: Pattern.Energy);
+
+    // A colour for each family of towers, which tells them apart from far above.
+    public static readonly Material
+        Ochre = new("#E8A01C", 0.45f, wear: 0.7f, pattern: Pattern.Panels, scale: 0.2f, grime: 0.35f),
+        OchrePlain = new("#E8A01C", 0.45f, wear: 0.7f, grime: 0.35f),
+        Crimson = new("#C22C1C", 0.42f, wear: 0.6f, pattern: Pattern.Panels, scale: 0.2f, grime: 0.35f),
+        CrimsonPlain = new("#C22C1C", 0.42f, wear: 0.6f, grime: 0.35f),
+        Teal = new("#1585A8", 0.42f, wear: 0.6f, pattern: Pattern.Panels, scale: 0.2f, grime: 0.35f),
+        TealPlain = new("#1585A8", 0.42f, wear: 0.6f, grime: 0.35f),
+        Olive = new("#6F8A2C", 0.5f, wear: 0.7f, pattern: Pattern.Panels, scale: 0.2f, grime: 0.35f),
+        OlivePlain = new("#6F8A2C", 0.5f, wear: 0.7f, grime: 0.35f),
+        Orange = new("#F0701E", 0.42f, wear: 0.6f, grime: 0.35f);
 }

@@ -12,7 +12,7 @@ internal static class LightBars
     /// <summary>Of the dark tube around the lights.</summary>
     private const float Edge = 0.03f;
 
-    private static readonly Vector3 place = new(0, -0.55f, -0.5f);
+    private static readonly Vector3 place = new(0, -0.65f, -0.5f);
     private static readonly Picture white = new("White", 1, 1, () => [255, 255, 255, 255]);
 
     public static readonly SpecialAbilityLightBarColours Colours = new(

@@ -9,20 +9,16 @@ namespace Redoubt.Studio.Models;
 /// <summary>The plasma gun's fourth level: an arc that climbs between two tall horns, over and over.</summary>
 public static class ArcTower
 {
-    private const float Top = 1.16f;
+    private const float Top = 1.02f;
 
-    public static ArtSet set() => new("ArcTower")
-    {
-        Points = { ["Muzzle"] = new(0, Top - 0.06f, 0) },
-        Clips = TowerClips.still(build, 8, 8),
-    };
+    public static ArtSet set() => TowerClips.set("ArcTower", 4, TowerClips.still(build, 8, 8), ("Muzzle", v(0, Top - 0.06f, 0)));
 
     private static Model build(float facing, float shot, float open)
     {
-        var m = tower(facing);
+        var m = tower(facing, TealPlain, 4);
         float rise = step(open, 0.1f, 0.8f), spread = step(open, 0.5f, 1);
-        m.cylinder(Gunmetal, 0, 0.035f, 0, 0.42f, 0.035f);
-        m.prism(Armour, 0, 0.12f, 0, 8, 0.36f, 0.27f, 0.06f, 0.02f);
+        m.cylinder(Gunmetal, 0, 0.035f, 0, 0.37f, 0.035f);
+        m.prism(Teal, 0, 0.12f, 0, 8, 0.35f, 0.27f, 0.06f, 0.02f);
         m.ringed(4, 0.325f, _ => m.box(CyanLamp, 0, 0.125f, 0, 0.055f, 0.024f, 0.022f, 0.008f), 45);
         m.at(0, -0.24f * (1 - rise), 0, 0, 0, 0, () =>
         {
@@ -41,8 +37,8 @@ public static class ArcTower
 
     private static void horns(Model m, float spread) => m.both(_ =>
     {
-        for (var i = 0; i < 5; i++) m.limb(i < 4 ? Copper : Steel, horn(i / 5f, spread), horn((i + 1) / 5f, spread), 0.050f - i * 0.005f, 0.045f - i * 0.005f);
-        m.ball(CyanLamp, horn(1, spread).X, horn(1, spread).Y, 0, 0.048f);
+        for (var i = 0; i < 5; i++) m.limb(i < 4 ? Copper : Steel, horn(i / 5f, spread), horn((i + 1) / 5f, spread), 0.066f - i * 0.006f, 0.060f - i * 0.006f);
+        m.ball(CyanLamp, horn(1, spread).X, horn(1, spread).Y, 0, 0.070f);
     });
 
     /// <summary>A place on the right horn, from its foot to its tip.</summary>

@@ -11,18 +11,16 @@ namespace Redoubt.Studio.Models;
 /// </summary>
 public static class Artillery
 {
-    public static ArtSet set(int level) => new("Artillery" + level)
-    {
-        Points = { ["Muzzle"] = new(0, 0.84f + 0.02f * level, 0.50f + 0.02f * level) },
-        Clips = TowerClips.turning((facing, shot, open) => build(level, facing, shot, open), 12, loops: false, 1, 1, 0.55f, 0.2f, 0),
-    };
+    public static ArtSet set(int level) => TowerClips.set("Artillery" + level, level,
+        TowerClips.turning((facing, shot, open) => build(level, facing, shot, open), 12, loops: false, 1, 1, 0.55f, 0.2f, 0),
+        ("Muzzle", v(0, 0.84f + 0.02f * level, 0.50f + 0.02f * level)));
 
     private static Model build(int level, float facing, float recoil, float open)
     {
-        var m = tower(facing);
+        var m = tower(facing, OlivePlain, level);
         float raise = step(open, 0.3f, 1), legs = step(open, 0, 0.5f), wide = 0.025f * (level - 1);
         m.prism(Gunmetal, 0, 0.04f, 0, 8, 0.34f + wide, 0.32f + wide, 0.04f, 0.015f);
-        m.prism(Armour, 0, 0.125f, 0, 8, 0.28f + wide, 0.24f + wide, 0.055f);
+        m.prism(Olive, 0, 0.125f, 0, 8, 0.28f + wide, 0.24f + wide, 0.055f);
         m.both(_ =>
         {
             m.at(0.14f + wide, 0.09f, -0.20f, -30 * legs, 0, 0, () =>
@@ -30,7 +28,7 @@ public static class Artillery
                 m.wedge(GraphitePlain, 0, 0, -0.08f - 0.08f * legs, 0.045f, 0.04f, 0.17f, 0.035f, 0.15f, 0, 0.012f);
                 m.box(Hazard, 0, 0.012f, -0.24f - 0.08f * legs, 0.065f, 0.05f, 0.022f, 0.008f);
             });
-            m.wedge(Armour, 0.205f + wide, 0.29f, -0.02f, 0.045f, 0.16f, 0.20f, 0.035f, 0.09f, 0.03f, 0.018f);
+            m.wedge(Olive, 0.205f + wide, 0.29f, -0.02f, 0.045f, 0.16f, 0.20f, 0.035f, 0.09f, 0.03f, 0.018f);
             m.at(0.255f + wide, 0.36f, 0.01f, 0, 0, 90, () =>
             {
                 m.cylinder(Gunmetal, 0, 0, 0, 0.075f, 0.02f, 0.008f);
@@ -38,10 +36,10 @@ public static class Artillery
             });
         });
         if (level == 2) shells(m);
-        m.at(0, 0.36f, 0, 0, 8 + 40 * raise, 0, () =>
+        m.at(0, 0.36f, 0, 0, 32 + 16 * raise, 0, () =>
         {
             if (level == 3) shield(m);
-            barrel(m, recoil, 1 + 0.13f * (level - 1), level);
+            barrel(m, recoil, 1.12f + 0.13f * (level - 1), level);
         });
         return m;
     }
@@ -52,15 +50,15 @@ public static class Artillery
         for (var i = -1; i <= 1; i++)
         {
             m.rod(Copper, v(0.34f, 0.20f, -0.03f + i * 0.11f), v(0.34f, 0.29f, -0.03f + i * 0.11f), 0.042f);
-            m.limb(Red, v(0.34f, 0.30f, -0.03f + i * 0.11f), v(0.34f, 0.37f, -0.03f + i * 0.11f), 0.038f, 0.012f);
+            m.limb(Orange, v(0.34f, 0.30f, -0.03f + i * 0.11f), v(0.34f, 0.37f, -0.03f + i * 0.11f), 0.038f, 0.012f);
         }
     });
 
     /// <summary>Two plates beside the barrel, which rise with it.</summary>
     private static void shield(Model m) => m.both(_ => m.at(0.245f, 0.03f, 0.20f, 14, 0, 0, () =>
     {
-        m.box(ArmourPlain, 0, 0, 0, 0.105f, 0.20f, 0.028f, 0.016f);
-        m.box(Red, 0, 0.14f, 0.008f, 0.108f, 0.032f, 0.028f, 0.008f);
+        m.box(OlivePlain, 0, 0, 0, 0.105f, 0.20f, 0.028f, 0.016f);
+        m.box(Orange, 0, 0.14f, 0.008f, 0.108f, 0.032f, 0.028f, 0.008f);
     }));
 
     /// <summary>Built along z, tilted up by its caller.</summary>
@@ -73,13 +71,12 @@ public static class Artillery
         });
         m.at(0, 0, -0.11f * recoil, 0, -90, 0, () =>
         {
-            var stripe = level == 3 ? Red : Amber;
             // Up runs along the barrel here.
-            m.box(Graphite, 0, -0.13f, 0, 0.125f * thick, 0.115f, 0.115f * thick, 0.03f);
+            m.box(Olive, 0, -0.13f, 0, 0.125f * thick, 0.115f, 0.115f * thick, 0.03f);
             m.box(Red, 0, -0.245f, 0, 0.07f, 0.012f, 0.07f, 0.01f);
-            m.cylinder(ArmourPlain, 0, 0.15f, 0, 0.118f * thick, 0.18f, 0.015f);
-            m.cylinder(stripe, 0, 0.25f, 0, 0.124f * thick, 0.022f * thick, 0.006f);
-            if (level > 1) m.cylinder(stripe, 0, 0.17f, 0, 0.124f * thick, 0.022f * thick, 0.006f);
+            m.cylinder(OlivePlain, 0, 0.15f, 0, 0.118f * thick, 0.18f, 0.015f);
+            m.cylinder(Orange, 0, 0.25f, 0, 0.124f * thick, 0.022f * thick, 0.006f);
+            if (level > 1) m.cylinder(Orange, 0, 0.17f, 0, 0.124f * thick, 0.022f * thick, 0.006f);
             m.cylinder(GraphitePlain, 0, 0.04f, 0, 0.127f * thick, 0.028f, 0.01f);
             m.cylinder(Gunmetal, 0, 0.42f, 0, 0.092f * thick, 0.14f, 0.012f);
             m.blend(0, () =>
@@ -88,7 +85,7 @@ public static class Artillery
                 m.box(Black, 0, 0.60f, 0, 0.25f, 0.022f, 0.07f, 0.005f, Join.Cut);
                 m.cylinder(Black, 0, 0.68f, 0, 0.082f * thick, 0.14f, 0.004f, Join.Cut);
             });
-            m.cylinder(stripe, 0, 0.515f, 0, 0.118f * thick, 0.012f, 0.005f);
+            m.ring(Orange, 0, 0.68f, 0, 0.118f * thick, 0.024f);
         });
     }
 }

@@ -8,36 +8,33 @@ namespace Redoubt.Studio.Models;
 /// <summary>The flame thrower's fourth level: a raised cannon before one long tank that lies across.</summary>
 public static class FlameCannon
 {
-    public static ArtSet set() => new("FlameCannon")
-    {
-        Points = { ["Muzzle"] = new(0, 0.72f, 0.62f) },
-        Clips = TowerClips.turning(build, 12, loops: false, 1, 1, 0.55f, 0.2f, 0),
-    };
+    public static ArtSet set() => TowerClips.set("FlameCannon", 4,
+        TowerClips.turning(build, 12, loops: false, 1, 1, 0.55f, 0.2f, 0), ("Muzzle", v(0, 0.68f, 0.54f)));
 
     /// <param name="shot">How far the barrel is back; it still glows then.</param>
     private static Model build(float facing, float shot, float open)
     {
-        var m = tower(facing);
+        var m = tower(facing, CrimsonPlain, 4);
         var raise = step(open, 0.2f, 1);
-        m.turningRing(0.34f);
-        m.prism(Armour, 0, 0.17f, 0, 8, 0.30f, 0.24f, 0.07f, 0.025f);
+        m.turningRing(0.31f);
+        m.prism(Crimson, 0, 0.17f, 0, 8, 0.30f, 0.24f, 0.07f, 0.025f);
         m.both(_ =>
         {
-            m.wedge(Armour, 0.185f, 0.30f, 0.02f, 0.045f, 0.15f, 0.18f, 0.035f, 0.09f, 0.02f, 0.018f);
+            m.wedge(Crimson, 0.185f, 0.30f, 0.02f, 0.045f, 0.15f, 0.18f, 0.035f, 0.09f, 0.02f, 0.018f);
             m.at(0.235f, 0.37f, 0.04f, 0, 0, 90, () => m.cylinder(Amber, 0, 0, 0, 0.055f, 0.02f, 0.008f));
             m.rod(Copper, v(0.24f, 0.44f, -0.22f), v(0.10f, 0.42f, 0.02f), 0.032f);
         });
         tank(m);
-        m.at(0, 0.38f, 0.02f, 0, 6 + 26 * raise, 0, () => m.at(0, 0, -0.10f * shot - 0.16f * (1 - raise), 0, -90, 0, () => barrel(m, shot)));
+        m.at(0, 0.38f, 0.02f, 0, 6 + 26 * raise, 0, () => m.at(0, 0, -0.04f - 0.10f * shot - 0.12f * (1 - raise), 0, -90, 0, () => barrel(m, shot)));
         return m;
     }
 
     private static void tank(Model m)
     {
-        m.rod(Red, v(-0.26f, 0.34f, -0.25f), v(0.26f, 0.34f, -0.25f), 0.150f);
+        m.rod(CrimsonPlain, v(-0.26f, 0.34f, -0.25f), v(0.26f, 0.34f, -0.25f), 0.150f);
         m.both(_ => m.at(0.17f, 0.34f, -0.25f, 0, 0, 90, () =>
         {
-            m.cylinder(ArmourPlain, 0, 0, 0, 0.158f, 0.024f, 0.006f);
+            m.cylinder(ArmourPlain, 0, 0, 0, 0.158f, 0.034f, 0.006f);
             m.cylinder(GraphitePlain, 0, -0.13f, 0, 0.156f, 0.018f, 0.006f);
         }));
         m.box(Hazard, 0, 0.485f, -0.25f, 0.085f, 0.014f, 0.045f, 0.006f);

@@ -8,27 +8,24 @@ namespace Redoubt.Studio.Models;
 /// <summary>The flame thrower's last level: a great ball of fuel, a wide nozzle, and a second one that reaches over it to pour.</summary>
 public static class NapalmThrower
 {
-    public static ArtSet set() => new("NapalmThrower")
-    {
-        Points = { ["Muzzle"] = new(0, 0.27f, 0.76f), ["Spout"] = new(0, 0.72f, 0.52f) },
-        Clips = TowerClips.turning(build, 14, loops: true, 1, 2),
-    };
+    public static ArtSet set() => TowerClips.set("NapalmThrower", 5,
+        TowerClips.turning(build, 14, loops: true, 1, 2), ("Muzzle", v(0, 0.27f, 0.66f)), ("Spout", v(0, 0.72f, 0.52f)));
 
     private static Model build(float facing, float shot, float open)
     {
-        var m = tower(facing);
+        var m = tower(facing, CrimsonPlain, 5);
         float lift = step(open, 0, 0.5f), extend = step(open, 0.4f, 1);
-        m.turningRing(0.35f);
+        m.turningRing(0.30f);
         m.at(0, -0.08f * (1 - lift), 0, 0, 0, 0, () =>
         {
-            m.prism(Armour, 0, 0.18f, 0, 8, 0.31f, 0.24f, 0.08f, 0.025f);
+            m.prism(Crimson, 0, 0.18f, 0, 8, 0.31f, 0.24f, 0.08f, 0.025f);
             m.both(_ =>
             {
-                m.wedge(ArmourPlain, 0.24f, 0.27f, 0.12f, 0.04f, 0.12f, 0.17f, 0.03f, 0.10f, 0, 0.018f);
+                m.wedge(CrimsonPlain, 0.24f, 0.27f, 0.12f, 0.04f, 0.12f, 0.17f, 0.03f, 0.10f, 0, 0.018f);
                 m.rod(Copper, v(0.19f, 0.30f, -0.12f), v(0.12f, 0.29f, 0.20f), 0.032f);
             });
             ball(m);
-            m.at(0, 0.28f, 0.10f - 0.22f * (1 - extend), 0, -92, 0, () => nozzle(m, shot));
+            m.at(0, 0.28f, 0.12f * extend - 0.12f, 0, -92, 0, () => nozzle(m, shot));
             spout(m, extend);
         });
         return m;
@@ -36,7 +33,7 @@ public static class NapalmThrower
 
     private static void ball(Model m)
     {
-        m.ball(Red, 0, 0.42f, -0.13f, 0.235f);
+        m.ball(CrimsonPlain, 0, 0.42f, -0.13f, 0.235f);
         m.at(0, 0.42f, -0.13f, 0, 0, 0, () =>
         {
             m.cylinder(ArmourPlain, 0, 0, 0, 0.245f, 0.026f, 0.01f);

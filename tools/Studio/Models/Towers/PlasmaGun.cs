@@ -11,23 +11,20 @@ namespace Redoubt.Studio.Models;
 /// </summary>
 public static class PlasmaGun
 {
-    public static ArtSet set(int level) => new("PlasmaGun" + level)
-    {
-        Points = { ["Muzzle"] = new(0, 0.66f, 0) },
-        Clips = TowerClips.still((facing, shot, open) => build(level, facing, shot, open), 8, 8),
-    };
+    public static ArtSet set(int level) => TowerClips.set("PlasmaGun" + level, level,
+        TowerClips.still((facing, shot, open) => build(level, facing, shot, open), 8, 8), ("Muzzle", v(0, 0.66f, 0)));
 
     private static Model build(int level, float facing, float shot, float open)
     {
-        var m = tower(facing);
-        float rise = step(open, 0.1f, 0.8f), claws = step(open, 0.4f, 1), glow = power(shot) * step(open, 0.6f, 1), wide = 0.27f + 0.03f * level;
+        var m = tower(facing, TealPlain, level);
+        float rise = step(open, 0.1f, 0.8f), claws = step(open, 0.4f, 1), glow = power(shot) * (0.6f + 0.4f * step(open, 0.6f, 1)), wide = 0.27f + 0.03f * level;
         m.cylinder(Gunmetal, 0, 0.035f, 0, wide + 0.07f, 0.035f);
-        m.prism(Armour, 0, 0.115f, 0, 6, wide, wide - 0.07f, 0.055f, 0.02f);
+        m.prism(Teal, 0, 0.115f, 0, 6, wide, wide - 0.07f, 0.055f, 0.02f);
         m.ringed(6, wide - 0.025f, i => m.box(i % 2 == 0 ? CyanLamp : GraphitePlain, 0, 0.125f, 0, 0.045f, 0.022f, 0.022f, 0.008f));
-        m.at(0, -0.34f * (1 - rise), 0, 0, 0, 0, () =>
+        m.at(0, -0.16f * (1 - rise), 0, 0, 0, 0, () =>
         {
-            if (level == 1) emitter(m, 0.125f, 0.66f, glow, claws);
-            else m.ringed(level, apart(level), _ => emitter(m, 0.112f, 0.64f, glow, claws), first(level));
+            if (level == 1) emitter(m, 0.155f, 0.66f, glow, claws);
+            else m.ringed(level, apart(level), _ => emitter(m, 0.135f, 0.64f, glow, claws), first(level));
             if (level > 1 && open >= 1) sparks(m, level, shot);
         });
         return m;

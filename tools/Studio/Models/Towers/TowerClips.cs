@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Studio.Modelling;
 using Redoubt.Studio.Packing;
 
@@ -14,6 +15,15 @@ public static class TowerClips
 {
     /// <summary>A turret turns slowly and in plain sight: few pictures would make it jerk.</summary>
     private const int Facings = 32;
+
+    /// <param name="points">As large as the model is written.</param>
+    public static ArtSet set(string name, int level, List<Clip> clips, params (string Name, Vector3 Place)[] points) => new(name)
+    {
+        // Larger than other things, so sharp enough with fewer.
+        PixelsPerUnit = 110,
+        Points = points.ToDictionary(point => point.Name, point => point.Place * Hardware.sizeOfTower(level)),
+        Clips = clips,
+    };
 
     /// <param name="shots">The pose in each frame of a shot.</param>
     public static List<Clip> turning(BuildTower build, float framesPerSecond, bool loops, params float[] shots) =>
