@@ -176,6 +176,20 @@ public sealed class EnemyWalkTests : EnemyTest
     }
 
     [Fact]
+    public void whoRisesFromTheGroundTakesNoStepYet()
+    {
+        var enemy = create<EnemyUnit>(Vector3.Zero);
+        enemy.moveAlongPathFromSpawnPoint(Road);
+        runFrames(10);
+        ((EnemyMovingAlongPathState)stateOf(enemy)).Pace = 0.5f;
+        enemy.UnitPrimaryStateManager!.abortCurrentStateAndDispatchNext();
+        clipsOf(enemy).Speed = 0;
+        // The walk is prepared while another state runs.
+        enemy.getMovingAlongPathStateInstance();
+        Assert.Equal(0, clipsOf(enemy).Speed);
+    }
+
+    [Fact]
     public void nobodyIsHurtBeforeHeIsInside()
     {
         var road = createRoad(new(0, 0, 0), new(1, 0, 0), new(2, 0, 0));

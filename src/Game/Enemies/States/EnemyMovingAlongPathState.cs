@@ -42,7 +42,7 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState
         {
             if (field == value) return;
             field = value;
-            onSpeedChange(EnemyUnit.Speed);
+            if (IsWalking) onSpeedChange(EnemyUnit.Speed);
         }
     } = 1;
 
