@@ -167,12 +167,14 @@ public sealed class EnemyWalkTests : EnemyTest
         var fast = create<EnemyUnit>(Vector3.Zero, configure: unit => unit.Speed = 1);
         slow.moveAlongPathFromSpawnPoint(road);
         runFrames(130);
-        // In its very track.
-        fast.changeLane(slow.Lane - fast.Lane);
+        // In its very track, and far ahead of its path: a bend has turned its lane.
+        slow.changeLane(-slow.Lane);
+        fast.changeLane(new Vector3(0.6f, 0, 0) - fast.Lane);
         fast.moveAlongPathFromSpawnPoint(road);
         runFrames(360);
         Assert.True(fast.Position.X > slow.Position.X + 0.5f, $"{fast.Position.X} {slow.Position.X}");
         Assert.InRange(MathF.Abs(fast.Position.Z), 0, 0.8f);
+        Assert.True(fast.Lane.Length() < 0.63f, "The next bend would lead it off the road.");
     }
 
     [Fact]

@@ -123,10 +123,11 @@ public sealed class EnemyTrafficManager : SingletonManager
         var toOther = Vector3.Dot(way, right);
         var lane = Vector3.Dot(walker.Lane, right);
         var (near, far) = toOther > 0 ? (toOther - WidthForPassing, toOther + WidthForPassing) : (toOther + WidthForPassing, toOther - WidthForPassing);
-        // A bend may have turned its lane off the road: then the side that is nearer to it.
-        var aside = MathF.Abs(lane + near) < MathF.Max(RoadWidthForPassing, MathF.Abs(lane + far)) ? near : far;
+        var aside = MathF.Abs(lane + near) < RoadWidthForPassing ? near : far;
         var step = other.Speed * SecondsBetweenLooks * SlantForPassing;
-        walker.changeLane(right * Math.Clamp(aside, -step, step));
+        var next = walker.Lane + right * Math.Clamp(aside, -step, step);
+        // In any direction, as the next bend may turn what lies ahead or behind now to the side.
+        walker.changeLane(next * MathF.Min(1, RoadWidthForPassing / next.Length()) - walker.Lane);
         return true;
     }
 
