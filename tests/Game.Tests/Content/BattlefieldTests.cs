@@ -137,6 +137,24 @@ public sealed class BattlefieldTests : EngineTest
         Assert.All(crowd, enemy => Assert.True(way.Min(point => Vector3.Distance(point, enemy.PositionOnGround)) < 1.2f, $"{enemy.PositionOnGround} is off the road"));
     }
 
+    [Fact]
+    public void whoHatchesInsideAWallComesOutOfIt()
+    {
+        Scenes.load("Tallow Deep");
+        runFrames(5);
+        var wall = PlayerUnitManager.Instance.FortificationPlatformBases[0];
+        var way = EnemyPathManager.Instance.getPaths(UnitPathTag.Standard).Single();
+        var nearest = way.PathPointPositions.Index().MinBy(point => Vector3.Distance(point.Item, wall.Position)).Index;
+        var enemy = EnemyUnitManager.Instance.loadInstance(Enemies.Spawnling.Template, wall.Position, isPrimaryInWave: false);
+        enemy.Position += enemy.getOffsetFromPath();
+        enemy.UnitPrimaryStateManager!.getStateInstance<HatchingState>()
+            .withTimeToHatch(6).withForwardDirection(-wall.Forward).withPathToFollow(way, nearest + 1).executeImmediately();
+        wall.deploy(wall.menuController.getUpgradeOfType<UnitUpgrade>()!);
+        runFrames(200, LongFrame);
+        Assert.IsType<EnemyMeleeAttackingState>(enemy.UnitPrimaryStateManager.CurrentState);
+        Assert.True(Vector3.Dot(enemy.PositionOnGround - wall.Position, wall.Forward) > 0.2f, "No gun could aim at it.");
+    }
+
     /// <summary>With the best that the mission allows. Else a single flyer would bring it down in the end.</summary>
     [Fact]
     public void gunsReachFlyersThatAttackTheCommandCentre()

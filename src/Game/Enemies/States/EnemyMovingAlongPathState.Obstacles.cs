@@ -132,7 +132,8 @@ public partial class EnemyMovingAlongPathState
 
         if (result.IsOverObstacleAndWillNotPassInTime || !result.BlockUnit) return;
         var stop = EnemyUnit.PositionOnPath;
-        if (result.ObstructedPathDesc is { DoesPathStartOnNavMesh: true } way) stop = result.EarlyStopPositionOnPath ?? way.NearPointOnEdgeOfNavMesh;
+        // Also for who hatches where the wall has risen: no gun could aim at him in there.
+        if (result.ObstructedPathDesc is { } way) stop = result.EarlyStopPositionOnPath ?? way.NearPointOnEdgeOfNavMesh;
         EnemyUnit.PlaceInCrowd.attackFromFreePlace(target, stop);
     }
 
