@@ -12,6 +12,9 @@ public partial class EnemyUnit
     /// <summary>Points of the road this near to its middle are below or beside it.</summary>
     private const float WallWidth = 1.4f;
 
+    /// <summary>From its middle to those who tear it down.</summary>
+    private const float DistanceFromWall = 0.45f;
+
     /// <summary>Degrees to each side in which a ranged enemy attacks.</summary>
     public float attackMaxFovAngle = 80;
 
@@ -76,6 +79,14 @@ public partial class EnemyUnit
 
         // Behind a wall that has fallen, or that the unit has passed, the next one may be far away.
         return first == target || !isAhead ? null : first;
+    }
+
+    /// <summary>None for who stands outside. A wall may have risen below the unit, and no gun could aim at it in there.</summary>
+    public Vector3? findWayOutOf(AttackableTarget wall)
+    {
+        if (IsAirUnit || wall.DynamicUnitBlockingObstacle is not { BlockingDirectionTransform: { } direction } obstacle
+            || !obstacle.isPointInCarvingVolume(PositionOnGround)) return null;
+        return direction.Forward * (DistanceFromWall - Vector3.Dot(PositionOnGround - wall.Position, direction.Forward));
     }
 
     public bool isTargetInFieldOfView(AttackableTarget target) =>

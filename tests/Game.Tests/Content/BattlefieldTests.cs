@@ -137,8 +137,10 @@ public sealed class BattlefieldTests : EngineTest
         Assert.All(crowd, enemy => Assert.True(way.Min(point => Vector3.Distance(point, enemy.PositionOnGround)) < 1.2f, $"{enemy.PositionOnGround} is off the road"));
     }
 
-    [Fact]
-    public void whoHatchesInsideAWallComesOutOfIt()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void whoHatchesInsideAWallComesOutOfIt(int pointsAhead)
     {
         Scenes.load("Tallow Deep");
         runFrames(5);
@@ -148,10 +150,27 @@ public sealed class BattlefieldTests : EngineTest
         var enemy = EnemyUnitManager.Instance.loadInstance(Enemies.Spawnling.Template, wall.Position, isPrimaryInWave: false);
         enemy.Position += enemy.getOffsetFromPath();
         enemy.UnitPrimaryStateManager!.getStateInstance<HatchingState>()
-            .withTimeToHatch(6).withForwardDirection(-wall.Forward).withPathToFollow(way, nearest + 1).executeImmediately();
+            .withTimeToHatch(6).withForwardDirection(-wall.Forward).withPathToFollow(way, nearest + pointsAhead).executeImmediately();
         wall.deploy(wall.menuController.getUpgradeOfType<UnitUpgrade>()!);
         runFrames(200, LongFrame);
         Assert.IsType<EnemyMeleeAttackingState>(enemy.UnitPrimaryStateManager.CurrentState);
+        Assert.True(Vector3.Dot(enemy.PositionOnGround - wall.Position, wall.Forward) > 0.2f, "No gun could aim at it.");
+    }
+
+    [Fact]
+    public void whoStandsInTheLineOfARisingWallSpitsFromOutsideIt()
+    {
+        Scenes.load("Tallow Deep");
+        runFrames(5);
+        var wall = PlayerUnitManager.Instance.FortificationPlatformBases[0];
+        var way = EnemyPathManager.Instance.getPaths(UnitPathTag.Standard).Single();
+        var enemy = EnemyUnitManager.Instance.loadInstance(Enemies.Spitter.Template, way.PathPointPositions[0], isPrimaryInWave: false);
+        enemy.moveAlongPathFromSpawnPoint(way);
+        for (var i = 0; i < 3000 && Vector3.Dot(enemy.PositionOnGround - wall.Position, wall.Forward) is > 0.1f or < -1; i++) runFrames(1);
+        enemy.changeSpeed(0, 6);
+        wall.deploy(wall.menuController.getUpgradeOfType<UnitUpgrade>()!);
+        runFrames(200, LongFrame);
+        Assert.IsType<EnemyProjectileAttackingState>(enemy.UnitPrimaryStateManager!.CurrentState);
         Assert.True(Vector3.Dot(enemy.PositionOnGround - wall.Position, wall.Forward) > 0.2f, "No gun could aim at it.");
     }
 

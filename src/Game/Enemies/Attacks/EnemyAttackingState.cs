@@ -30,6 +30,13 @@ public abstract class EnemyAttackingState : AttackingTargetState, IPauseableAtta
     {
         base.onStateEnter();
         if (!IsCurrent) return;
+        if (EnemyUnit.findWayOutOf(TargetToAttack!) is { } way)
+        {
+            UnitStateManager.getStateInstance<MovingToPositionState>()
+                .withPosition(EnemyUnit.Position + way).withAverageSpeed(EnemyUnit.Speed).divertVia();
+            return;
+        }
+
         Unit!.Velocity = default;
         UnitAnimationManager?.Speed = 0;
     }

@@ -67,8 +67,9 @@ public partial class DynamicUnitBlockingObstacle
         }
 
         if (rayCastObstructions(points[after], position, out var hit) && hit.Collider != obstructionCollider) return null;
+        // Who hatches here may head for a point well behind the obstacle.
         var before = after - 1;
-        while (before >= 0 && !isOnNavMesh(points[before])) before--;
+        while (before >= 0 && (!isOnNavMesh(points[before]) || areOnSameSide(points[before], points[after]))) before--;
         if (before < 0) return null;
         return new(
             0,
@@ -90,6 +91,10 @@ public partial class DynamicUnitBlockingObstacle
 
     private bool isFirstObstructionBetween(Vector3 start, Vector3 end) =>
         rayCastObstructions(start, end, out var hit) && hit.Collider == obstructionCollider;
+
+    private bool areOnSameSide(Vector3 place, Vector3 other) =>
+        BlockingDirectionTransform is { } face
+        && Vector3.Dot(place - face.Position, face.Forward) > 0 == Vector3.Dot(other - face.Position, face.Forward) > 0;
 
     private static bool rayCastObstructions(Vector3 start, Vector3 end, out RayHit hit) =>
         Physics.rayCast(start, end - start, Vector3.Distance(start, end), obstructionMask, out hit);
