@@ -174,6 +174,42 @@ public sealed class BattlefieldTests : EngineTest
         Assert.True(Vector3.Dot(enemy.PositionOnGround - wall.Position, wall.Forward) > 0.2f, "No gun could aim at it.");
     }
 
+    /// <summary>Inside it nobody could see or hit them.</summary>
+    [Fact]
+    public void aQueueThatReachesBackToAGateHoldsThoseBehindItBeforeTheGate()
+    {
+        Scenes.load("White Anvil");
+        runFrames(5);
+        var trail = EnemyPathManager.Instance.getPaths(UnitPathTag.Teleport).Single();
+        var gate = Enumerable.Range(0, trail.Count).First(point => trail.getTeleportToPoint(point) is not null);
+        var wall = PlayerUnitManager.Instance.FortificationPlatformBases.MinBy(wall => Vector3.Distance(wall.Position, trail.PathPointPositions[gate]))!;
+        wall.wallHealth = 1e9f;
+        wall.deploy(wall.menuController.getUpgradeOfType<UnitUpgrade>()!);
+        var crowd = new List<EnemyUnit>();
+        var travellers = new Dictionary<EnemyUnit, int>();
+        for (var i = 0; i < 1200; i++)
+        {
+            if (i < 250 && i % 10 == 0)
+            {
+                crowd.Add(EnemyUnitManager.Instance.loadInstance(Enemies.Ripper.Template, trail.PathPointPositions[0], isPrimaryInWave: false));
+                crowd[^1].moveAlongPathFromSpawnPoint(trail);
+            }
+
+            runFrames(1, LongFrame);
+            foreach (var enemy in crowd.Where(enemy => enemy.UnitPrimaryStateManager!.CurrentState is TeleportingToPointOnPathState))
+                travellers[enemy] = travellers.GetValueOrDefault(enemy) + 1;
+        }
+
+        Assert.True(travellers.Values.Max() * LongFrame < 8, "Somebody is lost in the gate.");
+        var waiting = crowd.Where(enemy => enemy.UnitPrimaryStateManager!.CurrentState is WaitingAtGateState).ToList();
+        Assert.InRange(waiting.Count, 5, 20);
+        Assert.All(waiting, enemy => Assert.True(enemy.AttackableTarget!.CanBeAttacked));
+
+        wall.FortificationPlatformWall!.AttackableTarget!.applyDamage(1e9f, applyCreditsIfKilled: false, showHealthBar: false);
+        runFrames(600, LongFrame);
+        Assert.All(crowd, enemy => Assert.True(enemy.PathFollowData.CurrentIndexOfPath > gate || enemy.IsInCache));
+    }
+
     /// <summary>With the best that the mission allows. Else a single flyer would bring it down in the end.</summary>
     [Fact]
     public void gunsReachFlyersThatAttackTheCommandCentre()

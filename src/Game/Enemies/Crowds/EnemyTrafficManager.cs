@@ -14,6 +14,9 @@ public sealed class EnemyTrafficManager : SingletonManager
     /// <summary>Kept to those ahead, but not to those at one's side.</summary>
     private const float Distance = 0.95f;
     private const float Width = 0.42f;
+
+    /// <summary>Kept free of queues, for those who are in the gate already.</summary>
+    private const float RoomBehindGate = 3;
     private const float Elbowroom = 0.8f;
     private const float CarefulPace = 0.45f;
     private const float SlowEnoughToPass = 0.9f;
@@ -64,13 +67,33 @@ public sealed class EnemyTrafficManager : SingletonManager
         return true;
     }
 
+    /// <summary>
+    /// Whether the unit would have no room where the gate before it leads to, as a queue reaches back to there, or others wait
+    /// between it and the gate.
+    /// </summary>
+    public bool mustWaitAtGate(EnemyUnit unit)
+    {
+        var road = unit.PathFollowData;
+        var exit = road.Path?.getTeleportToPoint(road.CurrentIndexOfPath) is null ? null : road.Path.getPositionOfPoint(road.CurrentIndexOfPath);
+        foreach (var other in walkers)
+            switch (other.UnitPrimaryStateManager?.CurrentState)
+            {
+                case WaitingForPlaceState when exit is { } place && Vector3.DistanceSquared(other.PositionOnGround, place) < RoomBehindGate * RoomBehindGate:
+                case WaitingAtGateState when exit is null && isBehindAtGate(unit, other)
+                    && Vector3.DistanceSquared(other.PositionOnGround, unit.PositionOnGround) < Distance * Distance:
+                    return true;
+            }
+
+        return false;
+    }
+
     protected override void onFrame()
     {
         if (TimeManager.TimeSinceLevelLoaded < nextLook) return;
         nextLook = TimeManager.TimeSinceLevelLoaded + SecondsBetweenLooks;
         lookAround();
         foreach (var walker in places)
-            if (walker.Walk is { IsStateActive: true } walk) keepDistance(walker, walk);
+            if (walker.State is EnemyMovingAlongPathState { IsStateActive: true } walk) keepDistance(walker, walk);
     }
 
     private void lookAround()
@@ -80,11 +103,10 @@ public sealed class EnemyTrafficManager : SingletonManager
         foreach (var unit in walkers)
         {
             var state = unit.UnitPrimaryStateManager?.CurrentState;
-            var (walk, wait) = (state as EnemyMovingAlongPathState, state as WaitingForPlaceState);
-            if (walk is null && wait is null) continue;
+            if (state is not (EnemyMovingAlongPathState or WaitingForPlaceState or WaitingAtGateState)) continue;
             var place = unit.PositionOnGround;
             var square = squareOf(place);
-            places.Add(new(unit, place, walk, wait, squares.GetValueOrDefault(square, -1)));
+            places.Add(new(unit, place, state, squares.GetValueOrDefault(square, -1)));
             squares[square] = places.Count - 1;
         }
     }
@@ -103,9 +125,15 @@ public sealed class EnemyTrafficManager : SingletonManager
                     var way = other.Place - walker.Place;
                     var ahead = Vector3.Dot(way, direction);
                     if (!(ahead is > 0 and < Distance) || way.LengthSquared() - ahead * ahead > Width * Width) continue;
-                    if (other.Wait?.Target is { CanBeAttacked: true } target)
+                    if (other.State is WaitingForPlaceState { Target: { CanBeAttacked: true } target })
                     {
                         walk.joinQueue(target);
+                        return;
+                    }
+
+                    if (other.State is WaitingAtGateState && isBehindAtGate(walker.Unit, other.Unit))
+                    {
+                        walk.waitAtGate();
                         return;
                     }
 
@@ -113,6 +141,15 @@ public sealed class EnemyTrafficManager : SingletonManager
                 }
 
         walk.Pace = MathF.Max(pace, CarefulPace);
+    }
+
+    /// <summary>Others may pass: their road doesn't lead through the gate.</summary>
+    private static bool isBehindAtGate(EnemyUnit unit, EnemyUnit waiting)
+    {
+        var (road, roadAhead) = (unit.PathFollowData, waiting.PathFollowData);
+        return road.Path is { } path && path == roadAhead.Path && road.CurrentIndexOfPath <= roadAhead.CurrentIndexOfPath
+            && path.getRemainingDistanceAlongPath(unit.PositionOnGround, road.CurrentIndexOfPath)
+                > path.getRemainingDistanceAlongPath(waiting.PositionOnGround, roadAhead.CurrentIndexOfPath);
     }
 
     /// <summary>Steps aside for somebody slower ahead, to the side that is nearer and still on the road.</summary>
@@ -136,5 +173,5 @@ public sealed class EnemyTrafficManager : SingletonManager
         (int)MathF.Floor(Vector3.Dot(place, SceneManager.Instance.BaseForwardVector) / Distance));
 
     private readonly record struct Walker(
-        EnemyUnit Unit, Vector3 Place, EnemyMovingAlongPathState? Walk, WaitingForPlaceState? Wait, int Next);
+        EnemyUnit Unit, Vector3 Place, State State, int Next);
 }

@@ -115,14 +115,18 @@ public partial class EnemyMovingAlongPathState : SteeringAlongPathState
         Pace = 1;
     }
 
+    /// <summary>It is closed, or others wait there already.</summary>
+    public void waitAtGate() => UnitStateManager.getStateInstance<WaitingAtGateState>().divertVia();
+
     protected override void onSpeedChange(float newSpeed) => base.onSpeedChange(newSpeed * Pace);
 
     protected override void onCurrentPathPointDestinationIndexChanged(int lastIndex, int newIndex)
     {
         base.onCurrentPathPointDestinationIndexChanged(lastIndex, newIndex);
         if (Path is { } path) EnemyUnit.onArrivalAtPoint(path, lastIndex);
-        if (Path?.getTeleportToPoint(newIndex) is not null)
-            UnitStateManager.getStateInstance<TeleportingToPointOnPathState>().withPathIndexToTeleportTo(newIndex).divertVia();
+        if (Path?.getTeleportToPoint(newIndex) is null) return;
+        if (EnemyTrafficManager.IfPresent?.mustWaitAtGate(EnemyUnit) == true) waitAtGate();
+        else UnitStateManager.getStateInstance<TeleportingToPointOnPathState>().withPathIndexToTeleportTo(newIndex).divertVia();
     }
 
     protected override void onStateExit(CompletionStatus status)

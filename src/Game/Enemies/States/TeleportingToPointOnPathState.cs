@@ -8,6 +8,9 @@ public sealed class TeleportingToPointOnPathState : State
 {
     private const float SecondsUntilOutOfReach = 1;
 
+    /// <summary>Then it squeezes in at the other end: a queue by another road may stand there for minutes.</summary>
+    private const float LongestWayInSeconds = 6;
+
     private static readonly Vector3 nowhere = new(9999);
 
     private readonly Action<EffectBundle> onDepartureCompleteAction;
@@ -111,8 +114,9 @@ public sealed class TeleportingToPointOnPathState : State
 
     private IEnumerator<Wait?> arriveAfterStep()
     {
+        var latest = TimeManager.TimeSinceLevelLoaded + LongestWayInSeconds;
         do yield return Yielders.FixedStep;
-        while (IsCurrent && !HasRoomToArrive);
+        while (IsCurrent && !HasRoomToArrive && TimeManager.TimeSinceLevelLoaded < latest);
         if (!IsCurrent) yield break;
         appear();
         var effects = SceneVfxManager.IfPresent;
