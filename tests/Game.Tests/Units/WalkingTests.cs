@@ -164,6 +164,20 @@ public sealed class WalkingTests : UnitTest
     }
 
     [Fact]
+    public void aMoveThatIsSlowedOnItsWayTakesLonger()
+    {
+        unit.States.getStateInstance<MovingToPositionState>()
+            .withPosition(new(unit.Speed * 2, 0.5f, 0)).withAverageSpeed(unit.Speed).executeImmediately();
+        runFrames(50);
+        var halfWay = unit.Position.X;
+        unit.changeSpeed(0.4f, 100);
+        runFrames(50);
+        Assert.Equal(halfWay * 0.4f, unit.Position.X - halfWay, 0.1f);
+        runFrames(80);
+        Assert.IsType<IdleState>(unit.States.CurrentState);
+    }
+
+    [Fact]
     public void aMoveOfNoLengthWaitsForTimeToPass()
     {
         unit.States.getStateInstance<MovingToPositionState>()

@@ -49,16 +49,11 @@ public class MovingToPositionState : MovingState
     {
         base.onStateEnter();
         if (!IsCurrent) return;
-        initialPosition = positionLastUpdate = Position;
-        startTime = TimeManager.TimeSinceLevelLoaded;
+        positionLastUpdate = Position;
         approachDestination = false;
         speedLastFrame = 0;
         UnitAnimationManager?.ApproachingDestination = false;
-
-        var way = positionToMoveTo - initialPosition;
-        periodOfMovement = way == Vector3.Zero ? 0 : way.Length() / AverageSpeed;
-        faceDirection(way);
-        if (positionByTime is null && way != Vector3.Zero) Unit!.Velocity = Vector3.Normalize(way) * AverageSpeed;
+        setOut();
         if (useTween) startTween();
     }
 
@@ -87,6 +82,13 @@ public class MovingToPositionState : MovingState
         releaseOnReachingDestination = false;
     }
 
+    /// <summary>What is left of the way takes its time anew; curves and tweens keep theirs.</summary>
+    protected override void onSpeedChange(float newSpeed)
+    {
+        base.onSpeedChange(newSpeed);
+        if (IsCurrent && !useTween && positionByTime is null) setOut();
+    }
+
     protected override void onStateExit(CompletionStatus status)
     {
         base.onStateExit(status);
@@ -96,6 +98,16 @@ public class MovingToPositionState : MovingState
         if (status == CompletionStatus.Interrupted) return;
         AverageSpeed = 0;
         if (status == CompletionStatus.Successful && releaseOnReachingDestination) ResourceManager.Instance.release(UnitSceneObject);
+    }
+
+    private void setOut()
+    {
+        initialPosition = Position;
+        startTime = TimeManager.TimeSinceLevelLoaded;
+        var way = positionToMoveTo - initialPosition;
+        periodOfMovement = way == Vector3.Zero ? 0 : way.Length() / AverageSpeed;
+        faceDirection(way);
+        if (positionByTime is null && way != Vector3.Zero) Unit!.Velocity = Vector3.Normalize(way) * AverageSpeed;
     }
 
     private void startTween()
