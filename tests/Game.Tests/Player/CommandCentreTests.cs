@@ -87,6 +87,19 @@ public sealed class CommandCentreTests : EngineTest
     }
 
     [Fact]
+    public void itsPipeBurstsAgainWhenItIsHurtBeforeTheSteamIsGone()
+    {
+        var steam = Scenes.findFirst<CommandCentreHealthTriggeredSpriteAnimation>(includeInactive: false)!;
+        hurt(8);
+        run(2);
+        target.regenerateHealth(8);
+        run(0.1f);
+        hurt(8);
+        run(6);
+        Assert.NotNull(steam.SpriteRenderer!.Sprite);
+    }
+
+    [Fact]
     public void itsGunMovesToTheSecondLevel()
     {
         centre.deploy(findStep<CommandCentreTurretUpgrade>());

@@ -45,6 +45,8 @@ public sealed class CommandCentreHealthTriggeredSpriteAnimation : SingleSpriteAn
         var animations = animationsToPlayInSequence;
         // What would loop for ever is left out when its time is over before it begins.
         if (index < animations.Length && animations[index].Loop && !isHurt(attackableTarget!.HealthFraction)) index++;
+        // Hurt again while the last one ended.
+        if (index == animations.Length && isHurt(attackableTarget!.HealthFraction)) index = 0;
         if (index == animations.Length) showNothing();
         else play(animations[index], _ => playFrom(index + 1));
     }
