@@ -147,14 +147,22 @@ public sealed class BattlefieldTests : EngineTest
         var wall = PlayerUnitManager.Instance.FortificationPlatformBases[0];
         var way = EnemyPathManager.Instance.getPaths(UnitPathTag.Standard).Single();
         var nearest = way.PathPointPositions.Index().MinBy(point => Vector3.Distance(point.Item, wall.Position)).Index;
-        var enemy = EnemyUnitManager.Instance.loadInstance(Enemies.Spawnling.Template, wall.Position, isPrimaryInWave: false);
-        enemy.Position += enemy.getOffsetFromPath();
-        enemy.UnitPrimaryStateManager!.getStateInstance<HatchingState>()
-            .withTimeToHatch(6).withForwardDirection(-wall.Forward).withPathToFollow(way, nearest + pointsAhead).executeImmediately();
+        var brood = new List<EnemyUnit>();
+        for (var i = 0; i < 6; i++)
+        {
+            var enemy = EnemyUnitManager.Instance.loadInstance(Enemies.Spawnling.Template, wall.Position, isPrimaryInWave: false);
+            enemy.Position += enemy.getOffsetFromPath();
+            enemy.UnitPrimaryStateManager!.getStateInstance<HatchingState>()
+                .withTimeToHatch(6).withForwardDirection(-wall.Forward).withPathToFollow(way, nearest + pointsAhead).executeImmediately();
+            brood.Add(enemy);
+        }
+
+        wall.wallHealth = 1e9f;
         wall.deploy(wall.menuController.getUpgradeOfType<UnitUpgrade>()!);
-        runFrames(200, LongFrame);
-        Assert.IsType<EnemyMeleeAttackingState>(enemy.UnitPrimaryStateManager.CurrentState);
-        Assert.True(Vector3.Dot(enemy.PositionOnGround - wall.Position, wall.Forward) > 0.2f, "No gun could aim at it.");
+        runFrames(300, LongFrame);
+        Assert.Contains(brood, enemy => enemy.UnitPrimaryStateManager!.CurrentState is EnemyMeleeAttackingState);
+        Assert.All(brood, enemy => Assert.True(Vector3.Dot(enemy.PositionOnGround - wall.Position, wall.Forward) > 0.2f, "No gun could aim at it."));
+        Assert.All(brood, enemy => Assert.DoesNotContain(brood, other => other != enemy && Vector3.Distance(other.Position, enemy.Position) < 0.5f));
     }
 
     [Fact]
