@@ -61,8 +61,10 @@ public sealed class EnemyProjectileAttackingState : EnemyRangedAttackingState
 
     private IEnumerator<Wait?> changeTargetLater(AttackableTargetDesc target, Vector3 aim)
     {
+        var generation = Generation;
         yield return Yielders.getWaitScaled(SecondsToNoticeWall);
-        if (IsStillSameAttack && !target.HasGenerationChanged) changeTarget(target.AttackableTarget, aim);
+        // By now the state may serve another attack.
+        if (Generation == generation && IsStillSameAttack && !target.HasGenerationChanged) changeTarget(target.AttackableTarget, aim);
     }
 
     private void changeTarget(AttackableTarget target, Vector3 aim)
