@@ -17,8 +17,7 @@ public sealed partial class AirDroneMissile
     public void showAsAtTarget(RenderChangeArea? area)
     {
         areaAtTarget = area;
-        if (area?.StencilValue is { } value) setStencilValue(value);
-        if (area is not null) RendererGroupController.overrideRenderLayers(area.RenderLayerDesc, automaticallyRestoreLayersOnRelease: true);
+        showAs(area);
     }
 
     private void findLayerChanges(List<Vector3> path)

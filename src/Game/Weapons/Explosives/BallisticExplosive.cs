@@ -6,10 +6,6 @@ namespace Redoubt;
 public class BallisticExplosive : ExplosiveProjectile
 {
     /// <summary>For whoever fires it, once it is known where it will land.</summary>
-    public void applyRenderChangeForImpactArea(Vector3 impact)
-    {
-        if (NavigationManager.Instance.getRenderChangeArea(impact, NavigationManager.Instance.DefaultAgentType) is not { } area) return;
-        if (area.StencilValue is { } stencilValue) setStencilValue(stencilValue);
-        RendererGroupController.overrideRenderLayers(area.RenderLayerDesc, automaticallyRestoreLayersOnRelease: true);
-    }
+    public void applyRenderChangeForImpactArea(Vector3 impact) =>
+        showAs(NavigationManager.Instance.getRenderChangeArea(impact, NavigationManager.Instance.DefaultAgentType));
 }

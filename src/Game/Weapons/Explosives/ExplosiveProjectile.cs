@@ -104,6 +104,14 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
         materialGroupStencilValueController = SceneObject.getOrCreateComponent<MaterialGroupStencilValueController>();
     }
 
+    /// <summary>As belonging to such ground, until the release.</summary>
+    protected void showAs(RenderChangeArea? area)
+    {
+        if (area is null) return;
+        if (area.StencilValue is { } value) setStencilValue(value);
+        RendererGroupController.overrideRenderLayers(area.RenderLayerDesc, automaticallyRestoreLayersOnRelease: true);
+    }
+
     /// <summary>Whom the volume may hurt.</summary>
     protected AttackableTarget? findVictim(Collider other)
     {
