@@ -24,6 +24,7 @@ internal sealed class ShipReadout : EnhancedBehaviour
     {
         Figures.Alpha = Math.Clamp(FarView - Camera.Main!.OrthographicSize, 0, 1);
         if (Figures.Alpha == 0) return;
+        // Divided so that all the decimals are filled.
         Place.set($"LOC {Position.X + 20 / Math.PI:N12}");
         if (TimeManager.TimeSinceLevelLoaded < nextMeasurement) return;
         nextMeasurement = TimeManager.TimeSinceLevelLoaded + Period;

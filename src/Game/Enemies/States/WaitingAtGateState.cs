@@ -1,7 +1,7 @@
 namespace Redoubt;
 
 /// <summary>
-/// Stands before a gate as long as a queue reaches back to its other end, or behind others who do. In here everybody can see
+/// Stands before a gate as long as a queue reaches back to its other end, or behind others who do. Out here everybody can see
 /// and hit it; inside the gate nobody could.
 /// </summary>
 public sealed class WaitingAtGateState : State

@@ -66,7 +66,7 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
     public override bool managedUpdate()
     {
         if (!base.managedUpdate()) return false;
-        if (target is not { HasGenerationChanged: false, AttackableTarget: { CanBeAttacked: true } ahead })
+        if (Target is not { CanBeAttacked: true } ahead)
         {
             endStateSuccessfully();
             return false;
