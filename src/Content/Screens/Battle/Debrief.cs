@@ -47,7 +47,7 @@ internal static class Debrief
         debrief.Remark = debrief.Headline.SceneObject.addText("", remarkStyle, Palette.LightGrey, TextAlign.Centre)
             .at(Place.Middle, marginY: -62);
         (debrief.SuccessRemark, debrief.FailureRemark) = (level.Victory, "The outpost is closed. The road is still there.");
-        debrief.SurvivalRemark = "Nobody survives for ever. You held the line for {0} waves.";
+        debrief.SurvivalRemark = "Nobody survives for ever. You held the line until wave {0}.";
         debrief.SurvivalSuccessRemark = "Nobody survives for ever, they said. After wave {0} nobody came any more.";
     }
 

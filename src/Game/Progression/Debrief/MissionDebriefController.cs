@@ -40,7 +40,7 @@ public sealed class MissionDebriefController : EnhancedBehaviour
 
     public string FailureRemark { get; set; } = "";
 
-    /// <summary>Survival nearly always ends so; what counts is how late. With the number of waves.</summary>
+    /// <summary>Survival nearly always ends so; what counts is how late. With the last wave.</summary>
     public string SurvivalRemark { get; set; } = "";
 
     /// <summary>For the few who outlast even the last wave of Survival. With its number.</summary>
@@ -75,6 +75,8 @@ public sealed class MissionDebriefController : EnhancedBehaviour
 
     private static bool IsSurvival => DifficultyManager.Instance.MissionMode == MissionMode.Survival;
 
+    private static int WavesDone => EnemyWaveSpawnManager.Instance.WavesSurvived;
+
     /// <summary>When the battle ends, long before the debrief: nobody loses anything by closing the game.</summary>
     public void payResults(bool isSuccess)
     {
@@ -87,7 +89,7 @@ public sealed class MissionDebriefController : EnhancedBehaviour
     /// <summary>Stands over the battle at first and then makes room for the results.</summary>
     public void playMissionSuccessfulDebriefTextHeadlineAnimation()
     {
-        showHeadline(missionSuccessfulHeadline, IsSurvival ? countWaves(SurvivalSuccessRemark) : SuccessRemark, SuccessAudio);
+        showHeadline(missionSuccessfulHeadline, IsSurvival ? nameWave(SurvivalSuccessRemark, WavesDone) : SuccessRemark, SuccessAudio);
         Headline.Rectangle.AnchoredPosition = default;
         Tweens.to(Headline.Rectangle, static headline => headline.AnchoredPosition,
             static (headline, place) => headline.AnchoredPosition = place, HeadlinePlace, 1).withDelay(1).inRealTime();
@@ -101,7 +103,7 @@ public sealed class MissionDebriefController : EnhancedBehaviour
 
     public void display(bool isSuccess)
     {
-        if (!isSuccess && IsSurvival) Remark.Text = countWaves(SurvivalRemark);
+        if (!isSuccess && IsSurvival) Remark.Text = nameWave(SurvivalRemark, WavesDone + 1);
         BonusAwards.SceneObject.Active = isSuccess;
         var isEndOfCampaign = SceneManager.Instance.IsFirstCompletionOfGame;
         CreditsButton.SceneObject.Active = isEndOfCampaign;
@@ -149,7 +151,7 @@ public sealed class MissionDebriefController : EnhancedBehaviour
         if (Input.wasPressed(Key.Space) || Input.wasPressed(Key.Escape)) skip();
     }
 
-    private static string countWaves(string remark) => string.Format(null, remark, EnemyWaveSpawnManager.Instance.WavesSurvived);
+    private static string nameWave(string remark, int wave) => string.Format(null, remark, wave);
 
     private void showHeadline(string headline, string remark, Audio? audio)
     {
