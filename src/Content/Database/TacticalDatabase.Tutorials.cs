@@ -18,7 +18,7 @@ public static partial class TacticalDatabase
         "Bought in the research tree. The bomb falls on the point that you choose. Enemies walk on while the bomber is on its way.",
         () => UnitFilms.circle(Art.Bomber.Fly, 16));
 
-    public static readonly TutorialInfo QuickRepair = tutorial(3005, "Quick Repair", Icons.QuickRepair,
+    public static readonly TutorialInfo QuickRepair = tutorial(3005, "Quick repair", Icons.QuickRepair,
         "For ten seconds the command centre heals five times as fast.");
 
     public static readonly TutorialInfo HeavyTowers = tutorial(3006, "Heavy towers", Icons.MortarTower,
@@ -41,7 +41,7 @@ public static partial class TacticalDatabase
         "An upgrade takes a few seconds, and the tower is silent meanwhile: don't begin one while they stand in front of it. A sale "
         + "returns half of what the last step cost.");
 
-    public static readonly TutorialInfo CommandCentreUpgrades = tutorial(3011, "Command centre upgrades", Icons.CommandCentre,
+    public static readonly TutorialInfo CommandCentreUpgrades = tutorial(3011, "Command centre", Icons.CommandCentre,
         "A second level for more health, a gun for the roof. Unlocked by research, paid in credits.",
         () => UnitFilms.commandCentre(Art.CommandCentre.Level2));
 

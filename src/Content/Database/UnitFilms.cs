@@ -16,9 +16,12 @@ internal static class UnitFilms
 
     private static readonly Vector2 deck = placeOnGround(Art.Platform.Deck);
 
+    /// <summary>The platform with the tallest of all towers.</summary>
+    private static readonly Rect towerRoom = Rect.between(new(-1, -0.7f), new(1, 1.5f));
+
     /// <summary>Fires as often as in battle.</summary>
     public static UnitFilm fire(TowerValues tower, SpriteSheet turret, SpriteSheet fire) =>
-        addFire(new() { Ground = Art.Platform.Active, Place = deck }, tower, turret, fire);
+        addFire(new() { Ground = Art.Platform.Active, Place = deck, Room = towerRoom }, tower, turret, fire);
 
     public static UnitFilm walk(SpriteSheet walk, SpriteSheet attack, float altitude, Material? skin)
     {

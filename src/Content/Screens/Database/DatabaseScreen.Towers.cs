@@ -69,27 +69,30 @@ internal static partial class DatabaseScreen
 
     private static TacticalDatabaseTowerInfo addCard(SceneObject row)
     {
-        const float gap = 10, inner = CardWidth - gap - Padding * 2, pictureHeight = 444, rowPitch = 36, against = 92;
+        const float gap = 10, inner = CardWidth - gap - Padding * 2, pictureHeight = 424, rowPitch = 36, titleHeight = 80, against = 68;
+        // Towers stand low, as some are tall.
+        const float floorTop = 54;
         var card = row.addBox("Card", 0, 0, CardWidth, CardHeight);
         var plate = card.addPlate(0, 0, CardWidth - gap, CardHeight, 18).SceneObject;
         var glass = plate.addGlass(Padding, Padding, inner, pictureHeight).SceneObject;
-        glass.addPainting(new SensorFloorPainting(), 0, 0, inner, pictureHeight).WantsTouches = false;
+        glass.addPainting(new SensorFloorPainting(), 0, floorTop, inner, pictureHeight).WantsTouches = false;
         var mist = glass.addPainting(new PanelPainting(new(6), unknownTop, unknownBottom, Colour.Clear), 0, 0, inner, pictureHeight);
         mist.WantsTouches = false;
         mist.SceneObject.addIcon(Icons.Lock, 0, 0, 34, Palette.Bone).at(Place.UpperLeft, 18, 18);
         var picture = addLivingPicture(glass, 10, largestPixel: 1.8f);
         picture.silhouetteColour = Palette.Ink;
-        var level = plate.addText("", Lettering.Name, Padding + 6, pictureHeight + Padding + 8, inner, 48);
+        const float titleTop = pictureHeight + Padding;
+        var level = plate.addText("", Lettering.Name, Padding + 6, titleTop, inner, titleHeight);
 
         var figures = plate.addBox("Figures", Padding, 0, inner, CardHeight);
-        var enemy = figures.addBox("Best against", 0, 0, against, against).at(Place.UpperRight, 14, Padding + 14);
+        var enemy = figures.addBox("Best against", 0, 0, against, against).at(Place.UpperRight, 0, titleTop + (titleHeight - against) / 2);
         enemy.addGlass(0, 0, against, against, Palette.Pink);
-        var enemyPicture = addLivingPicture(enemy, 8, largestPixel: 1);
+        var enemyPicture = addLivingPicture(enemy, 6, largestPixel: 1);
         enemyPicture.isStill = true;
-        figures.addText("BEST AGAINST", Lettering.Label, Palette.LightGrey).at(Place.UpperRight, against + 26, Padding + 20);
+        figures.addText("BEST AGAINST", Lettering.Label, 0, titleTop, inner - against - 12, titleHeight, Palette.LightGrey, TextAlign.Right);
         var highlight = card.addPainting(new PanelPainting(new(18), Colour.Clear, Colour.Clear, Palette.Amber, 3), 0, 0, CardWidth - gap, CardHeight);
         highlight.WantsTouches = false;
-        var top = pictureHeight + Padding + 60;
+        const float top = titleTop + titleHeight;
         return card.add<TacticalDatabaseTowerInfo>(info =>
         {
             (info.towerImage, info.effectiveAgainstImage) = (picture, enemyPicture);

@@ -27,7 +27,7 @@ public sealed class LivingPicture : EnhancedBehaviour
     /// <summary>Of the icons of what has no unit.</summary>
     public Colour stillColour = Colour.White;
 
-    /// <summary>For small pictures that shall not distract.</summary>
+    /// <summary>For small pictures that shall not distract: the unit alone, as large as it fits.</summary>
     public bool isStill;
 
     /// <summary>Of what the player may only guess.</summary>
@@ -77,12 +77,12 @@ public sealed class LivingPicture : EnhancedBehaviour
         }
 
         body.Colour = ground.Colour = IsSilhouette ? silhouetteColour : Colour.White;
-        var area = film.Area;
+        var area = isStill ? Rect.between(sprite!.BoundsMin + film.Place, sprite.BoundsMax + film.Place) : film.Area;
         var room = body.Rectangle.Parent!.Size;
         var scale = Math.Min(largestPixel * sprite!.PixelsPerUnit, Math.Min(room.X / area.Width, room.Y / area.Height));
         var origin = -area.Centre * scale;
         show(ground, film.Ground, origin, scale);
-        show(shadow, IsSilhouette ? null : sprite.Shadow, origin + (film.Place + film.ShadowOffset) * scale, scale);
+        show(shadow, IsSilhouette || isStill ? null : sprite.Shadow, origin + (film.Place + film.ShadowOffset) * scale, scale);
         show(body, sprite, origin + film.Place * scale, scale);
     }
 

@@ -20,7 +20,10 @@ public sealed class UnitFilm
     /// <summary>None for the usual one.</summary>
     public Material? Skin { get; init; }
 
-    /// <summary>The room that the ground takes, or else all pictures together, in units from where the unit stands.</summary>
+    /// <summary>For units that are to be shown alike, however large each one is.</summary>
+    public Rect? Room { get; init; }
+
+    /// <summary>The room, or else what the ground takes, or else all pictures together, in units from where the unit stands.</summary>
     public Rect Area { get; private set; }
 
     public float Duration { get; private set; }
@@ -34,7 +37,7 @@ public sealed class UnitFilm
         Duration += seconds;
         if (Ground is not null)
         {
-            Area = Rect.between(Ground.BoundsMin, Ground.BoundsMax);
+            Area = Room ?? Rect.between(Ground.BoundsMin, Ground.BoundsMax);
             return this;
         }
 
