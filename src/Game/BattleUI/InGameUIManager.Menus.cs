@@ -57,6 +57,8 @@ public sealed partial class InGameUIManager
         menu.OnMenuDisplayedCallback.add(() => EnemyWaveSpawnManager.IfPresent?.hideNextWaveVisualisations());
         menu.OnMenuDisplayedCallback.add(() => SpecialAbilityManager.IfPresent?.minimiseSpecialAbilityPanel());
         menu.OnMenuHiddenCallback.add(() => EnemyWaveSpawnManager.IfPresent?.unHideNextWaveVisualisations());
+        if (CameraManager.IfPresent?.PlayerOrthographicCameraController is { } view)
+            view.OnFittedToScreenCallback.add(() => menu.fitToScreen(view));
         return menu;
     }
 }

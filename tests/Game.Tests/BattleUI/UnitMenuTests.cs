@@ -143,6 +143,30 @@ public sealed class UnitMenuTests : EngineTest
     }
 
     [Fact]
+    public void theMenuStaysOpenAndInViewWhenTheWindowChanges()
+    {
+        var (window, width) = (Screen.Size, camera.OrthographicSize);
+        var outermost = PlayerUnitManager.Instance.listAllTowerPlatforms().MaxBy(place => MathF.Abs(place.Position.X - camera.Transform.Position.X))!;
+        tap(outermost);
+        foreach (var size in new[] { new Vector2(700, 1000), new(2560, 1080), new(1024, 768) })
+        {
+            Screen.Size = size;
+            runFrames(2);
+            var buttons = findButtons<BuildTowerButton>();
+            Assert.NotEmpty(buttons);
+            Assert.All(buttons, button =>
+            {
+                var area = button.getComponent<RectTransform>()!.getRectInScreenSpace();
+                Assert.True(area is { MinX: > -1, MinY: > -1 } && area.MaxX < size.X + 1 && area.MaxY < size.Y + 1, $"{area} in {size}");
+            });
+        }
+
+        Screen.Size = window;
+        runFrames(2);
+        Assert.Equal(width, camera.OrthographicSize, 0.01f);
+    }
+
+    [Fact]
     public void theCommandCentreBuysEachStepOnce()
     {
         score.Credits = 1000;

@@ -15,6 +15,6 @@ internal static class EnemyArrows
     {
         arrow.add<SpriteRenderer>(renderer => (renderer.Sprite, renderer.SortingLayerId, renderer.SortingOrder) =
             (picture, GlobalSortingsLayers.UI, -1));
-        arrow.add<OffScreenUnitTracker>(tracker => (tracker.size, tracker.upperMargin) = (Size, Style.ScreenMargin + 92));
+        arrow.add<OffScreenUnitTracker>(tracker => (tracker.size, tracker.upperMargin) = (Size, BattleCounters.LowerEdge));
     });
 }

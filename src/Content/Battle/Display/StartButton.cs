@@ -20,7 +20,7 @@ internal static class StartButton
         text.SceneObject.add<GraphicFlicker>(flicker => (flicker.alphaMinRange, flicker.timeBetweenFlickers) = (new(0.45f, 0.7f), new(1.2f, 3)));
         holder.addLine(Palette.Amber);
         holder.add<MaterialReplacementHighlightWithButtonEffect>(highlight => highlight.sourceMaterial = Highlights.LitRadar);
-        holder.add<KeepRectTransformInFrustum>();
+        holder.add<KeepRectTransformInFrustum>(place => place.upperMargin = BattleCounters.LowerEdge);
         holder.add<CommandCentreWaveStartButton>(button =>
             (button.offset, button.successfulAudio, button.invalidAudio) = (new(0, -1.3f), Sounds.Click, Sounds.Refusal));
         return holder;

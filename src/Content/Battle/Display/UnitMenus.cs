@@ -13,9 +13,6 @@ internal static class UnitMenus
     /// <summary>Seconds that a menu takes to open and to close.</summary>
     private const float TransitionTime = 0.16f;
 
-    /// <summary>The counters and keys along the upper edge.</summary>
-    private const float UpperMargin = Style.ScreenMargin + 92;
-
     /// <summary>With its tag, and some air to the next one.</summary>
     private static readonly Vector2 buttonArea = new(78, 90);
 
@@ -115,7 +112,7 @@ internal static class UnitMenus
             settings.totalTimeToExpandMenu = settings.iconAppearTime = TransitionTime;
             settings.delayBetweenIcons = 0.02f;
             settings.iconMovementEase = Ease.OutCubic;
-            settings.upperMargin = UpperMargin;
+            settings.upperMargin = BattleCounters.LowerEdge;
             settings.leastNumberOfPlaces = places?.Invoke() ?? 0;
         });
     });

@@ -6,6 +6,9 @@ namespace Redoubt.Content;
 internal static class BattleCounters
 {
     /// <summary>As high as the keys at the upper right.</summary>
+    /// <summary>Of the strip at the upper edge of the screen, counted from there.</summary>
+    public const float LowerEdge = Style.ScreenMargin + 92;
+
     private const float Height = 60;
 
     private const float IconSize = 34;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt.Content;
@@ -11,6 +12,9 @@ internal sealed class StandAside : CompRefEnhancedBehaviour
     /// <summary>From the middle of a menu to the outer edge of its buttons.</summary>
     private const float MenuReach = 190;
 
+    private Unit? shownUnit;
+    private Vector2 fittedScreen;
+
     private RectTransform Box => field ??= getRequiredComponent<RectTransform>();
 
     /// <summary>Stands in one of the corners; the box lies beside it.</summary>
@@ -22,6 +26,7 @@ internal sealed class StandAside : CompRefEnhancedBehaviour
     /// <param name="unit">A step's unit is only a pattern, and stands nowhere.</param>
     public void chooseCorner(Unit? unit)
     {
+        (shownUnit, fittedScreen) = (unit, Screen.Size);
         if (unit is not { SceneObject.ActiveInHierarchy: true }) unit = InputManager.Instance.CurrentSelection?.Unit;
         var screen = Box.Parent!.Width;
         var place = unit is null ? screen / 2 : CameraManager.Instance.MainCamera.worldToViewport(unit.Position).X * screen;
@@ -29,6 +34,11 @@ internal sealed class StandAside : CompRefEnhancedBehaviour
         var isAtLeft = place - left > screen - place - right;
         Box.AnchorMin = Box.AnchorMax = Box.Pivot = isAtLeft ? Place.LowerLeft : Place.LowerRight;
         Box.AnchoredPosition = Box.AnchoredPosition with { X = isAtLeft ? left : -right };
+    }
+
+    protected override void onAfterFrame()
+    {
+        if (fittedScreen != Screen.Size) chooseCorner(shownUnit);
     }
 
     /// <summary>In narrow windows the box covers the abilities rather than the menu.</summary>

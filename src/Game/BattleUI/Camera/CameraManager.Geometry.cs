@@ -30,13 +30,14 @@ public sealed partial class CameraManager
 
     /// <summary>The place nearest to the target where all of the part is on the screen.</summary>
     /// <param name="fractionExtraPadding">Room to leave around it, in parts of its size.</param>
+    /// <param name="upperMargin">Pixels that are taken at the upper edge.</param>
     public Vector3 getWorldSpacePositionToFitRectTransformInFrustum(
-        Vector3 target, RectTransform rectangle, Vector2 fractionExtraPadding = default)
+        Vector3 target, RectTransform rectangle, Vector2 fractionExtraPadding = default, float upperMargin = 0)
     {
         var place = MainCamera.worldToScreen(target);
         var half = rectangle.getScreenSpaceExtents() * (Vector2.One + fractionExtraPadding);
         // Of what is larger than the screen, the right and upper parts are seen.
-        var inside = Vector2.Min(Vector2.Max(place.asVector2(), half), Screen.Size - half);
+        var inside = Vector2.Min(Vector2.Max(place.asVector2(), half), Screen.Size - half - new Vector2(0, upperMargin));
         return MainCamera.screenToWorld(new(inside, place.Z));
     }
 

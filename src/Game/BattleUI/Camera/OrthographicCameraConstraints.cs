@@ -19,6 +19,9 @@ public sealed class OrthographicCameraConstraints : CompRefEnhancedBehaviour
 
     private Vector2 screenSize;
 
+    /// <summary>How wide the view could be in the window's last size.</summary>
+    private Range lastSizes;
+
     /// <summary>The first view has its size.</summary>
     public bool IsInitialised { get; private set; }
 
@@ -56,7 +59,7 @@ public sealed class OrthographicCameraConstraints : CompRefEnhancedBehaviour
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        screenSize = Screen.Size;
+        (screenSize, lastSizes) = (Screen.Size, OrthographicSizeConstraint);
         getComponent<PlayerOrthographicCameraController>()?.resizeWithinLimits(0);
         OnInitialOrthographicSizeHasBeenSetCallback.invokeOnce();
         IsInitialised = true;
@@ -65,8 +68,10 @@ public sealed class OrthographicCameraConstraints : CompRefEnhancedBehaviour
     protected override void onFrame()
     {
         if (screenSize == Screen.Size) return;
-        screenSize = Screen.Size;
-        getComponent<PlayerOrthographicCameraController>()?.resizeWithinLimits(Camera.OrthographicSize);
+        // Who saw all of the field still does, also on the way back from the full screen.
+        var width = lastSizes.getFractionOf(Camera.OrthographicSize);
+        (screenSize, lastSizes) = (Screen.Size, OrthographicSizeConstraint);
+        getComponent<PlayerOrthographicCameraController>()?.fitToScreen(lastSizes.getFractionalValue(width));
     }
 
     private Camera Camera => field ??= getComponent<Camera>()!;

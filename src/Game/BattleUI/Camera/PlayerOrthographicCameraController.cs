@@ -51,7 +51,28 @@ public sealed partial class PlayerOrthographicCameraController : OrthographicCam
         OnZoomCallback.add(placeEars);
     }
 
+    /// <summary>The window has another size and the view is fitted to it. Who must be seen can see to it now.</summary>
+    public Callback OnFittedToScreenCallback { get; } = new();
+
+    /// <summary>The view moves, but not because the player wants to see something else.</summary>
+    public bool IsFittingToScreen { get; private set; }
+
     private float UnitsPerPixel => 2 * OrthographicSize / Screen.Height;
+
+    public void fitToScreen(float size)
+    {
+        IsFittingToScreen = true;
+        resizeWithinLimits(size);
+        OnFittedToScreenCallback.invoke();
+        IsFittingToScreen = false;
+    }
+
+    /// <summary>Moves the view no further than it must, and than the edge of the field lets it.</summary>
+    public void bringIntoView(Rect area)
+    {
+        var view = CameraManager.Instance.getCameraWorldSpaceRect();
+        moveWithinLimits(Vector2.Max(Vector2.Zero, area.Max - view.Max) + Vector2.Min(Vector2.Zero, area.Min - view.Min));
+    }
 
     protected override void onEnabled()
     {
@@ -145,8 +166,7 @@ public sealed partial class PlayerOrthographicCameraController : OrthographicCam
     {
         if (!proxyAudioListener.exists() || !GlobalManagerRegistry.isManagerRegistered<SceneManager>()) return;
         if (AudioManager.IfPresent is not { } audio) return;
-        var limits = Constraints?.OrthographicSizeConstraint ?? new(OrthographicSize, OrthographicSize);
-        var fractionZoomedOut = limits.Size > 0 ? (OrthographicSize - limits.Min) / limits.Size : 1;
+        var fractionZoomedOut = Constraints?.OrthographicSizeConstraint.getFractionOf(OrthographicSize) ?? 1;
         proxyAudioListener.Position = audio.getCameraAudioProxyPosition(Position, Transform.Forward, fractionZoomedOut);
     }
 }

@@ -82,6 +82,6 @@ public sealed class UnitSelector : CompRefEnhancedBehaviour, ISelectableUnit
 
     private void onCameraMoveOrZoom()
     {
-        if (!unit.IsSelectionPinned) deselect();
+        if (!unit.IsSelectionPinned && CameraManager.Instance.PlayerOrthographicCameraController is { IsFittingToScreen: false }) deselect();
     }
 }

@@ -35,6 +35,7 @@ public class UnitMenu : CompRefEnhancedBehaviour
     private Tween menuFadeTween;
     private Vector2 positionOffset;
     private int nextPlace;
+    private int numberOfPlaces;
 
     public Callback OnMenuHiddenCallback { get; } = new();
 
@@ -55,11 +56,11 @@ public class UnitMenu : CompRefEnhancedBehaviour
         menuFadeTween.kill();
         releaseButtons(except: null);
         SceneObject.Active = true;
-        positionOffset = default;
         followSubject();
         nextPlace = getNumberOfFreePlaces(unitMenuActions);
         foreach (var action in unitMenuActions) addButton(action);
-        arrange(Math.Max(leastNumberOfPlaces, nextPlace));
+        numberOfPlaces = Math.Max(leastNumberOfPlaces, nextPlace);
+        arrange();
         for (var i = 0; i < buttons.Count; i++) reveal(i, doShowMenuInstantly);
         canvasGroup.Alpha = 1;
         canvasGroup.BlocksTouches = true;
@@ -83,6 +84,20 @@ public class UnitMenu : CompRefEnhancedBehaviour
     }
 
     public bool isDisplayedForUnit(ISubjectOfMenuAction subject) => IsActive && subject == subjectOfMenuItemAction;
+
+    /// <summary>In a window of another size the unit stays in view, and the buttons find new places around it.</summary>
+    public void fitToScreen(PlayerOrthographicCameraController view)
+    {
+        if (!IsActive || buttons.Count == 0 || menuFadeTween.IsPlaying) return;
+        var unit = getSubjectArea();
+        view.bringIntoView(unit with { Height = unit.Height + upperMargin * Transform.Scale.X });
+        arrange();
+        foreach (var button in buttons)
+        {
+            button.MoveTween.kill();
+            button.ActionButton.Transform.LocalPosition = new(layout.Places[button.Place], 0);
+        }
+    }
 
     /// <summary>All buttons look as at first, and the next click on each only shows what it would do.</summary>
     public void resetButtonStates(ActionButton? actionButtonToExclude)
@@ -150,21 +165,25 @@ public class UnitMenu : CompRefEnhancedBehaviour
         }
     }
 
-    private void arrange(int places)
+    private void arrange()
     {
+        positionOffset = default;
+        followSubject();
         var scale = Transform.Scale.X;
         var middle = Position2D;
         var view = toMenu(CameraManager.Instance.getCameraWorldSpaceRect());
-        var unit = subjectOfMenuItemAction!.MenuCentreAnchorRectTransform is { } anchor
-            ? toMenu(anchor.getAxisAlignedBoundingRectInWorldSpace())
-            : default;
         var buttonSize = buttons[0].ActionButton.getComponent<RectTransform>()!.Size;
-        layout.arrange(places, buttonSize, unit, view with { Height = view.Height - upperMargin });
+        layout.arrange(numberOfPlaces, buttonSize, toMenu(getSubjectArea()), view with { Height = view.Height - upperMargin });
         positionOffset = layout.Offset * scale;
         followSubject();
 
         Rect toMenu(Rect world) => new((world.Min - middle) / scale, world.Size / scale);
     }
+
+    /// <summary>In the world.</summary>
+    private Rect getSubjectArea() => subjectOfMenuItemAction!.MenuCentreAnchorRectTransform is { } anchor
+        ? anchor.getAxisAlignedBoundingRectInWorldSpace()
+        : new(subjectOfMenuItemAction.Position.asVector2(), default);
 
     private void reveal(int index, bool instantly)
     {

@@ -25,6 +25,7 @@ public sealed class NextEnemyWaveVisualisationController : CompRefEnhancedBehavi
     private CanvasGroup group = null!;
     private WaveStartPositionVisualisationHelper? startPosition;
     private float initialRemainingTimeUntilWave;
+    private Vector2 fittedScreen;
 
     /// <summary>Out of the way for a while, also when it is displayed anew.</summary>
     public bool IsHidden { get; private set; }
@@ -75,7 +76,8 @@ public sealed class NextEnemyWaveVisualisationController : CompRefEnhancedBehavi
         if (startPosition is null) return;
         if (HasCountdown)
             remainingTimeVisualisation?.FillAmount = 1 - EnemyWaveSpawnManager.Instance.ScheduledTimeUntilNextWave / initialRemainingTimeUntilWave;
-        place(MaxSpeed * TimeManager.DeltaTime);
+        // In a window of another size it may be far outside, also while the battle stands still.
+        place(fittedScreen == Screen.Size ? MaxSpeed * TimeManager.DeltaTime : float.MaxValue);
     }
 
     private void show(bool isShown)
@@ -86,6 +88,7 @@ public sealed class NextEnemyWaveVisualisationController : CompRefEnhancedBehavi
 
     private void place(float farthestMove)
     {
+        fittedScreen = Screen.Size;
         var inView = CameraManager.Instance.getWorldSpacePositionToFitRectTransformInFrustum(startPosition!.Position, rectangle).asVector2();
         var halfSize = rectangle.getAxisAlignedBoundingRectInWorldSpace().Size / 2;
         var target = corners.avoid(inView, halfSize, CameraManager.Instance.getCameraWorldSpaceRect().Centre, InGameUIManager.Instance.RectTransformDescsToAvoid);

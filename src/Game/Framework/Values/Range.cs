@@ -24,5 +24,8 @@ public record struct Range(float Min, float Max)
         return value > Max ? Max : value < Min ? Min : value;
     }
 
+    /// <summary>The reverse of <see cref="getFractionalValue"/>. Where both bounds are the same, that is the upper one.</summary>
+    public readonly float getFractionOf(float value) => Size > 0 ? Math.Clamp((value - Min) / (Max - Min), 0, 1) : 1;
+
     public override readonly string ToString() => Min.truncatedEquals(Max, 1) ? $"{Min:0.0}" : $"{Min:0.0}->{Max:0.0}";
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -21,9 +22,16 @@ public sealed class TutorialScreen : SingletonManager
     /// <summary>A tap so soon was meant for something else.</summary>
     private const float TimeToNotice = 0.7f;
 
+    /// <summary>World units around the middle of what a line is about.</summary>
+    private static readonly Vector2 surroundings = new(2, 1.5f);
+
     private readonly List<(SceneObject Part, int Layer)> savedLayers = [];
     private readonly Action<Finger> onTapAction;
     private RenderCameraToCachedTextureHelper? desaturateCameraHelper;
+
+    /// <summary>What alone is in colour.</summary>
+    private SceneObject? subject;
+
     private Action? onLineRead;
     private float timeToRead;
     private double saidAt;
@@ -77,7 +85,8 @@ public sealed class TutorialScreen : SingletonManager
         resaturateAllInstantly();
         foreach (var part in parts) moveToAlwaysDrawn(part);
         if (CameraManager.IfPresent is not { } camera) return;
-        if (parts is [var subject, ..]) placeText(camera.MainCamera.worldToViewport(subject.Transform.Position).Y < UpperZone);
+        subject = parts is [var first, ..] ? first : null;
+        keepSubjectInView();
         camera.drawAllButMandatory();
         desaturateCameraHelper = camera.renderScreenshotToImageAndDesaturate(cameraImposterImage, ignoreTimeScale: true, EndSaturation, DesaturationTime);
         camera.onlyDrawMandatory();
@@ -97,7 +106,7 @@ public sealed class TutorialScreen : SingletonManager
     {
         desaturateCameraHelper?.release();
         if (desaturateCameraHelper is not null) CameraManager.Instance.drawAll();
-        desaturateCameraHelper = null;
+        (desaturateCameraHelper, subject) = (null, null);
         foreach (var (part, layer) in savedLayers)
             if (part.exists()) part.Layer = layer;
         savedLayers.Clear();
@@ -106,6 +115,7 @@ public sealed class TutorialScreen : SingletonManager
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
+        CameraManager.IfPresent?.PlayerOrthographicCameraController?.OnFittedToScreenCallback.add(keepSubjectInView);
         if (InGameUIManager.IfPresent is not { } menus) return;
         menus.OnInGameMenuOpenCallback.add(() => content.Active = false);
         menus.OnInGameMenuClosedCallback.add(() =>
@@ -140,6 +150,17 @@ public sealed class TutorialScreen : SingletonManager
         var onRead = onLineRead;
         onLineRead = null;
         onRead();
+    }
+
+    /// <summary>The player can't move the view himself now. Parts of the interface are always in it.</summary>
+    private void keepSubjectInView()
+    {
+        if (!subject.exists()) return;
+        var place = subject.Transform.Position.asVector2();
+        var camera = CameraManager.Instance;
+        if (subject.getComponent<RectTransform>() is null)
+            camera.PlayerOrthographicCameraController?.bringIntoView(Rect.between(place - surroundings, place + surroundings));
+        placeText(camera.MainCamera.worldToViewport(subject.Transform.Position).Y < UpperZone);
     }
 
     private void onTap(Finger finger)

@@ -8,6 +8,9 @@ public sealed class KeepRectTransformInFrustum : CompRefEnhancedBehaviour
 {
     private static readonly Vector2 extraMargin = new(0, 0.3f);
 
+    /// <summary>Kept free, as other parts of the interface lie there.</summary>
+    public float upperMargin;
+
     private IDesiredPositionController? desiredPositionController;
 
     /// <summary>Called after each move.</summary>
@@ -22,8 +25,9 @@ public sealed class KeepRectTransformInFrustum : CompRefEnhancedBehaviour
     protected override void onAfterFrame()
     {
         if (desiredPositionController is null) return;
+        var rectangle = getComponent<RectTransform>()!;
         var place = CameraManager.Instance.getWorldSpacePositionToFitRectTransformInFrustum(
-            desiredPositionController.DesiredPosition, getComponent<RectTransform>()!, extraMargin);
+            desiredPositionController.DesiredPosition, rectangle, extraMargin, upperMargin * rectangle.Canvas?.ScaleFactor ?? 0);
         if (place == Position) return;
         Position = place;
         OnMoveCallback.invoke();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -163,7 +164,17 @@ public sealed class PlutoTutorialManager : SingletonManager
 
         GlobalTutorialCoordinator.Instance.IsTutorialPlaying = true;
         SceneManager.Instance.OnBattleEndCallback.add(stop);
+        View.OnFittedToScreenCallback.add(keepMarksInView);
         tutorialSequence.SceneObject.Active = true;
+    }
+
+    private void keepMarksInView()
+    {
+        foreach (var platform in towerPlatformHighlightHelper.HighlightedPlatforms)
+        {
+            var place = platform.Position.asVector2();
+            View.bringIntoView(Rect.between(place - Vector2.One, place + Vector2.One));
+        }
     }
 
     private void stop()

@@ -15,6 +15,8 @@ public sealed class TowerPlatformHighlightHelper
 
     public required Template BuildHintTemplate { get; init; }
 
+    public IReadOnlyCollection<TowerPlatform> HighlightedPlatforms => highlights.Keys;
+
     private static ResourceManager Pool => ResourceManager.Instance;
 
     private static PlayerUnitManager PlayerUnits => PlayerUnitManager.Instance;
