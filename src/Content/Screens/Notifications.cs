@@ -20,7 +20,7 @@ internal static class Notifications
             const float picture = 48, hide = Style.SmallestTarget;
             var body = notification.addButton(PanelPainting.translucent(12), 0, Gap / 2, Width - Gap, Height, panel.onClick);
             var face = body.Target!.SceneObject;
-            panel.image = face.addBox("Picture", 0, 0, picture, picture).at(Place.Left, 6).add<Image>(image => image.WantsTouches = false);
+            panel.image = face.addBox("Picture", 0, 0, picture, picture).at(Place.Left, 6).add<Image>(image => (image.WantsTouches, image.KeepsShape) = (false, true));
             const float left = 60, textWidth = Width - left - hide - Gap * 2;
             face.addText(TacticalDatabaseUpdatedNotification.DATABASE_UPDATED_TEXT, Lettering.Label with { FontSize = 19, LetterSpacing = 0 }, left, 7, textWidth, 20, Palette.LightGrey);
             panel.panelText = face.addText("", Lettering.Button with { FontSize = 19, LetterSpacing = 0 }, left, 27, textWidth, 22);

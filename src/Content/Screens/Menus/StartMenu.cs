@@ -72,7 +72,7 @@ internal static class StartMenu
 
         manager.backButtonGroup = screen.addLayer("Back");
         manager.backButtonGroup.SceneObject.addTextButton("BACK", 330, BackButtonHeight, manager.hideCredits).at(Place.Bottom, 0, 40);
-        var license = manager.backButtonGroup.SceneObject.addTextButton("FONT LICENSE", 200, BackButtonHeight).withSound(Sounds.Click)
+        var license = manager.backButtonGroup.SceneObject.addTextButton("FONT LICENCE", 200, BackButtonHeight).withSound(Sounds.Click)
             .at(Place.LowerLeft, Style.ScreenMargin, 40);
         license.Clicked += license.SceneObject.add<OpenURLButton>(link => link.URL = "https://openfontlicense.org").openURL;
         foreach (var key in (Key[])[Key.Escape, Key.Enter])
