@@ -5,7 +5,9 @@ namespace Redoubt.Content;
 // A strip of cards for each kind of tower.
 internal static partial class DatabaseScreen
 {
-    private const float CardWidth = 420;
+    /// <summary>Wide enough that none of five cards shows only a sliver at the strip's ends, whichever is chosen.</summary>
+    private const float CardWidth = 432;
+
     private const float CardHeight = 640;
 
     /// <summary>Behind silhouettes.</summary>
