@@ -41,7 +41,7 @@ public static partial class TacticalDatabase
         "An upgrade takes a few seconds, and the tower is silent meanwhile: don't begin one while they stand in front of it. A sale "
         + "returns half of what the last step cost.");
 
-    public static readonly TutorialInfo CommandCentreUpgrades = tutorial(3011, "Command centre", Icons.CommandCentre,
+    public static readonly TutorialInfo CommandCentreUpgrades = tutorial(3011, "Upgrading the centre", Icons.CommandCentre,
         "A second level for more health, a gun for the roof. Unlocked by research, paid in credits.",
         () => UnitFilms.commandCentre(Art.CommandCentre.Level2));
 

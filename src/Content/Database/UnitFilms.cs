@@ -44,7 +44,7 @@ internal static class UnitFilms
         Place = placeOnGround(Vector3.Transform(Art.CommandCentre.Gun, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI))),
     }, Towers.RoofGun.Values, Art.RoofGun.Turret, Art.RoofGun.Fire);
 
-    public static UnitFilm wall() => new UnitFilm { Ground = Art.Wall.BaseCharged.First }
+    public static UnitFilm wall() => new UnitFilm { Ground = Art.Wall.BaseCharged.First, Room = Rect.between(new(-1.1f, -0.25f), new(1.1f, 0.85f)) }
         .play(Art.Wall.Rise, SceneTime).play(Art.Wall.Sink, SceneTime / 2);
 
     /// <summary>Once around.</summary>

@@ -111,8 +111,9 @@ internal static partial class DatabaseScreen
         const float button = 74, height = PageHeight - CardHeight - Gap, buttonRoom = button * 2 + Padding * 2;
         var plate = page.addPlate(ListWidth + Gap, CardHeight + Gap, BodyWidth, height, 18).SceneObject;
         (manager.detailedInfoHeader, manager.detailedInfoBody) = addText(
-            plate, BodyWidth - buttonRoom - Padding * 2, height, Palette.Bone,
-            "Damage depends on armour: the least and the most that a hit can do.");
+            plate, BodyWidth - buttonRoom - Padding * 2, height, Palette.Bone, footnoteHeight: 26);
+        manager.damageNote = plate.addText("Damage depends on armour: the least and the most that a hit can do.", Lettering.SmallSentence, Palette.Grey)
+            .at(Place.LowerLeft, Padding + Inset, Padding + Inset / 2).SceneObject;
         var row = plate.addRow(Padding).at(Place.Right, Padding);
         row.addIconButton(Icons.Previous, button, manager.trySelectPreviousTower).withSound(Sounds.Click);
         row.addIconButton(Icons.Next, button, manager.trySelectNextTower).withSound(Sounds.Click);

@@ -21,6 +21,9 @@ internal static partial class DatabaseScreen
     private const float PageHeight = 878;
     private const float Padding = 14;
 
+    /// <summary>From the edge of a glass to its text.</summary>
+    private const float Inset = 20;
+
     /// <summary>Of the plate below the picture.</summary>
     private const float TextHeight = 236;
 
@@ -144,21 +147,16 @@ internal static partial class DatabaseScreen
     }
 
     /// <summary>A name, and sentences that scroll when there are too many.</summary>
+    /// <param name="footnoteHeight">Stays free below them.</param>
     private static (TextLabel Name, TextLabel Sentences) addText(
-        SceneObject plate, float width, float height, Colour nameColour, string? footnote = null)
+        SceneObject plate, float width, float height, Colour nameColour, float footnoteHeight = 0)
     {
-        const float inset = 20, nameHeight = 40, footnoteHeight = 26;
+        const float nameHeight = 40;
         var glass = plate.addGlass(Padding, Padding, width, height - Padding * 2).SceneObject;
-        var name = glass.addText("", Lettering.Heading, inset, inset, width - inset * 2, nameHeight, nameColour);
-        var top = inset + nameHeight + 12;
-        var room = height - Padding * 2 - top - inset / 2;
-        if (footnote is not null)
-        {
-            room -= footnoteHeight;
-            glass.addText(footnote, Lettering.SmallSentence, Palette.Grey).at(Place.LowerLeft, inset, inset / 2);
-        }
-
-        var column = glass.addList(inset, top, width - inset * 2, room);
+        var name = glass.addText("", Lettering.Heading, Inset, Inset, width - Inset * 2, nameHeight, nameColour);
+        var top = Inset + nameHeight + 12;
+        var room = height - Padding * 2 - top - Inset / 2 - footnoteHeight;
+        var column = glass.addList(Inset, top, width - Inset * 2, room);
         return (name, column.SceneObject.addParagraph("", bodyStyle));
     }
 

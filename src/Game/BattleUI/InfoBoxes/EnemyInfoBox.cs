@@ -36,7 +36,7 @@ public sealed class EnemyInfoBox : UnitInfoBox<UnitInfo>
         target.registerOnTargetCanNoLongerBeAttackedCallback(onEnemyCanNoLongerBeAttackedAction);
         showHealth(target.HealthFraction);
         var growth = ((target as TargetOfPlayerUnit)?.Toughness ?? 1) - 1;
-        toughnessText.Text = growth > 0 ? string.Create(CultureInfo.InvariantCulture, $"+{100 * growth:0} % health since wave 1") : "";
+        toughnessText.Text = growth > 0 ? string.Create(CultureInfo.InvariantCulture, $"+{100 * growth:0}% health since wave 1") : "";
         armourText.Text = ArmourClassHelper.getDescriptionUpperCase(target.ArmourClass);
         speedText.Text = EnemySpeedToDescMapper.getDescriptionUpperCase((unit as DynamicOffensiveUnit)?.MaxSpeed ?? 0);
     }

@@ -15,6 +15,9 @@ public sealed class TacticalDatabaseTowerClassInfoDisplayManager : TacticalDatab
     public TextLabel detailedInfoHeader = null!;
     public TextLabel detailedInfoBody = null!;
 
+    /// <summary>Explains the figures, where there are some.</summary>
+    public SceneObject damageNote = null!;
+
     /// <summary>Moves the cards.</summary>
     public ScrollView towersHorizontalScrollRect = null!;
 
@@ -85,6 +88,7 @@ public sealed class TacticalDatabaseTowerClassInfoDisplayManager : TacticalDatab
         var info = tacticalDatabaseTowerInfos[index].TowerInfo!;
         detailedInfoHeader.Text = info.Level.Length > 0 ? $"{info.TitleName} ({info.Level})" : info.TitleName;
         detailedInfoBody.Text = info.DetailedInfo;
+        damageNote.Active = info.PrimaryWeapon is not null;
 
         move.kill();
         var place = TowerCount > 1 ? index / (TowerCount - 1f) : 0;
