@@ -6,7 +6,7 @@ namespace Redoubt;
 /// <summary>Stars before faint gas, around the viewer. As he travels, the nearer stars stay behind a little.</summary>
 public sealed class StarSky : Renderer
 {
-    private const int Stars = 1600;
+    private const int Stars = 2300;
     private const float GasDistance = 100;
 
     /// <summary>Of the colours in its picture.</summary>
@@ -16,7 +16,7 @@ public sealed class StarSky : Renderer
     private const float Following = 0.94f;
 
     /// <summary>Of the sky that is filled, by its slope to the sides and upward.</summary>
-    private static readonly Vector2 reach = new(1.3f, 0.75f);
+    private static readonly Vector2 reach = new(1.9f, 0.75f);
 
     private static readonly Shader starShader = new("Star",
         """
