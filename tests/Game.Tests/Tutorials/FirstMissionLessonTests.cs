@@ -105,6 +105,23 @@ public sealed class FirstMissionLessonTests : EngineTest
         Assert.Empty(Logged);
     }
 
+    [Fact]
+    public void aGunOrderedBeforeALessonIsNoAnswerToIt()
+    {
+        hear("They will come along this road");
+        build(platformAt(0), UnitClass.MachineGun);
+        hear("Press \"First wave\"");
+        build(platformAt(1), UnitClass.MachineGun);
+        runFrames(60);
+        tap(findFirstWaveButton()!.Button.Transform.Position);
+        hear("Machine guns alone won't stop them all");
+        runFrames(60 * 15);
+        Assert.StartsWith("Machine guns alone", Screen.text.Text);
+        find<ScoreManager>().Credits = 100;
+        build(platformAt(3), UnitClass.FlameThrower);
+        hear("Spread two fingers");
+    }
+
     [Theory]
     [InlineData(1)]
     public void whoPressesAnythingAtAllIsNeverStuck(int seed)

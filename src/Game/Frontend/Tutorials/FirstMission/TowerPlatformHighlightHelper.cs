@@ -36,18 +36,24 @@ public sealed class TowerPlatformHighlightHelper
         hideHints();
     }
 
-    /// <summary>Any new towers count: who builds elsewhere has understood as well.</summary>
+    /// <summary>
+    /// Any new towers count: who builds elsewhere has understood as well. But not those that were on their way before: the player
+    /// hadn't read yet what he shall do.
+    /// </summary>
     public IEnumerator<Wait?> waitForHighlightedTowersToBeBuilt(Action onBuilt)
     {
         var missing = highlights.Count;
-        var towersBefore = PlayerUnits.TotalNumberOfActiveTowers;
+        var platforms = PlayerUnits.listAllTowerPlatforms().ToArray();
+        var taken = platforms.Where(static platform => !isFree(platform)).ToHashSet();
         return wait(isBuilt, onBuilt);
 
         bool isBuilt()
         {
-            // One that is sold or lost meanwhile needn't be replaced.
-            towersBefore = Math.Min(towersBefore, PlayerUnits.TotalNumberOfActiveTowers);
-            return PlayerUnits.TotalNumberOfActiveTowers >= towersBefore + missing;
+            var built = 0;
+            foreach (var platform in platforms)
+                if (isFree(platform)) taken.Remove(platform);
+                else if (platform is { IsInteractable: true } && !taken.Contains(platform)) built++;
+            return built >= missing;
         }
     }
 
@@ -63,6 +69,8 @@ public sealed class TowerPlatformHighlightHelper
 
         void count() => missing--;
     }
+
+    private static bool isFree(TowerPlatform platform) => platform is { CurrentTower: null, IsInteractable: true };
 
     private IEnumerator<Wait?> wait(Func<bool> isDone, Action onDone)
     {
