@@ -10,6 +10,7 @@ using Redoubt.Benchmarks;
     ("tour", "wild taps, drags and keys over all screens and missions: no errors, no dead ends (SEED=1)", TourBenchmark.run),
     ("defeats", "battles that are lost at any moment, with all lessons: each one reaches its results (SEED=1)", DefeatBenchmark.run),
     ("rounds", "orders that get in each other's way: afterwards nothing stays open, held or silent (SEED=1)", RoundsBenchmark.run),
+    ("fights", "bots and wild orders in all missions: no enemy or tower breaks a rule (MISSION=\"White Anvil\", SEED=1 for the first battle)", FightsBenchmark.run),
     ("walking", "enemies on a path, nothing else", WalkingBenchmark.run),
     ("physics", "a crowd that walks through the ranges of towers", PhysicsBenchmark.run),
     ("navigation", "rebuilds of the walkable ground, and questions about it", NavigationBenchmark.run),

@@ -32,9 +32,11 @@ internal static class RoundsBenchmark
     /// <summary>A tower may be rebuilt, and then rest from its special attack.</summary>
     private const float LongestWork = 90;
 
+    private static Random chance = new();
+
     private static readonly (string Name, Action Give)[] orders =
     [
-        ("open", static () => Hand.tap(Hand.find(pickBuilding().Position))),
+        ("open", static () => Hand.tap(Hand.find(Mishaps.pickBuilding(chance).Position))),
         ("any step", static () => press<ActionButton>()),
         ("build", static () => takeStep<BuildTowerButton>(static platform => platform.CurrentTower is null)),
         ("improve", static () => takeStep<ImmediateUpgradeButton>(static platform => platform.CanUpgrade)),
@@ -49,12 +51,11 @@ internal static class RoundsBenchmark
         ("wave", static () => Hand.press(Key.N)),
         ("drag", drag),
         ("window", static () => Screen.Size = Screen.Width == 1280 ? new(1920, 1080) : new(1280, 720)),
-        ("loss", static () => pickTower()?.AttackableTarget!.applyDamage(1e9f, applyCreditsIfKilled: false, showHealthBar: true)),
-        ("silence", static () => pickTower()?.suppressOffensiveCapabilities(suppressionPeriod: 5)),
+        ("loss", static () => Mishaps.destroyTower(chance)),
+        ("silence", static () => Mishaps.silenceTower(chance)),
     ];
 
     private static readonly List<Button> buttons = [];
-    private static Random chance = new();
 
     private static bool IsFighting => SceneManager.IfPresent is { IsStarted: true, IsLeaving: false, IsBattleOver: false };
 
@@ -191,19 +192,9 @@ internal static class RoundsBenchmark
         if (chance.Next(4) > 0) Input.touchEnded(0, Screen.Size / 2);
     }
 
-    private static Unit pickBuilding()
-    {
-        Unit[] buildings = [.. PlayerUnitManager.Instance.listAllTowerPlatforms(), .. PlayerUnitManager.Instance.FortificationPlatformBases];
-        return buildings[chance.Next(buildings.Length)];
-    }
-
-    /// <summary>One that enemies could harm.</summary>
-    private static TowerUnit? pickTower() =>
-        pickBuilding() is TowerPlatform { CurrentTower: { AttackableTarget: { CanBeAttacked: true, CanBeSuppressed: true } } tower } ? tower : null;
-
     private static Vector2 findTarget()
     {
         var enemy = Scenes.findFirst<EnemyUnit>(includeInactive: false);
-        return Hand.find(enemy is null || chance.Next(2) == 0 ? pickBuilding().Position : enemy.Position);
+        return Hand.find(enemy is null || chance.Next(2) == 0 ? Mishaps.pickBuilding(chance).Position : enemy.Position);
     }
 }

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Redoubt.Benchmarks;
+
+/// <summary>A wall that rises holds those who come to it. One or two who are just below it may slip past.</summary>
+internal sealed class WallWatch(Faults faults, FightFigures figures) : IWatch
+{
+    /// <summary>Units of road between an enemy and a rising wall.</summary>
+    private const float ShortestWayToHold = 1.5f;
+
+    /// <summary>Behind the middle of the wall.</summary>
+    private const float Past = 0.8f;
+
+    /// <summary>Roads this near to its middle lead through it.</summary>
+    private const float HalfWidth = 1.4f;
+
+    private readonly List<Siege> sieges = [];
+
+    public void look(IReadOnlyList<EnemyUnit> enemies)
+    {
+        sieges.RemoveAll(static siege => siege.IsOver);
+        foreach (var place in PlayerUnitManager.Instance.FortificationPlatformBases)
+            if (place.FortificationPlatformWall is { AttackableTarget.CanBeAttacked: true } wall && !sieges.Exists(siege => siege.Wall == wall))
+                begin(new(place, wall, wall.Generation), enemies);
+        foreach (var siege in sieges)
+            foreach (var enemy in enemies)
+                if (siege.Held.TryGetValue((enemy, enemy.Generation), out var way) && getWayTo(siege.Place, enemy) < -Past)
+                {
+                    siege.Held.Remove((enemy, enemy.Generation));
+                    figures.SlippedPastWalls++;
+                    faults.check(enemy, "slips past a wall", way > ShortestWayToHold);
+                }
+    }
+
+    private void begin(Siege siege, IReadOnlyList<EnemyUnit> enemies)
+    {
+        sieges.Add(siege);
+        figures.WallsRaised++;
+        foreach (var enemy in enemies)
+            if (getWayTo(siege.Place, enemy) is > 0 and var way) siege.Held.Add((enemy, enemy.Generation), way);
+        figures.MetByWalls += siege.Held.Count;
+    }
+
+    /// <summary>Along its road, and below 0 behind the wall. None if it doesn't come there, or is out of sight.</summary>
+    private static float? getWayTo(FortificationPlatformBase wall, EnemyUnit enemy)
+    {
+        if (enemy.IsAirUnit || enemy.PathFollowData.Path is not { } road || enemy.UnitPrimaryStateManager?.CurrentState is TeleportingToPointOnPathState) return null;
+        for (var i = 1; i < road.Count; i++)
+        {
+            if (road.getTeleportToPoint(i) is not null) continue;
+            var (start, end) = (road.PathPointPositions[i - 1], road.PathPointPositions[i]);
+            var (before, behind) = (Vector3.Dot(start - wall.Position, wall.Forward), Vector3.Dot(end - wall.Position, wall.Forward));
+            if (before > 0 == behind > 0) continue;
+            var crossing = Vector3.Lerp(start, end, before / (before - behind));
+            if (Vector3.Distance(crossing, wall.Position) < HalfWidth)
+                return road.getRemainingDistanceAlongPath(enemy.PositionOnGround, enemy.PathFollowData.CurrentIndexOfPath) - road.getRemainingDistanceAlongPath(crossing, i);
+        }
+
+        return null;
+    }
+
+    /// <summary>From the moment when a wall rises.</summary>
+    private sealed record Siege(FortificationPlatformBase Place, FortificationPlatformWall Wall, int Life)
+    {
+        /// <summary>Those whom it should hold, and how far away they were.</summary>
+        public Dictionary<(EnemyUnit, int Life), float> Held { get; } = [];
+
+        public bool IsOver => Wall.Generation != Life || Wall.AttackableTarget is not { CanBeAttacked: true };
+    }
+}
