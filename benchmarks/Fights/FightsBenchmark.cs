@@ -18,25 +18,25 @@ internal static class FightsBenchmark
     public static void run()
     {
         var mission = Environment.GetEnvironmentVariable("MISSION");
-        GameRun.start();
         var clock = Stopwatch.StartNew();
         var figures = new FightFigures();
-        var battles = 0;
+        var (battles, errors) = (0, 0);
         foreach (var fight in Enumerable.Range(GameRun.Seed, Battles).Select(static number => new Fight(number)))
         {
             if (mission is not null && fight.Mission.Name != mission) continue;
-            GameRun.goToMainMenu();
-            PersistenceManager.deleteAll();
+            GameRun.start();
             Bots.prepareProgress(fight.Mission.Name);
             DifficultyManager.TrialMode = fight.Mode;
             GameRandom.seed(fight.Number);
-            if (!GameRun.goToMission(fight.Mission)) continue;
-            play(fight, figures);
+            if (GameRun.goToMission(fight.Mission)) play(fight, figures);
+            GameRun.end();
             battles++;
+            errors += Log.ErrorCount;
+            // Each battle in a game of its own is the same whatever was fought before.
+            GameLoop.reset();
         }
 
-        Console.WriteLine($"fights: {battles} battles, {GameRun.Seconds / 60:0} minutes in {clock.Elapsed.TotalMinutes:0.0}, {figures}, {Log.ErrorCount} errors");
-        GameRun.end();
+        Console.WriteLine($"fights: {battles} battles, {GameRun.Seconds / 60:0} minutes in {clock.Elapsed.TotalMinutes:0.0}, {figures}, {errors} errors");
     }
 
     private static void play(Fight fight, FightFigures figures)

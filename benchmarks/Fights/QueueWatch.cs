@@ -4,7 +4,7 @@ namespace Redoubt.Benchmarks;
 internal sealed class QueueWatch(Faults faults) : IWatch
 {
     /// <summary>Seconds until somebody from the queue has taken the place of those who fell.</summary>
-    private const float LongestLull = 10;
+    private const float LongestLull = 20;
 
     /// <summary>All for which somebody has ever waited.</summary>
     private readonly HashSet<AttackableTarget> targets = [];

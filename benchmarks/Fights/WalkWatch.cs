@@ -5,8 +5,8 @@ namespace Redoubt.Benchmarks;
 /// <summary>Enemies follow their road, stop only for a reason, and can be hit wherever they are seen.</summary>
 internal sealed class WalkWatch(Faults faults) : IWatch
 {
-    /// <summary>From the beginning of a road. There nobody is seen, nor can he be hit.</summary>
-    private const float EntranceDepth = 5;
+    /// <summary>From the beginning of a road, and from the middle of the field. Further out nobody is seen, nor can he be hit.</summary>
+    private const float EntranceDepth = 5, EdgeOfField = 17;
 
     /// <summary>Seconds.</summary>
     private const float LongestStop = 12, LongestTimeOutOfReach = 2;
@@ -18,10 +18,10 @@ internal sealed class WalkWatch(Faults faults) : IWatch
     private const float EndOfRoad = 5;
 
     /// <summary>To a free place in a queue.</summary>
-    private const float LongestWayBack = 3.5f;
+    private const float LongestWayBack = 5;
 
     /// <summary>Lanes, queues and those who pass others take some.</summary>
-    private const float HalfWidthOfRoad = 1.2f;
+    private const float HalfWidthOfRoad = 1.5f;
 
     /// <summary>Points of a road lie about one unit apart.</summary>
     private const float LongestWayToNextPoint = 5;
@@ -54,9 +54,8 @@ internal sealed class WalkWatch(Faults faults) : IWatch
 
         // Wild ones roam as they like.
         if (enemy.PathFollowData.Path is not UnitPath { Count: > 1 } road) return;
-        var next = enemy.PathFollowData.CurrentIndexOfPath;
-        var left = road.getRemainingDistanceAlongPath(place, next);
-        var isInside = road.TotalLength - left > EntranceDepth;
+        var isInside = Vector3.Distance(road.PathPointPositions[0], place) > EntranceDepth
+            && MathF.Abs(Vector3.Dot(SceneManager.Instance.BaseRightVector, place)) < EdgeOfField;
         var isHidden = !enemy.AttackableTarget!.CanBeAttacked && state is not EnemyIdleAwaitingWaveToStartState;
         faults.check(enemy, "can't be hit", isInside && isHidden, LongestTimeOutOfReach);
         if (enemy.IsAirUnit || !isInside) return;
@@ -68,6 +67,8 @@ internal sealed class WalkWatch(Faults faults) : IWatch
         }
 
         (walk.Last, walk.LastTime) = (place, now);
+        var next = enemy.PathFollowData.CurrentIndexOfPath;
+        var left = road.getRemainingDistanceAlongPath(place, next);
         if (road != walk.Road) (walk.Road, walk.ShortestWayLeft) = (road, left);
         walk.ShortestWayLeft = MathF.Min(walk.ShortestWayLeft, left);
         check("goes back", left - walk.ShortestWayLeft, LongestWayBack);

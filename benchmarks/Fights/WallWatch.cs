@@ -38,7 +38,6 @@ internal sealed class WallWatch(Faults faults, FightFigures figures) : IWatch
         figures.WallsRaised++;
         foreach (var enemy in enemies)
             if (getWayTo(siege.Place, enemy) is > 0 and var way) siege.Held.Add((enemy, enemy.Generation), way);
-        figures.MetByWalls += siege.Held.Count;
     }
 
     /// <summary>Along its road, and below 0 behind the wall. None if it doesn't come there, or is out of sight.</summary>
