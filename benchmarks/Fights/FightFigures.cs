@@ -1,10 +1,9 @@
 namespace Redoubt.Benchmarks;
 
-/// <summary>What is no fault by itself, but worth an eye when it grows: counted over all battles.</summary>
+/// <summary>What is no fault by itself, but worth an eye when it grows. Counted over all battles.</summary>
 internal sealed class FightFigures
 {
-    /// <summary>How many seconds each enemy spent inside a gate.</summary>
-    public List<float> StaysInGates { get; } = [];
+    public List<StayInGate> StaysInGates { get; } = [];
 
     public int WallsRaised { get; set; }
 
@@ -12,10 +11,10 @@ internal sealed class FightFigures
 
     public override string ToString()
     {
-        StaysInGates.Sort();
-        return $"gates held {StaysInGates.Count} enemies for up to {getStay(1):0} s, 95 % for up to {getStay(0.95f):0} s; "
+        float[] stays = [.. StaysInGates.Select(static stay => stay.Seconds).Order()];
+        return $"gates held {stays.Length} enemies for up to {getStay(1):0} s, 95 % of them for up to {getStay(0.95f):0} s, "
             + $"{SlippedPastWalls} slipped past {WallsRaised} rising walls";
-    }
 
-    private float getStay(float share) => StaysInGates.Count == 0 ? 0 : StaysInGates[(int)(share * (StaysInGates.Count - 1))];
+        float getStay(float share) => stays.Length == 0 ? 0 : stays[(int)(share * (stays.Length - 1))];
+    }
 }

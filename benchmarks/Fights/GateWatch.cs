@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Redoubt.Benchmarks;
 
 /// <summary>Who enters a gate comes out of it again.</summary>
@@ -8,11 +6,11 @@ internal sealed class GateWatch(Faults faults, FightFigures figures) : IWatch
     /// <summary>Seconds. The end of a queue may reach back to where somebody would arrive.</summary>
     private const float LongestStay = 180;
 
-    /// <summary>The index of a stay in the figures, and when it began.</summary>
-    private readonly Dictionary<(EnemyUnit, int Life, int Gate), (int Index, float Beginning)> stays = [];
+    private readonly Dictionary<(EnemyUnit, int Life, int Gate), StayInGate> stays = [];
 
     public void look(IReadOnlyList<EnemyUnit> enemies)
     {
+        var now = TimeManager.TimeSinceLevelLoaded;
         foreach (var enemy in enemies)
         {
             var isInside = enemy.UnitPrimaryStateManager?.CurrentState is TeleportingToPointOnPathState;
@@ -21,11 +19,11 @@ internal sealed class GateWatch(Faults faults, FightFigures figures) : IWatch
             var key = (enemy, enemy.Generation, enemy.PathFollowData.CurrentIndexOfPath);
             if (!stays.TryGetValue(key, out var stay))
             {
-                stays[key] = stay = (figures.StaysInGates.Count, TimeManager.TimeSinceLevelLoaded);
-                figures.StaysInGates.Add(0);
+                stays[key] = stay = new(now);
+                figures.StaysInGates.Add(stay);
             }
 
-            figures.StaysInGates[stay.Index] = TimeManager.TimeSinceLevelLoaded - stay.Beginning;
+            stay.Seconds = now - stay.Beginning;
         }
     }
 }

@@ -3,8 +3,8 @@ namespace Redoubt.Benchmarks;
 /// <summary>Where enemies wait for their turn, others fight.</summary>
 internal sealed class QueueWatch(Faults faults) : IWatch
 {
-    /// <summary>Seconds until somebody from the queue has taken the place of those who fell.</summary>
-    private const float LongestLull = 20;
+    /// <summary>Seconds until the slowest have moved up, when all who stood in front have fallen.</summary>
+    private const float LongestLull = 60;
 
     /// <summary>All for which somebody has ever waited.</summary>
     private readonly HashSet<AttackableTarget> targets = [];

@@ -14,30 +14,30 @@ internal sealed class WallWatch(Faults faults, FightFigures figures) : IWatch
     /// <summary>Roads this near to its middle lead through it.</summary>
     private const float HalfWidth = 1.4f;
 
-    private readonly List<Siege> sieges = [];
+    private readonly List<RisenWall> walls = [];
 
     public void look(IReadOnlyList<EnemyUnit> enemies)
     {
-        sieges.RemoveAll(static siege => siege.IsOver);
+        walls.RemoveAll(static risen => risen.IsOver);
         foreach (var place in PlayerUnitManager.Instance.FortificationPlatformBases)
-            if (place.FortificationPlatformWall is { AttackableTarget.CanBeAttacked: true } wall && !sieges.Exists(siege => siege.Wall == wall))
+            if (place.FortificationPlatformWall is { AttackableTarget.CanBeAttacked: true } wall && !walls.Exists(risen => risen.Wall == wall))
                 begin(new(place, wall, wall.Generation), enemies);
-        foreach (var siege in sieges)
+        foreach (var risen in walls)
             foreach (var enemy in enemies)
-                if (siege.Held.TryGetValue((enemy, enemy.Generation), out var way) && getWayTo(siege.Place, enemy) < -Past)
+                if (risen.Held.TryGetValue((enemy, enemy.Generation), out var way) && getWayTo(risen.Place, enemy) < -Past)
                 {
-                    siege.Held.Remove((enemy, enemy.Generation));
+                    risen.Held.Remove((enemy, enemy.Generation));
                     figures.SlippedPastWalls++;
                     faults.check(enemy, "slips past a wall", way > ShortestWayToHold);
                 }
     }
 
-    private void begin(Siege siege, IReadOnlyList<EnemyUnit> enemies)
+    private void begin(RisenWall risen, IReadOnlyList<EnemyUnit> enemies)
     {
-        sieges.Add(siege);
+        walls.Add(risen);
         figures.WallsRaised++;
         foreach (var enemy in enemies)
-            if (getWayTo(siege.Place, enemy) is > 0 and var way) siege.Held.Add((enemy, enemy.Generation), way);
+            if (getWayTo(risen.Place, enemy) is > 0 and var way) risen.Held.Add((enemy, enemy.Generation), way);
     }
 
     /// <summary>Along its road, and below 0 behind the wall. None if it doesn't come there, or is out of sight.</summary>
@@ -59,7 +59,7 @@ internal sealed class WallWatch(Faults faults, FightFigures figures) : IWatch
     }
 
     /// <summary>From the moment when a wall rises.</summary>
-    private sealed record Siege(FortificationPlatformBase Place, FortificationPlatformWall Wall, int Life)
+    private sealed record RisenWall(FortificationPlatformBase Place, FortificationPlatformWall Wall, int Life)
     {
         /// <summary>Those whom it should hold, and how far away they were.</summary>
         public Dictionary<(EnemyUnit, int Life), float> Held { get; } = [];
