@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Redoubt.Benchmarks;
 
-/// <summary>A wall that rises holds those who come to it. One or two who are just below it may slip past.</summary>
+/// <summary>A wall that rises holds those who come to it, and nobody stays inside. One or two who are just below it may slip past.</summary>
 internal sealed class WallWatch(Faults faults, FightFigures figures) : IWatch
 {
     /// <summary>Units of road between an enemy and a rising wall.</summary>
@@ -14,6 +14,12 @@ internal sealed class WallWatch(Faults faults, FightFigures figures) : IWatch
     /// <summary>Roads this near to its middle lead through it.</summary>
     private const float HalfWidth = 1.4f;
 
+    /// <summary>So near to its line stands only who is hidden by its stones.</summary>
+    private const float HalfDepth = 0.2f;
+
+    /// <summary>Seconds until who was surprised by a wall has come out of it.</summary>
+    private const float LongestStay = 10;
+
     private readonly List<RisenWall> walls = [];
 
     public void look(IReadOnlyList<EnemyUnit> enemies)
@@ -22,6 +28,7 @@ internal sealed class WallWatch(Faults faults, FightFigures figures) : IWatch
         foreach (var place in PlayerUnitManager.Instance.FortificationPlatformBases)
             if (place.FortificationPlatformWall is { AttackableTarget.CanBeAttacked: true } wall && !walls.Exists(risen => risen.Wall == wall))
                 begin(new(place, wall, wall.Generation), enemies);
+        foreach (var enemy in enemies) faults.check(enemy, "stays inside a wall", walls.Exists(risen => isInside(risen.Place, enemy)), LongestStay);
         foreach (var risen in walls)
             foreach (var enemy in enemies)
                 if (risen.Held.TryGetValue((enemy, enemy.Generation), out var way) && getWayTo(risen.Place, enemy) < -Past)
@@ -38,6 +45,12 @@ internal sealed class WallWatch(Faults faults, FightFigures figures) : IWatch
         figures.WallsRaised++;
         foreach (var enemy in enemies)
             if (getWayTo(risen.Place, enemy) is > 0 and var way) risen.Held.Add((enemy, enemy.Generation), way);
+    }
+
+    private static bool isInside(FortificationPlatformBase wall, EnemyUnit enemy)
+    {
+        var way = enemy.PositionOnGround - wall.Position;
+        return !enemy.IsAirUnit && way.Length() < HalfWidth && MathF.Abs(Vector3.Dot(way, wall.Forward)) < HalfDepth;
     }
 
     /// <summary>Along its road, and below 0 behind the wall. None if it doesn't come there, or is out of sight.</summary>
