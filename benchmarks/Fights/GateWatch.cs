@@ -3,8 +3,8 @@ namespace Redoubt.Benchmarks;
 /// <summary>Who enters a gate comes out of it again.</summary>
 internal sealed class GateWatch(Faults faults, FightFigures figures) : IWatch
 {
-    /// <summary>Seconds. The end of a queue may reach back to where somebody would arrive.</summary>
-    private const float LongestStay = 180;
+    /// <summary>Seconds, with those in which it is seen to vanish and to appear.</summary>
+    private const float LongestStay = 20;
 
     private readonly Dictionary<(EnemyUnit, int Life, int Gate), StayInGate> stays = [];
 

@@ -47,7 +47,7 @@ internal sealed class WalkWatch(Faults faults) : IWatch
         var state = enemy.UnitPrimaryStateManager?.CurrentState;
         var now = TimeManager.TimeSinceLevelLoaded;
 
-        var isAtRest = state is AttackingState or WaitingForPlaceState or EnemyIdleAwaitingWaveToStartState or EnemyRandomWanderState;
+        var isAtRest = state is AttackingState or WaitingForPlaceState or WaitingAtGateState or EnemyIdleAwaitingWaveToStartState or EnemyRandomWanderState;
         var hasMoved = Vector3.Distance(place, walk.Stop) > (enemy.IsAirUnit ? LeastProgressOfFlyers : LeastProgress);
         if (hasMoved) walk.Stop = place;
         faults.check(enemy, "stands still", !hasMoved && !isAtRest, LongestStop);
