@@ -17,8 +17,8 @@ internal sealed class WallWatch(Faults faults, FightFigures figures) : IWatch
     /// <summary>So near to its line stands only who is hidden by its stones.</summary>
     private const float HalfDepth = 0.2f;
 
-    /// <summary>Seconds until who was surprised by a wall has come out of it.</summary>
-    private const float LongestStay = 10;
+    /// <summary>Seconds until who was surprised by a wall has come out of it, though others may stand around it.</summary>
+    private const float LongestStay = 20;
 
     private readonly List<RisenWall> walls = [];
 
