@@ -29,22 +29,22 @@ internal sealed class TowerRating
     private const float Entrance = 0.35f;
 
     private readonly float entranceValue;
-    private readonly Vector3[][] roads;
-    private readonly Vector3[][] airLines;
+    private readonly Traffic walkers;
+    private readonly Traffic flyers;
+
+    /// <summary>Each needs a defence of its own.</summary>
+    private readonly Dictionary<char, Traffic> trails;
     private readonly IReadOnlyList<WaveGroup[]> waves;
     private IReadOnlyList<(EnemyValues Enemy, Vector3 Place)> besiegers = [];
-
-    /// <summary>Of the health that comes next, by armour.</summary>
-    private readonly float[] walkers = new float[Enum.GetValues<ArmourClass>().Length];
-    private readonly float[] flyers = new float[Enum.GetValues<ArmourClass>().Length];
 
     public TowerRating(Level level, MissionMode mode, float entranceValue)
     {
         this.entranceValue = entranceValue;
-        roads = [.. level.Ground.Paths.Select(follow)];
+        walkers = new([.. level.Ground.Paths.Select(follow)]);
         // Flyers end up before the building's face.
         var hovering = BattleGround.at(level.Ground.CommandCentre - new Vector2(0, DistanceOfFlyers));
-        airLines = [.. level.Ground.AirLines.Select(line => (Vector3[])[.. follow(line), hovering])];
+        flyers = new([.. level.Ground.AirLines.Select(line => (Vector3[])[.. follow(line), hovering])], isInTheAir: true);
+        trails = level.Ground.Trails.ToDictionary(trail => trail.Key, trail => new Traffic([[.. trail.Value.SelectMany(follow)]]));
         waves = WaveTable.read(level, mode);
     }
 
@@ -57,29 +57,27 @@ internal sealed class TowerRating
     public void lookAhead(int currentWave, IReadOnlyList<(EnemyValues Enemy, Vector3 Place)> besiegers)
     {
         this.besiegers = besiegers;
-        Array.Clear(walkers);
-        Array.Clear(flyers);
+        foreach (var traffic in listTraffic()) Array.Clear(traffic.Shares);
         var groups = waves.Skip(currentWave - 1).Take(currentWave == 0 ? 3 : 4).SelectMany(wave => wave)
-            .Where(group => group.Kind is not null).Select(group => (Enemy: group.Kind!.Values, group.Number)).ToArray();
+            .Where(group => group.Kind is not null).Select(group => (Enemy: group.Kind!.Values, group.Number, group.Trail)).ToArray();
         var total = groups.Sum(group => group.Enemy.Health * group.Number);
-        foreach (var (enemy, number) in groups) getShare(enemy) += enemy.Health * number / total;
-        foreach (var (enemy, _) in besiegers) getShare(enemy) += 1f / besiegers.Count;
+        foreach (var (enemy, number, trail) in groups)
+            (trail is { } letter ? trails[letter] : getTraffic(enemy)).Shares[(int)enemy.Armour] += enemy.Health * number / total;
+        foreach (var (enemy, _) in besiegers) getTraffic(enemy).Shares[(int)enemy.Armour] += 1f / besiegers.Count;
     }
 
     /// <summary>What a step would add, seen against the defence that stands already.</summary>
     public float rate(TowerValues step, TowerValues? replaced, Vector3 place, IEnumerable<(TowerValues Tower, Vector3 Place)> defence)
     {
-        var (ground, air) = (FirstDefence, FirstDefence);
-        foreach (var (tower, site) in defence)
+        var value = 0f;
+        foreach (var traffic in listTraffic())
         {
-            ground += getDamage(tower, site, isInTheAir: false);
-            air += getDamage(tower, site, isInTheAir: true);
+            var present = FirstDefence + defence.Sum(standing => getDamage(standing.Tower, standing.Place, traffic));
+            var gain = getDamage(step, place, traffic) - (replaced is null ? 0 : getDamage(replaced, place, traffic));
+            value += traffic.Shares.Sum() * gain / present;
         }
 
-        return walkers.Sum() * getGain(isInTheAir: false) / ground + flyers.Sum() * getGain(isInTheAir: true) / air;
-
-        float getGain(bool isInTheAir) =>
-            getDamage(step, place, isInTheAir) - (replaced is null ? 0 : getDamage(replaced, place, isInTheAir));
+        return value;
     }
 
     private static Vector3[] follow(Vector2[] corners) =>
@@ -104,19 +102,19 @@ internal sealed class TowerRating
         _ => 1 / tower.Cycle,
     };
 
-    private ref float getShare(EnemyValues enemy) => ref (enemy.IsFlyer ? flyers : walkers)[(int)enemy.Armour];
+    private IEnumerable<Traffic> listTraffic() => [walkers, flyers, .. trails.Values];
 
-    private float getDamage(TowerValues tower, Vector3 place, bool isInTheAir)
+    private Traffic getTraffic(EnemyValues enemy) => enemy.IsFlyer ? flyers : walkers;
+
+    private float getDamage(TowerValues tower, Vector3 place, Traffic traffic)
     {
-        if (isInTheAir && !tower.Targets.HasFlag(SecondaryLayer.EnemyAirUnit)) return 0;
+        if (traffic.IsInTheAir && !tower.Targets.HasFlag(SecondaryLayer.EnemyAirUnit)) return 0;
         var perSecond = tower.Damage * getPartOfTime(tower) * getVictims(tower);
-        var enemies = isInTheAir ? flyers : walkers;
         var penetration = 0f;
-        for (var i = 0; i < enemies.Length; i++) penetration += enemies[i] * tower.Penetration[i] / 100;
+        for (var i = 0; i < traffic.Shares.Length; i++) penetration += traffic.Shares[i] * tower.Penetration[i] / 100;
 
-        var ways = isInTheAir ? airLines : roads;
         var covered = 0f;
-        foreach (var way in ways)
+        foreach (var way in traffic.Ways)
         {
             for (var i = PeacefulDepth * StepsPerUnit; i < way.Length; i++)
                 if (reaches(way[i])) covered += (i < way.Length * Entrance ? entranceValue : 1) / StepsPerUnit;
@@ -124,14 +122,24 @@ internal sealed class TowerRating
         }
 
         foreach (var (enemy, position) in besiegers)
-            if (enemy.IsFlyer == isInTheAir && reaches(position)) covered += EndOfRoadUnderSiege / besiegers.Count;
+            if (getTraffic(enemy) == traffic && reaches(position)) covered += EndOfRoadUnderSiege / besiegers.Count;
 
-        return ways.Length == 0 ? 0 : perSecond * penetration * covered / MathF.Sqrt(ways.Length);
+        return traffic.Ways.Length == 0 ? 0 : perSecond * penetration * covered / MathF.Sqrt(traffic.Ways.Length);
 
         bool reaches(Vector3 point)
         {
             var distance = Vector3.Distance(point, place);
             return distance >= tower.Range.Min && distance <= tower.Range.Max;
         }
+    }
+
+    /// <summary>Those who take any of the same ways, with their shares of the health that comes next, by armour.</summary>
+    private sealed class Traffic(Vector3[][] ways, bool isInTheAir = false)
+    {
+        public Vector3[][] Ways => ways;
+
+        public bool IsInTheAir => isInTheAir;
+
+        public float[] Shares { get; } = new float[Enum.GetValues<ArmourClass>().Length];
     }
 }
