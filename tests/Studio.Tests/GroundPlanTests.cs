@@ -28,6 +28,20 @@ public class GroundPlanTests
     }
 
     [Fact]
+    public void trailsShowWhereverTheyLeaveThePaths()
+    {
+        Vector2 a = new(0, 0), b = new(4, 0), c = new(8, 0), d = new(12, 0), aside = new(6, 3), away = new(14, 3);
+        var plan = new GroundPlan
+        {
+            Paths = [[a, b, c, d]],
+            Trails = new Dictionary<char, Vector2[][]> { ['T'] = [[a, b, aside, c, d, away], [a, b]] },
+            TowerSites = [],
+            CommandCentre = d,
+        };
+        Assert.Equal([[a, b, c, d], [b, aside, c], [d, away]], plan.TroddenPaths);
+    }
+
+    [Fact]
     public void whatStandsOnRoadsLeavesBuildingSitesFree()
     {
         foreach (var plan in Levels.All.Select(level => level.Ground))

@@ -60,9 +60,6 @@ public static partial class Art
         /// <summary>4 facings, one frame.</summary>
         public static readonly SpriteSheet Cart = atlas.sheet("Cart");
 
-        /// <summary>8 facings, one frame.</summary>
-        public static readonly SpriteSheet Rails = atlas.sheet("Rails");
-
         /// <summary>4 facings, one frame.</summary>
         public static readonly SpriteSheet Crystals = atlas.sheet("Crystals");
 
@@ -71,6 +68,9 @@ public static partial class Art
 
         /// <summary>8 facings, one frame.</summary>
         public static readonly SpriteSheet Pipeline = atlas.sheet("Pipeline");
+
+        /// <summary>8 facings, one frame.</summary>
+        public static readonly SpriteSheet PitFrame = atlas.sheet("PitFrame");
 
         public static readonly Sprite Burrow = atlas.sprite("Burrow");
 

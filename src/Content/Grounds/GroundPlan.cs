@@ -32,8 +32,8 @@ public sealed class GroundPlan
     /// </summary>
     public IReadOnlyDictionary<char, Vector2[][]> Trails { get; init; } = new Dictionary<char, Vector2[][]>();
 
-    /// <summary>All ways on foot that show on the ground: the paths, and trails up to where they meet one.</summary>
-    public Vector2[][] TroddenPaths => field ??= [.. Paths, .. Trails.Values.SelectMany(sections => sections).Select(untilPath).Where(way => way.Length > 1)];
+    /// <summary>All ways on foot that show on the ground: the paths, and trails wherever they leave them.</summary>
+    public Vector2[][] TroddenPaths => field ??= [.. Paths, .. Trails.Values.SelectMany(sections => sections).SelectMany(leavePaths)];
 
     /// <summary>Corner points of the ways of those who fly.</summary>
     public Vector2[][] AirLines { get; init; } = [];
@@ -82,6 +82,9 @@ public sealed class GroundPlan
 
     /// <summary>Corner points of ways that only wheels have pressed into the soil: they are painted, and nobody walks there.</summary>
     public Vector2[][] WheelTracks { get; init; } = [];
+
+    /// <summary>Corner points of the tracks of a mine. They may lie on a road: nobody minds them.</summary>
+    public Vector2[][] Rails { get; init; } = [];
 
     /// <summary>How much of the sun comes down to the ground; where it is little, lamps light their surroundings.</summary>
     public float Daylight { get; init; } = 1;
@@ -132,7 +135,7 @@ public sealed class GroundPlan
         public float Radius => Kind switch
         {
             PropKind.LandingPad => 1.05f,
-            PropKind.Wreck or PropKind.Bones or PropKind.Ribs or PropKind.Cables or PropKind.Container or PropKind.Rails => 0.6f,
+            PropKind.Wreck or PropKind.Bones or PropKind.Ribs or PropKind.Cables or PropKind.Container => 0.6f,
             PropKind.Lamp or PropKind.Antenna => 0.2f,
             _ => 0.35f,
         };
@@ -153,9 +156,15 @@ public sealed class GroundPlan
     /// <summary>The path as units walk it.</summary>
     public Vector2[] curve(int path = 0) => SmoothPath.through(Paths[path]);
 
-    private Vector2[] untilPath(Vector2[] section)
+    /// <summary>The stretches of a trail that no path shares, each up to the path.</summary>
+    private IEnumerable<Vector2[]> leavePaths(Vector2[] section)
     {
-        var meeting = Array.FindIndex(section, point => Paths.Any(path => path.Contains(point)));
-        return meeting < 0 ? section : section[..(meeting + 1)];
+        for (var (start, i) = (0, 1); i < section.Length; i++)
+        {
+            if (isOnPath(section[i - 1]) && isOnPath(section[i])) start = i;
+            else if (isOnPath(section[i]) || i == section.Length - 1) yield return section[start..((start = i) + 1)];
+        }
     }
+
+    private bool isOnPath(Vector2 corner) => Paths.Any(path => path.Contains(corner));
 }

@@ -54,7 +54,8 @@ public sealed class Level
     internal EnemyKind? Boss => Waves.SelectMany(WaveGroup.parse).Select(group => group.Kind).FirstOrDefault(kind => kind is { Values.IsBoss: true });
 
     /// <summary>Elites that come beside the waves, on Hard and in Survival.</summary>
-    internal EnemyKind[] Extras => Number < 10 ? [Enemies.Flayer, Enemies.Harrier] : [Enemies.Flayer, Enemies.Harrier, Enemies.Dread];
+    internal EnemyKind[] Extras => Ground.HasRoof ? [Enemies.Flayer]
+        : Number < 10 ? [Enemies.Flayer, Enemies.Harrier] : [Enemies.Flayer, Enemies.Harrier, Enemies.Dread];
 
     /// <summary>Seconds from the last enemy of a wave to the next wave.</summary>
     public float Countdown { get; init; } = 20;
@@ -87,6 +88,9 @@ public sealed class Level
     /// of <see cref="Enemies"/>; "3Rt" take trail T.
     /// </summary>
     public string[] Waves { get; init; } = [];
+
+    /// <summary>A trail too low for most: enemies with these codes always take it, whatever the mode.</summary>
+    public (char Trail, string[] Codes)? LowWay { get; init; }
 
     public SideWaves? SideWaves { get; init; }
 

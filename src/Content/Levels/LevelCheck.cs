@@ -34,12 +34,13 @@ public static class LevelCheck
         if (level.Ground.TowerSites.Length == 0) yield return $"{level.Name} has no platforms";
         foreach (var (place, angle) in level.Walls)
         {
-            if (level.Ground.Paths.Any(path => comesFromBehind(path, place, angle)))
+            if (level.Ground.TroddenPaths.Any(path => comesFromBehind(path, place, angle)))
                 yield return $"{level.Name}: the wall at {place} turns its back to those who come";
         }
 
         if (level.Waves.Length == 0) yield return $"{level.Name} has no waves";
         if (!isBaked(level)) yield return $"{level.Name} has no pictures yet: ./studio level \"{level.Name}\"";
+        if (level.LowWay is (var low, _) && !level.Ground.Trails.ContainsKey(low)) yield return $"{level.Name}: there is no trail {low} for a low way";
         for (var i = 0; i < level.Waves.Length; i++)
             foreach (var fault in findFaults(level, level.Waves[i])) yield return $"{level.Name}, wave {i + 1}: {fault}";
         if (level.SideWaves is not { } side) yield break;

@@ -31,7 +31,7 @@ internal static class WaveTable
     ];
 
     public static IReadOnlyList<WaveGroup[]> read(Level level, MissionMode mode) =>
-        mode == MissionMode.Survival ? readSurvival(level) : [.. level.Waves.Select(WaveGroup.parse)];
+        [.. (mode == MissionMode.Survival ? readSurvival(level) : level.Waves.Select(WaveGroup.parse)).Select(groups => sendLowWay(level, groups))];
 
     /// <param name="findPath">The way of a group; none for any road.</param>
     public static FixedEnemyWave toWave(IEnumerable<WaveGroup> groups, Func<WaveGroup, UnitPath?> findPath) =>
@@ -52,6 +52,10 @@ internal static class WaveTable
             .Where(kind => !kind.Values.IsFlyer).Select(kind => kind.Template)],
         TotalEnemiesSpawnedByTime = Curve.linear((0, 0), (30, 60), (60, 180), (90, 400)),
     };
+
+    private static WaveGroup[] sendLowWay(Level level, WaveGroup[] groups) => level.LowWay is (var trail, var codes)
+        ? [.. groups.Select(group => codes.Contains(group.Code) ? group with { Trail = trail } : group)]
+        : groups;
 
     private static List<WaveGroup[]> readSurvival(Level level)
     {

@@ -56,6 +56,13 @@ public sealed class LevelWaveTests : GameTest
         Assert.DoesNotContain(WaveTable.read(Levels.KarstLanding, MissionMode.Survival).SelectMany(wave => wave), group => group.Code[0] == 'F');
     }
 
+    [Theory]
+    [InlineData(MissionMode.Medium)]
+    [InlineData(MissionMode.Survival)]
+    public void onlySmallEnemiesTakeTheLowWay(MissionMode mode) =>
+        Assert.All(WaveTable.read(Levels.TallowDeep, mode).SelectMany(wave => wave),
+            group => Assert.Equal(group.Code is "S" or "R" or "R+" or "P" ? 'M' : null, group.Trail));
+
     [Fact]
     public void faultsOfLevelsAreNamedBeforeTheyArePlayed()
     {

@@ -43,6 +43,7 @@ public sealed class Dressing
         var lots = plan.Props.Where(prop => prop.IsPainted).ToLookup(prop => prop.Kind == PropKind.Antenna);
         addWire([.. lots[true]]);
         foreach (var lot in lots[false]) addLot(plan, lot);
+        foreach (var corners in plan.Rails) addTrack(SmoothPath.through(corners));
         if (plan.HasFerns) addFerns(plan);
     }
 
@@ -81,6 +82,18 @@ public sealed class Dressing
         static bool isFallen(int number) => number % 3 == 2;
     }
 
+    /// <summary>In stretches of about a unit, which the nearest thing may hide one by one.</summary>
+    private void addTrack(Vector2[] way)
+    {
+        const int steps = 4;
+        for (var i = 0; i < way.Length - 1; i += steps)
+        {
+            var stretch = way[i..Math.Min(i + steps + 1, way.Length)];
+            var middle = stretch[stretch.Length / 2];
+            Pieces.Add(new(middle, () => Track.build([.. stretch.Select(point => point - middle)]), 1, Brightness: 1));
+        }
+    }
+
     private void addLot(GroundPlan plan, GroundPlan.Prop lot)
     {
         var place = new Vector2(lot.X, lot.Y);
@@ -99,13 +112,6 @@ public sealed class Dressing
         if (lot.Kind == PropKind.Crystals)
         {
             Pieces.Add(new(moved, () => TallowStumps.build(new(seed), angle), size * 1.2f, Brightness: 1.3f));
-            return;
-        }
-
-        if (lot.Kind == PropKind.Rails)
-        {
-            // One track: a gap in it would be a mistake, not age.
-            Pieces.Add(new(place, () => Props.build(lot.Kind, lot.Angle), 1, Brightness: 1));
             return;
         }
 

@@ -41,6 +41,7 @@ public sealed class Layout
         for (var i = -1; i <= 1; i++) level.Add((plan.CommandCentre + new Vector2(i * 0.8f, 0), 1.3f));
         if (plan.Scenery is not null) findSights();
         foreach (var prop in plan.Props) level.Add((new(prop.X, prop.Y), prop.Radius));
+        foreach (var point in plan.Rails.SelectMany(corners => SmoothPath.through(corners, 2))) level.Add((point, 0.35f));
         scatter(new Random(plan.Seed));
         // Last and with chance of their own, so that what blocks shots stays where it is.
         lineRoads(new Random(plan.Seed + 2));

@@ -27,13 +27,6 @@ public static partial class Props
             m.ball(i % 3 == 0 ? Egg : OldBone, 0.09f * wave(i * 0.37f), 0.33f + i % 2 * 0.04f, -0.18f + i * 0.06f, 0.08f, 0.065f, 0.075f);
     }
 
-    private static void rails(Model m)
-    {
-        for (var i = 0; i < 7; i++)
-            m.at(0, 0.012f, -0.72f + i * 0.24f, i * 5 % 4 - 2, 0, 0, () => m.box(CanvasDark, 0, 0, 0, 0.24f, 0.014f, 0.045f, 0.006f));
-        m.both(_ => m.box(Rust, 0.15f, 0.045f, 0, 0.016f, 0.02f, 0.84f, 0.005f));
-    }
-
     /// <summary>Waxen columns that shine from inside.</summary>
     private static void crystals(Model m)
     {

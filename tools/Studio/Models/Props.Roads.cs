@@ -12,6 +12,8 @@ public static partial class Props
     /// <summary>Where no light comes and no dust settles.</summary>
     private static readonly Material Dark = new("#040405", 1, grime: 0);
 
+    private static readonly Material Timber = new("#86613A", 0.95f, grime: 0.8f);
+
     /// <summary>Two pipes that cross a road on trestles, high enough for whatever comes along.</summary>
     private static void pipeline(Model m)
     {
@@ -41,6 +43,30 @@ public static partial class Props
         // For who drives below it.
         m.box(Hazard, 0, top - 0.12f, 0.2f, 0.5f, 0.045f, 0.012f, 0.004f);
         m.box(Hazard, 0, top - 0.12f, -0.2f, 0.5f, 0.045f, 0.012f, 0.004f);
+    }
+
+    /// <summary>Timbers that once held a gallery's roof, so low that only small ones pass.</summary>
+    private static void pitFrame(Model m)
+    {
+        const float side = 0.82f, top = 0.78f;
+        m.both(_ =>
+        {
+            foreach (var z in (float[])[-0.15f, 0.15f])
+            {
+                m.limb(Timber, v(side + 0.08f, 0, z), v(side - 0.04f, top, z), 0.075f, 0.062f);
+                m.rod(Timber, v(side - 0.02f, top * 0.55f, z), v(side - 0.3f, top - 0.02f, z), 0.035f);
+            }
+
+            m.rod(Timber, v(side + 0.05f, 0.3f, -0.18f), v(side + 0.05f, 0.3f, 0.18f), 0.03f);
+            m.ball(AmberLamp, side - 0.1f, top - 0.16f, 0.22f, 0.05f);
+        });
+        foreach (var z in (float[])[-0.15f, 0.15f]) m.limb(Timber, v(-side - 0.16f, top + 0.05f, z), v(side + 0.16f, top + 0.03f, z), 0.07f, 0.08f);
+        // What is left of the planks above.
+        foreach (var (x, yaw) in ((float, float)[])[(-0.74f, 3), (-0.5f, -5), (0.6f, 5)])
+            m.at(x, top + 0.13f, 0, yaw, 0, 0, () => m.box(CanvasDark, 0, 0, 0, 0.08f, 0.018f, 0.27f, 0.006f));
+        // Warns whoever drives below it, and who looks from above.
+        m.box(WreckStripes, 0, top + 0.12f, 0, 0.22f, 0.02f, 0.24f, 0.006f);
+        foreach (var z in (float[])[-0.245f, 0.245f]) m.box(Hazard, 0, top + 0.03f, z, 0.46f, 0.055f, 0.012f, 0.004f);
     }
 
     /// <summary>A heap of slag that something has dug itself through, with a row of thorns around the hole.</summary>

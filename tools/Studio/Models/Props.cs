@@ -20,7 +20,7 @@ public static partial class Props
             Facings = kind switch
             {
                 PropKind.Burrow or PropKind.Campfire => 1,
-                PropKind.Pipeline or PropKind.Barrier or PropKind.Sandbags or PropKind.Wreck or PropKind.Container or PropKind.Rails => 8,
+                PropKind.Pipeline or PropKind.PitFrame or PropKind.Barrier or PropKind.Sandbags or PropKind.Wreck or PropKind.Container => 8,
                 _ => 4,
             },
             SingleAngle = kind == PropKind.Burrow ? 245 : 205,
@@ -49,10 +49,10 @@ public static partial class Props
             PropKind.Container => container,
             PropKind.Pump => pump,
             PropKind.Cart => cart,
-            PropKind.Rails => rails,
             PropKind.Crystals => crystals,
             PropKind.Spire => spire,
             PropKind.Pipeline => pipeline,
+            PropKind.PitFrame => pitFrame,
             PropKind.Burrow => burrow,
             PropKind.Campfire => campfire,
             _ => eggs,

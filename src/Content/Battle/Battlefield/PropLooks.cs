@@ -23,9 +23,9 @@ internal static class PropLooks
             _ => sheetOf(prop.Kind).at(prop.Angle, 0),
         };
         var body = holder.add<SpriteRenderer>(renderer => renderer.Sprite = sprite);
-        // In the dark only lamps and what shines by itself keep their colours.
-        if (prop.Kind is not (PropKind.Lamp or PropKind.Crystals or PropKind.Spire)) body.SharedMaterial = Lifeless;
-        if (prop.Kind is PropKind.LandingPad or PropKind.Cables or PropKind.Rails or PropKind.Campfire)
+        // In the dark only lamps and what has light of its own keep their colours.
+        if (prop.Kind is not (PropKind.Lamp or PropKind.Crystals or PropKind.Spire or PropKind.PitFrame)) body.SharedMaterial = Lifeless;
+        if (prop.Kind is PropKind.LandingPad or PropKind.Cables or PropKind.Campfire)
             (body.SortingLayerId, body.SortingOrder) = (GlobalSortingsLayers.behindDefault, FlatOrder + 1);
         if (prop.Kind == PropKind.Eggs) holder.addStirring();
         holder.addChild("Shadow").add<SpriteRenderer>(shadow =>
@@ -75,10 +75,10 @@ internal static class PropLooks
         PropKind.Container => Art.Props.Container,
         PropKind.Pump => Art.Props.Pump,
         PropKind.Cart => Art.Props.Cart,
-        PropKind.Rails => Art.Props.Rails,
         PropKind.Crystals => Art.Props.Crystals,
         PropKind.Spire => Art.Props.Spire,
         PropKind.Pipeline => Art.Props.Pipeline,
+        PropKind.PitFrame => Art.Props.PitFrame,
         _ => throw new ArgumentOutOfRangeException(nameof(kind)),
     };
 }

@@ -16,6 +16,8 @@ internal static class RoadProps
     /// <summary>Half of the ground from which long arms reach below the pipes.</summary>
     private static readonly Vector2 below = new(1.4f, 0.65f);
 
+    private static readonly Vector2 timbers = new(0.95f, 0.45f);
+
     private static readonly Vector2 burrow = new(0.7f, 0.5f);
 
     /// <summary>Half of the ground before a fire, where a bomb lies before the flames and its blast among them.</summary>
@@ -52,7 +54,11 @@ internal static class RoadProps
             switch (prop.Kind)
             {
                 case PropKind.Pipeline:
-                    addPipeline(holder, prop, ground);
+                    addValve(holder);
+                    addPassage(holder, prop, ground, pipes, below);
+                    break;
+                case PropKind.PitFrame:
+                    addPassage(holder, prop, ground, timbers, timbers);
                     break;
                 case PropKind.Burrow:
                     addBurrow(holder, prop, ground);
@@ -65,20 +71,24 @@ internal static class RoadProps
         }
     }
 
-    /// <summary>What bursts below the pipes is hidden by them, and what bursts before them is not.</summary>
-    private static void addPipeline(SceneObject holder, GroundPlan.Prop prop, SceneObject ground)
-    {
-        holder.getComponent<SpriteRenderer>()!.addOverlay(Occlusion.RockMark);
-        holder.addChild("Valve", valve =>
+    private static void addValve(SceneObject pipeline) =>
+        pipeline.addChild("Valve", valve =>
         {
             valve.Transform.LocalPosition = valvePlace;
             valve.addSteam();
             valve.add<ParticleSystemController>(steam => steam.repeatPeriod = new(4, 14));
         });
+
+    /// <summary>What bursts below such a thing is hidden by it, and what bursts before it is not.</summary>
+    /// <param name="size">Half of what it takes across the road, and half of how far before and behind it something counts as near.</param>
+    /// <param name="below">Half of the ground from which long arms reach below it.</param>
+    private static void addPassage(SceneObject holder, GroundPlan.Prop prop, SceneObject ground, Vector2 size, Vector2 below)
+    {
+        holder.getComponent<SpriteRenderer>()!.addOverlay(Occlusion.RockMark);
         addVolume(holder, prop, default, below).add<StencilMaskGroupChangeTriggerVolume>(passage =>
             (passage.mask, passage.stencilValue) = (enemies, Occlusion.RockStencil));
-        mark(ground, GlobalNavMeshAreas.stencilMasked9Area, prop with { Y = prop.Y + pipes.Y }, pipes);
-        mark(ground, GlobalNavMeshAreas.renderLayerChangeAllDefault3Area, prop with { Y = prop.Y - pipes.Y }, pipes);
+        mark(ground, GlobalNavMeshAreas.stencilMasked9Area, prop with { Y = prop.Y + size.Y }, size);
+        mark(ground, GlobalNavMeshAreas.renderLayerChangeAllDefault3Area, prop with { Y = prop.Y - size.Y }, size);
     }
 
     /// <summary>Whoever is inside is not seen. In its hole he is a shadow, until he steps into the light.</summary>

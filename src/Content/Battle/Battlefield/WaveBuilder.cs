@@ -69,6 +69,7 @@ internal static class WaveBuilder
         addSpawner<EnemyPrimaryWaveSpawner>(MissionMode.Survival, fillWaves);
         addSpawner<EnemySpecialEventSpawner>(MissionMode.Hard | MissionMode.Survival, (spawner, _) =>
         {
+            if (level.Extras.All(kind => level.LowWay?.Codes.Contains(kind.Values.Code) == true)) spawner.unitPathMask = UnitPathTag.Teleport;
             spawner.timeInSecondsBetweenEnemies = 30;
             spawner.commandCentreHealthFractionToSpawnChances = [(0, 0.1f), (1 / 3f, 0.3f), (2 / 3f, 0.6f)];
             spawner.WavesToEnemyClassesToSpawn = [(1, [.. level.Extras.Select(kind => new EnemyGroupKey(kind.Values.Armour, EnemyUnitLevel.Elite))])];
