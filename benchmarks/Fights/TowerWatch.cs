@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Redoubt.Benchmarks;
 
-/// <summary>Towers notice who comes into their range, and fire at whom they can hit. Nobody finds a place where none of them can.</summary>
+/// <summary>Towers notice who comes into their range, and fire at whom they can hit. Nobody attacks from where none of them can.</summary>
 internal sealed class TowerWatch(Faults faults) : IWatch
 {
     /// <summary>What lies between tower and enemy takes long to find out.</summary>
@@ -24,9 +24,9 @@ internal sealed class TowerWatch(Faults faults) : IWatch
         foreach (var tower in towers) check(tower, enemies);
         foreach (var enemy in enemies)
         {
-            var target = enemy.AttackableTarget!;
-            var isAtRest = enemy.UnitPrimaryStateManager?.CurrentState is EnemyAttackingState or WaitingForPlaceState;
-            faults.check(enemy, "stays where no tower around can hit it", isAtRest && isCovered(target, towers), LongestCover);
+            // Who only waits may do so behind a rock.
+            var isAttacking = enemy.UnitPrimaryStateManager?.CurrentState is EnemyAttackingState;
+            faults.check(enemy, "attacks from where no tower around can hit it", isAttacking && isCovered(enemy.AttackableTarget!, towers), LongestCover);
         }
     }
 

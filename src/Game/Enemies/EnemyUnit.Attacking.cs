@@ -15,6 +15,8 @@ public partial class EnemyUnit
     /// <summary>From its middle to those who tear it down.</summary>
     private const float DistanceFromWall = 0.45f;
 
+    private const float HalfDepthOfWall = 0.2f;
+
     /// <summary>Degrees to each side in which a ranged enemy attacks.</summary>
     public float attackMaxFovAngle = 80;
 
@@ -89,6 +91,21 @@ public partial class EnemyUnit
         return direction.Forward * (DistanceFromWall - Vector3.Dot(PositionOnGround - wall.Position, direction.Forward));
     }
 
+    /// <summary>A raised wall lies there, or between the unit and the place.</summary>
+    public bool isBehindWall(Vector3 place)
+    {
+        if (IsAirUnit || PlayerUnitManager.IfPresent is not { } buildings) return false;
+        for (var i = 0; i < buildings.FortificationPlatformBases.Count; i++)
+        {
+            if (buildings.FortificationPlatformBases[i] is not { FortificationPlatformWall.AttackableTarget.CanBeAttacked: true } wall
+                || Vector3.DistanceSquared(place, wall.Position) > WallWidth * WallWidth) continue;
+            var (here, there) = (Vector3.Dot(PositionOnGround - wall.Position, wall.Forward), Vector3.Dot(place - wall.Position, wall.Forward));
+            if (here > -HalfDepthOfWall ? there < HalfDepthOfWall : there > -HalfDepthOfWall) return true;
+        }
+
+        return false;
+    }
+
     public bool isTargetInFieldOfView(AttackableTarget target) =>
         MathUtils.angleBetween(Forward, target.Position - Position) <= attackMaxFovAngle;
 
@@ -133,7 +150,8 @@ public partial class EnemyUnit
     /// <summary>The number of points if the road ahead doesn't lead through the wall.</summary>
     private int findRoadPointBehind(AttackableTarget wall, Vector3 forward, IPath road)
     {
-        var place = PositionOnGround;
+        // Who stands in its line is still before it.
+        var place = PositionOnGround + (findWayOutOf(wall) ?? default);
         for (var i = PathFollowData.CurrentIndexOfPath; i < road.Count; i++)
         {
             var next = road.PathPointPositions[i];

@@ -240,12 +240,15 @@ public sealed class EnemyAttackTests : EnemyTest
         static bool isAttacking(EnemyUnit enemy) => stateOf(enemy) is EnemyMeleeAttackingState;
     }
 
-    [Fact]
-    public void whoJoinsAQueueBehindABendFollowsTheRoad()
+    /// <summary>Also when it is so far away that another part of the road is much nearer.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(60)]
+    public void whoJoinsAQueueBehindABendFollowsTheRoad(int length)
     {
         var centre = createBuilding(new(0, 0, 0), SecondaryLayer.CommandCentre, proximity: 2).Target;
-        Vector3[] places = [.. Enumerable.Range(0, 10).Select(x => new Vector3(x, 0, 6)), .. Enumerable.Range(0, 6).Select(i => new Vector3(10, 0, 6 - i)),
-            .. Enumerable.Range(0, 10).Select(i => new Vector3(10 - i, 0, 0))];
+        Vector3[] places = [.. Enumerable.Range(0, length).Select(x => new Vector3(x, 0, 6)), .. Enumerable.Range(0, 6).Select(i => new Vector3(length, 0, 6 - i)),
+            .. Enumerable.Range(0, length).Select(i => new Vector3(length - i, 0, 0))];
         var road = createRoad(places);
         road.PathPoints[0].PointArrivalActionsToApply.Add(new ChangeEnemyUnitCanBeAttacked(false));
         road.PathPoints[5].PointArrivalActionsToApply.Add(new ChangeEnemyUnitCanBeAttacked(true));
@@ -253,7 +256,7 @@ public sealed class EnemyAttackTests : EnemyTest
         enemy.moveAlongPathFromSpawnPoint(road);
         runFrames(50);
         ((EnemyMovingAlongPathState)stateOf(enemy)).joinQueue(centre);
-        for (var i = 0; i < 3000 && stateOf(enemy) is not EnemyMeleeAttackingState; i++)
+        for (var i = 0; i < 300 * length && stateOf(enemy) is not EnemyMeleeAttackingState; i++)
         {
             runStep();
             Assert.True(places.Min(place => Vector3.Distance(place, enemy.Position)) < 1.5f, $"It left the road at {enemy.Position}");
@@ -363,6 +366,7 @@ public sealed class EnemyAttackTests : EnemyTest
         foreach (var enemy in crowd) enemy.moveAlongPathFromSpawnPoint(road);
         runFrames(3);
         var starts = crowd.ConvertAll(enemy => enemy.Position.X);
+        foreach (var enemy in crowd) enemy.PathFollowData.CurrentIndexOfPath = 31 - (int)enemy.Position.X;
         // Those behind are the first to notice.
         foreach (var enemy in crowd) ((EnemyMovingAlongPathState)stateOf(enemy)).joinQueue(centre);
         for (var i = 0; i < 300; i++)

@@ -8,8 +8,6 @@ namespace Redoubt;
 /// </summary>
 internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 Right, int Columns, float ColumnWidth)
 {
-    public const int MostRows = 60;
-
     /// <summary>How far apart neighbours stand at least, and how far a place behind the first row is moved back or forth at most.</summary>
     private const float Elbowroom = 0.62f, Unevenness = 0.08f;
 
@@ -60,19 +58,14 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
         return new(row, from + back * left, right * width, back, columns, next);
     }
 
-    /// <summary>The one that a place beside the road belongs to.</summary>
-    public int findRowAt(Vector3 place)
+    /// <summary>The one that a place beside the road belongs to. Those at another bend may be nearer.</summary>
+    /// <param name="nextRoadPoint">After the place.</param>
+    public int findRowAt(Vector3 place, int nextRoadPoint)
     {
-        var nearest = 0;
-        var shortest = float.MaxValue;
-        for (var row = 0; row < MostRows; row++)
-        {
-            var distance = Vector3.DistanceSquared(rowAt(row).Middle, place);
-            if (distance >= shortest) continue;
-            (nearest, shortest) = (row, distance);
-        }
-
-        return nearest;
+        if (Road is null) return 0;
+        // The front may stand at the end of the road.
+        var rest = LastRoadPoint + 1 < Road.Count ? Road.getRemainingDistanceAlongPath(Front, LastRoadPoint + 1) : 0;
+        return Math.Max(0, (int)MathF.Round((Road.getRemainingDistanceAlongPath(place, nextRoadPoint) - rest) / RowDepth));
     }
 
     /// <summary>Flyers have room to fan out, or a large flock would reach beyond the field.</summary>

@@ -15,6 +15,9 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
     /// <summary>Walkers in a dense crowd squeeze in rather than go back past many others.</summary>
     private const int RowsToStepBack = 2;
 
+    /// <summary>For those who do it where nobody sees them, or in the air.</summary>
+    private const int MostRowsToStepBack = 60;
+
     /// <summary>Who spits does so over the heads of these.</summary>
     private const int RowsWithinReachOfRanged = 3;
 
@@ -60,10 +63,10 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
 
         formation = createFormation(target, stop);
         departuresSeen = null;
-        var end = unit.IsAirUnit ? 0 : formation.findRowAt(here);
-        row = unit.IsAirUnit || IsOutsideField ? Formation.MostRows : end + RowsToStepBack + 1;
+        var end = formation.findRowAt(here, unit.PathFollowData.CurrentIndexOfPath);
+        row = end + (unit.IsAirUnit || IsOutsideField ? MostRowsToStepBack : RowsToStepBack) + 1;
         var first = end > RowsInSight ? end - RowsToLookAhead : 0;
-        var place = claimPlace(first) ?? claimPlace(first, isBetween: true) ?? here;
+        var place = claimPlace(first) ?? claimPlace(first, isBetween: true) ?? here + (unit.findWayOutOf(target) ?? default);
         if (IsOutOfReach) getWaitingState(target, place).divertVia();
         else getApproach(target, place).divertVia();
     }
@@ -87,7 +90,7 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
     /// <summary>The unit has arrived where it waits: so far along its road has it come.</summary>
     public void followRoad()
     {
-        if (formation.Road is not null && row < Formation.MostRows) unit.passRoadPoints(formation.rowAt(row).NextRoadPoint);
+        if (formation.Road is not null) unit.passRoadPoints(formation.rowAt(row).NextRoadPoint);
     }
 
     public void leave()
@@ -124,7 +127,7 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
             for (var column = 0; column < places.Columns; column++)
             {
                 var place = places[column];
-                if (!crowd!.isTaken(place, unit, isBetween)
+                if (!crowd!.isTaken(place, unit, isBetween) && !unit.isBehindWall(place)
                     && Vector3.DistanceSquared(place, here) <= Vector3.DistanceSquared(best ?? place, here))
                     best = place;
             }
