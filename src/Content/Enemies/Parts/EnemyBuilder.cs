@@ -8,6 +8,9 @@ internal static class EnemyBuilder
 {
     private const float TurnSpeed = 200;
 
+    /// <summary>Weapons don't aim lower, or a wall would hide small ones who gnaw at it from the guns behind it.</summary>
+    private const float LowestAim = 0.3f;
+
     /// <summary>Whose body reaches higher has a wide health bar.</summary>
     private const float LargeTop = 0.8f;
 
@@ -114,7 +117,7 @@ internal static class EnemyBuilder
             PositionOffset = new(0, (values.Look.Top + 0.08f) / MathF.Cos(BattleGround.Tilt * MathF.PI / 180), 0),
             Scale = values.IsBoss ? new(HealthBars.Large * 1.7f, 1.6f, 1) : new(values.Look.Top > LargeTop ? HealthBars.Large : 1, 1, 1),
         };
-        target.targetTransform = enemy.addChild("Aim", aim => aim.Transform.LocalPosition = new(0, values.Look.Middle, 0)).Transform;
+        target.targetTransform = enemy.addChild("Aim", aim => aim.Transform.LocalPosition = new(0, MathF.Max(values.Look.Middle, LowestAim), 0)).Transform;
     });
 
     private static void addBossParts(SceneObject enemy)
