@@ -21,7 +21,7 @@ internal sealed class WalkWatch(Faults faults) : IWatch
     private const float LongestWayBack = 5;
 
     /// <summary>Lanes, queues and those who pass others take some.</summary>
-    private const float HalfWidthOfRoad = 1.3f;
+    private const float HalfWidthOfRoad = 1.4f;
 
     /// <summary>Points of a road lie about one unit apart.</summary>
     private const float LongestWayToNextPoint = 5;
