@@ -25,11 +25,13 @@ public static class Hardware
     public static Model tower(float facing, Material paint, int level)
     {
         var m = onPlatform(facing);
-        // It doesn't turn with the tower.
-        m.at(0, 0, 0, 180 - facing, 0, 0, () => stand(m, paint, level));
+        m.bolted(facing, () => stand(m, paint, level));
         m.Size = sizeOfTower(level);
         return m;
     }
+
+    /// <summary>What doesn't turn with the tower; its front is toward the viewer.</summary>
+    public static void bolted(this Model m, float facing, Action parts) => m.at(0, 0, 0, 180 - facing, 0, 0, parts);
 
     /// <summary>From far above, its colour tells the family and its lamps the level.</summary>
     private static void stand(Model m, Material paint, int level)

@@ -6,8 +6,8 @@ using static Redoubt.Studio.Rendering.Materials;
 namespace Redoubt.Studio.Models;
 
 /// <summary>
-/// A howitzer: one huge raised barrel with a wide muzzle brake, and legs spread behind it, known from every side. Each level has
-/// a thicker barrel; the second one brings its own shells, the third a gun shield.
+/// A howitzer: one huge raised barrel with a wide muzzle brake, known from every side, above spread legs. Each level has a thicker
+/// barrel; the second one brings its own shells, the third a gun shield.
 /// </summary>
 public static class Artillery
 {
@@ -21,13 +21,14 @@ public static class Artillery
         float raise = step(open, 0.3f, 1), legs = step(open, 0, 0.5f), wide = 0.025f * (level - 1);
         m.prism(Gunmetal, 0, 0.04f, 0, 8, 0.34f + wide, 0.32f + wide, 0.04f, 0.015f);
         m.prism(Olive, 0, 0.125f, 0, 8, 0.28f + wide, 0.24f + wide, 0.055f);
+        // They would hide the lamps if they turned.
+        m.bolted(facing, () => m.both(_ => m.at(0, 0.09f, 0, 62, 0, 0, () =>
+        {
+            m.wedge(GraphitePlain, 0, 0, 0.22f + 0.08f * legs, 0.045f, 0.04f, 0.17f, 0.035f, 0.15f, 0, 0.012f);
+            m.box(Hazard, 0, 0.012f, 0.37f + 0.08f * legs, 0.065f, 0.05f, 0.022f, 0.008f);
+        })));
         m.both(_ =>
         {
-            m.at(0.14f + wide, 0.09f, -0.20f, -30 * legs, 0, 0, () =>
-            {
-                m.wedge(GraphitePlain, 0, 0, -0.08f - 0.08f * legs, 0.045f, 0.04f, 0.17f, 0.035f, 0.15f, 0, 0.012f);
-                m.box(Hazard, 0, 0.012f, -0.24f - 0.08f * legs, 0.065f, 0.05f, 0.022f, 0.008f);
-            });
             m.wedge(Olive, 0.205f + wide, 0.29f, -0.02f, 0.045f, 0.16f, 0.20f, 0.035f, 0.09f, 0.03f, 0.018f);
             m.at(0.255f + wide, 0.36f, 0.01f, 0, 0, 90, () =>
             {

@@ -23,7 +23,8 @@ public static class FlameThrower
             m.prism(Crimson, 0, 0.19f, -0.02f, 8, 0.25f + 0.015f * level, 0.19f, 0.09f, 0.025f);
             m.both(_ => m.wedge(CrimsonPlain, 0.17f, 0.26f, 0.09f, 0.035f, 0.13f, 0.15f, 0.03f, 0.08f, 0.01f, 0.015f));
             tanks(m, level);
-            m.at(0, 0.32f, 0.02f, 0, -4, 0, () => m.at(0, 0, -0.08f - 0.16f * (1 - extend), 0, -90, 0, () => nozzle(m, level, shot)));
+            // Folded, it looks up, clear of the lamps.
+            m.at(0, 0.32f, 0.02f, 0, -4 + 34 * (1 - extend), 0, () => m.at(0, 0, -0.08f - 0.16f * (1 - extend), 0, -90, 0, () => nozzle(m, level, shot)));
         });
         return m;
     }

@@ -25,7 +25,8 @@ public static class NapalmThrower
                 m.rod(Copper, v(0.19f, 0.30f, -0.12f), v(0.12f, 0.29f, 0.20f), 0.032f);
             });
             ball(m);
-            m.at(0, 0.28f, 0.12f * extend - 0.12f, 0, -92, 0, () => nozzle(m, shot));
+            // Folded, it looks up, clear of the lamps.
+            m.at(0, 0.28f, 0.12f * extend - 0.12f, 0, -92 + 28 * (1 - extend), 0, () => nozzle(m, shot));
             spout(m, extend);
         });
         return m;

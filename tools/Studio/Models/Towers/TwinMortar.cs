@@ -22,7 +22,7 @@ public static class TwinMortar
         float raise = step(open, 0.3f, 1), legs = step(open, 0, 0.5f);
         m.prism(Gunmetal, 0, 0.04f, 0, 8, 0.355f, 0.34f, 0.04f, 0.015f);
         m.prism(Olive, 0, 0.125f, 0, 8, 0.33f, 0.28f, 0.055f);
-        m.ringed(4, 0.32f, _ => m.wedge(Hazard, 0, 0.07f, 0.03f + 0.05f * legs, 0.07f, 0.05f, 0.06f, 0.055f, 0.04f, 0, 0.012f), 45);
+        m.bolted(facing, () => m.ringed(4, 0.32f, _ => m.wedge(Hazard, 0, 0.07f, 0.03f + 0.05f * legs, 0.07f, 0.05f, 0.06f, 0.055f, 0.04f, 0, 0.012f), 45));
         m.both(_ =>
         {
             m.wedge(Olive, 0.315f, 0.29f, -0.02f, 0.04f, 0.16f, 0.19f, 0.032f, 0.09f, 0.03f, 0.018f);
