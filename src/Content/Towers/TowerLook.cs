@@ -26,6 +26,7 @@ public sealed class TowerLook(SpriteSheet turret, SpriteSheet fire, SpriteSheet 
     public void addTo<T>(SceneObject tower) where T : TowerSpriteAnimationManager, new()
     {
         var body = tower.addBody<T>(unpack.First);
+        body.ShadowRenderer!.getComponent<BodyShadow>()!.DeckHeight = Art.Platform.Deck.Y;
         body.TurningAnimations = turning;
         body.AttackingAnimations = firing;
         body.TowerAnimationAttackingPlaybackSpeed = firing.getRotationAnimation(0).Duration / FiringTime;

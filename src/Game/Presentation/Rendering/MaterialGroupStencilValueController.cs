@@ -67,6 +67,8 @@ public sealed class MaterialGroupStencilValueController : EnhancedBehaviour
         rendererGroupController = SceneObject.getOrCreateComponent<RendererGroupController>();
         foreach (var renderer in rendererGroupController.listRenderers())
         {
+            // It fades by itself; the rim of a shaft would cut it straight off.
+            if (renderer.getComponent<BodyShadow>() is { DeckHeight: not null }) continue;
             if (renderer.SharedMaterial is not { } material)
                 logError($"Renderer does not have a shared material [{renderer.Name}]");
             else
