@@ -6,9 +6,9 @@ namespace Redoubt.Content;
 /// <summary>All levels of all towers on their platforms, a row for each family, and what flies for the player.</summary>
 internal static class TowerSection
 {
-    private const float Height = 9.4f;
+    private const float Height = 11.2f;
 
-    private static readonly Vector2 cell = new(2.3f, 2.25f);
+    private static readonly Vector2 cell = new(2.5f, 2.7f);
 
     public static void build()
     {
@@ -17,15 +17,15 @@ internal static class TowerSection
             for (var column = 0; column < Towers.All[row].Levels.Count; column++)
             {
                 var tower = Towers.All[row].Levels[column];
-                var place = new Vector3(column * cell.X - 6.9f, 3.45f - row * cell.Y, 0);
+                var place = new Vector3(column * cell.X - 8.2f, 4 - row * cell.Y, 0);
                 var platform = new SceneObject("Platform");
                 platform.Transform.Position = place - BattleGround.at(default, Art.Platform.Deck.Y);
                 platform.addPlatformPicture(Art.Platform.Active);
                 addTurret(tower.Values.Entry.TitleName, place, tower, row * 40 + column * 70);
             }
 
-        addCraft("Air drone", new(5.6f, 3.6f, 0), Art.AirDrone.Fly, Art.AirDrone.Altitude.Y, 0.95f);
-        addCraft("Bomber", new(5.6f, 1.2f, 0), Art.Bomber.Fly, Art.Bomber.Altitude.Y, 1.5f);
+        addCraft("Air drone", new(5.8f, 4, 0), Art.AirDrone.Fly, Art.AirDrone.Altitude.Y, 0.95f);
+        addCraft("Bomber", new(5.8f, 1.4f, 0), Art.Bomber.Fly, Art.Bomber.Altitude.Y, 1.5f);
         Sprite[] munitions = [Art.Munitions.Rocket, Art.Munitions.DroneMissile, Art.Munitions.Shell, Art.Munitions.HotShell, Art.Munitions.PulseShell, Art.Munitions.Bomb];
         for (var i = 0; i < munitions.Length; i++)
         {
