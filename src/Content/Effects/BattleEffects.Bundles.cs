@@ -47,7 +47,7 @@ public static partial class BattleEffects
             effect.baseColorTint = new Gradient((0, new Colour(0.8f, 1, 1)), (0.3f, new Colour(0.25f, 0.8f, 1)),
                 (1, new Colour(0.25f, 0.8f, 1)));
         });
-        shield.addChild("Bubble", bubble => bubble.Transform.LocalPosition = new(0, 0.2f, 0)).add<ShieldBubble>();
+        shield.addChild("Bubble", bubble => bubble.Transform.LocalPosition = new(0, 0.3f, 0)).add<ShieldBubble>();
     });
 
     public static Template TeleportArrive { get; } = defineTeleport("Effects/Teleport arrive", arrives: true, 1.1f);

@@ -276,7 +276,7 @@ public static partial class BattleEffects
     public static void addOvercharge(this SceneObject gun) => gun.addChild("Overcharge", arcs =>
     {
         var lightning = arcs.addLightning();
-        (lightning.Body, lightning.Thickness, lightning.Colour) = (new(1.15f, 0.95f), 1.3f, LightningColour.Gold);
+        (lightning.Body, lightning.Thickness, lightning.Colour) = (new(1.5f, 1.2f), 1.3f, LightningColour.Gold);
         arcs.add<OverchargeArcs>();
     });
 

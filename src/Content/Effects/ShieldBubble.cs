@@ -13,7 +13,7 @@ internal sealed class ShieldBubble : Effect
     private const float SwellTime = 0.35f;
 
     /// <summary>Around the unit's collider, which is smaller than its picture.</summary>
-    private const float Margin = 1.3f;
+    private const float Margin = 1.5f;
 
     private Tween swelling;
 

@@ -30,7 +30,7 @@ public static partial class Towers
             foreach (var (column, row) in new[] { (-1, 1), (1, 1), (0, 1), (1, 0), (-1, 0), (0, 0) })
                 rack.addChild("Place", place =>
                 {
-                    place.Transform.LocalPosition = new(column * 0.13f, values.Muzzle.Y - 0.08f + row * 0.12f, values.Muzzle.Z);
+                    place.Transform.LocalPosition = new(column * 0.2f, values.Muzzle.Y - 0.09f + row * 0.18f, values.Muzzle.Z);
                     place.Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(column * 0.85f, -0.4f - row * 0.5f, 0);
                 });
         });

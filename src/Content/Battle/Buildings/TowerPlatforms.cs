@@ -9,8 +9,10 @@ internal static class TowerPlatforms
     /// <summary>Steps of the lift's way; the film of the shaft goes the same way.</summary>
     private const int LiftSteps = 32;
 
-    /// <summary>What the buttons of a menu leave free.</summary>
-    private static readonly Vector2 menuAnchor = new(1.6f);
+    /// <summary>How much of the screen a tower takes with its platform, and how far above the platform's middle that lies.</summary>
+    private static readonly Vector2 sizeWithTower = new(1.8f, 1.7f);
+
+    private const float MiddleWithTower = 0.15f;
 
     private static readonly AnimatorGraph liftGraph = createLiftGraph();
 
@@ -25,7 +27,7 @@ internal static class TowerPlatforms
     public static readonly Template Platform = Template.define("Buildings/Platform", platform =>
     {
         platform.Layer = GlobalLayers.noCollision;
-        platform.add<BoxCollider>(box => box.Size = new(1.3f, 0.2f, 1.3f));
+        platform.add<BoxCollider>(box => box.Size = new(1.6f, 0.2f, 1.6f));
         platform.add<UpdateManager>();
         var picture = addPicture(platform).getComponent<SpriteRenderer>()!;
         platform.add<MaterialReplacementHighlightEffectController>(parts => parts.primaryRenderers.Add(picture));
@@ -41,8 +43,11 @@ internal static class TowerPlatforms
         var lift = platform.addChild("Lift");
         var load = lift.addChild("Load", holder => holder.Transform.LocalPosition = getDeckPlace(0));
         var animator = lift.add<Animator>(player => (player.Graph, player.Enabled) = (liftGraph, false));
-        var menu = platform.addChild("Menu", holder => holder.add<RectTransform>(area => area.Size = menuAnchor))
-            .add<TowerPlatformMenuController>();
+        var menu = platform.addChild("Menu", holder =>
+        {
+            holder.add<RectTransform>(area => area.Size = sizeWithTower);
+            holder.Transform.LocalPosition = new(0, MiddleWithTower, 0);
+        }).add<TowerPlatformMenuController>();
         platform.add<TowerRangeVisualisationController>(range => range.TowerRangeVisualisationTemplate = RangeDisplay.Template);
         platform.add<TowerPlatformMultiAnimationManager>();
         platform.add<SfxAudioSourceController>();
@@ -63,7 +68,7 @@ internal static class TowerPlatforms
         });
         platform.add<BurningRemains>();
         platform.add<TowerPlatformPrimaryStateManager>();
-        platform.addSelector(new(1.5f, 1.5f), middle: 0.1f);
+        platform.addSelector(sizeWithTower, MiddleWithTower);
     });
 
     /// <summary>Offers the first level of each family that the mission allows.</summary>
