@@ -46,7 +46,7 @@ public static partial class Levels
             TowerSites =
             [
                 new(-9.2f, -6), new(-9.2f, 7.2f), new(-4, -4.4f), new(-4, 4.8f), new(-2.4f, -0.8f), new(1.9f, -6.1f), new(1.6f, 6.4f), new(4.1f, -6.5f),
-                new(7.6f, -9.3f), new(8, 5), new(8, 7), new(8.4f, 0), new(8.8f, -3.6f), new(9.9f, -5.8f), new(11.6f, -0.8f),
+                new(7.6f, -9.3f), new(8, 5), new(8, 7.5f), new(8.4f, 0), new(8.8f, -3.6f), new(9.9f, -5.8f), new(11.6f, -0.8f),
             ],
             CommandCentre = new(13.3f, 1.6f),
             WallSites = [(new(4.4f, -8.2f), 270), (new(9.8f, -8.8f), 270), (new(10.2f, 4.4f), 0)],

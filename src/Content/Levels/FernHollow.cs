@@ -46,8 +46,8 @@ public static partial class Levels
             AirLines = [[new(-17.5f, 7), new(-8.4f, 4.6f), new(-4.2f, 7.9f), new(2.8f, 8.3f), new(4.9f, 4.3f), new(0, 1.9f)]],
             TowerSites =
             [
-                new(-10, -8.8f), new(-8.4f, 1.1f), new(-5.6f, 6.6f), new(-5.2f, -9.5f), new(-2.8f, -8.1f), new(-0.8f, 7.8f), new(0.4f, -1.4f),
-                new(0.8f, -9.2f), new(2.7f, -2.6f), new(3.6f, -4), new(4.2f, 5.6f), new(7.2f, -8.4f), new(8, 5.9f), new(10.8f, -0.4f),
+                new(-10, -8.8f), new(-8.4f, 1.1f), new(-5.6f, 6.6f), new(-5.2f, -9.5f), new(-2.8f, -8.1f), new(-0.8f, 7.6f), new(0.4f, -1.4f),
+                new(0.8f, -9.2f), new(2.7f, -4.5f), new(3.6f, -2.4f), new(4.2f, 5.6f), new(7.2f, -8.4f), new(8, 5.9f), new(10.8f, -0.4f),
                 new(10.8f, -3),
             ],
             CommandCentre = new(0, 1.9f),

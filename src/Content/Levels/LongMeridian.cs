@@ -54,7 +54,7 @@ public static partial class Levels
             [
                 new(-13.2f, -8.3f), new(-10, 0.3f), new(-8.4f, -8.9f), new(-7.5f, 6.3f), new(-6, 1.9f), new(-3.8f, -0.2f), new(-2.8f, -8.5f),
                 new(-1.6f, -0.4f), new(2.8f, 6.3f), new(3.2f, -8.9f), new(4, -1.7f), new(5.1f, 6.2f), new(8, -7.3f), new(8.8f, -2.9f),
-                new(8.8f, -0.9f), new(10.8f, -3.3f), new(11.6f, -1.3f),
+                new(9, -0.1f), new(10.8f, -3.3f), new(11.6f, -1.3f),
             ],
             CommandCentre = new(13.3f, 1.1f),
             Landmarks = [new(LandmarkKind.SignalMast, 12.2f, 5.6f)],

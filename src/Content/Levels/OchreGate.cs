@@ -48,7 +48,7 @@ public static partial class Levels
             RoadProps = [new(PropKind.Pipeline, 5.5f, 3.7f), new(PropKind.Pipeline, -10.6f, 0.8f, 135)],
             TowerSites =
             [
-                new(-13.6f, -8), new(-11.2f, -6.4f), new(-10, 4.4f), new(-9.2f, -6), new(-7.6f, 6.4f), new(-2, -1.2f), new(-2, 0.8f), new(-2, 4.8f),
+                new(-13.6f, -8), new(-11.2f, -6.4f), new(-10, 4.4f), new(-9.2f, -6), new(-7.6f, 6.4f), new(-2, -1.2f), new(-2, 1.5f), new(-2, 4.8f),
                 new(2, 3.2f), new(2.8f, -6), new(4.8f, -6), new(7.2f, 0.4f), new(8.4f, 5.2f), new(11.8f, 7), new(10.8f, 2.4f), new(12, -4),
             ],
             CommandCentre = new(0, 8),

@@ -60,7 +60,7 @@ public static partial class Levels
             TowerSites =
             [
                 new(-13.6f, 5.6f), new(-11.6f, 5.2f), new(-10, 3.2f), new(-9.6f, -5.2f), new(-6.8f, -8.8f), new(-1.2f, 4.8f), new(-0.8f, -6.8f),
-                new(3.2f, 7.8f), new(4.4f, 6), new(7.2f, -1.6f), new(8.4f, -3.6f), new(10.2f, -3.8f), new(11.2f, -1.2f), new(11.2f, 0.8f),
+                new(3.2f, 7.8f), new(4.4f, 5.7f), new(7.2f, -1.2f), new(8.4f, -3.6f), new(10.2f, -3.8f), new(11.1f, -1.6f), new(11.2f, 0.8f),
             ],
             CommandCentre = new(12.6f, 3),
             WallSites = [(new(10.6f, -5.5f), 270), (new(6.2f, 6.6f), 0)],
