@@ -3,7 +3,6 @@ using System.Numerics;
 using Redoubt.Studio.Models;
 using Redoubt.Studio.Rendering;
 using SkiaSharp;
-using SpriteAtlas = Redoubt.Engine.SpriteAtlas;
 
 namespace Redoubt.Studio.Packing;
 
@@ -21,9 +20,10 @@ public static class ArtCommands
         foreach (var set in Progress.through(sets, set => set.Name))
         {
             var folder = Path.Combine(Project.Assets, set.Folder);
+            var file = Path.Combine(folder, set.Name + ".atlas");
             Directory.CreateDirectory(folder);
             var fingerprint = SetBaker.fingerprint(set);
-            if (!all && AtlasWriter.isCurrent(Path.Combine(folder, set.Name + ".atlas"), fingerprint)) continue;
+            if (!all && AtlasWriter.isCurrent(file, fingerprint)) continue;
 
             var watch = Stopwatch.StartNew();
             set.Late?.Invoke();
@@ -33,14 +33,25 @@ public static class ArtCommands
                 if (clip.Reversed is null) writer.add(clip, SetBaker.bake(clip, set.PixelsPerUnit, 3));
                 else writer.addReversed(clip);
             writer.write(folder, fingerprint);
-            var size = Directory.GetFiles(folder, set.Name + ".*").Sum(file => new FileInfo(file).Length);
-            var memory = SpriteAtlas.open(Path.Combine(folder, set.Name + ".atlas")).Pictures.Sum(picture => picture.DeviceMemory);
-            baked++;
-            Progress.print($"{set.Name}: {watch.Elapsed.TotalSeconds:0} s, {size / 1024} KB, {memory / 1048576f:0.0} MB of graphics memory");
+            report(set.Name, file, watch);
         }
 
-        if (sets.Length > 0) Progress.print($"{baked} baked, {sets.Length - baked} were up to date");
+        // Films show the sets as they are by now.
+        foreach (var set in Progress.through(sets, set => $"{set.Name}, close-ups"))
+        {
+            var watch = Stopwatch.StartNew();
+            if (CloseUps.bake(set, all)) report($"{set.Name}, close-ups", CloseUps.file(set), watch);
+        }
+
+        if (sets.Length > 0) Progress.print(baked == 0 ? "all up to date" : $"{baked} baked");
         return sets.Length > 0 ? 0 : 1;
+
+        void report(string name, string file, Stopwatch watch)
+        {
+            baked++;
+            var (size, memory) = SizeCommand.measure(file);
+            Progress.print($"{name}: {watch.Elapsed.TotalSeconds:0} s, {size * 1024:0} KB, {memory:0.0} MB of graphics memory");
+        }
     }
 
     /// <summary>Each clip as strips of frames: four facings for moving ones, all facings for still ones.</summary>

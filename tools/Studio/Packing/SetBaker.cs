@@ -25,9 +25,15 @@ public static class SetBaker
     public static BakedFrame[] bake(Clip clip, float pixelsPerUnit, int samples, int facings = 0)
     {
         if (facings == 0) facings = clip.Facings;
-        var frames = new BakedFrame[facings * clip.Frames];
-        Parallel.For(0, frames.Length, new ParallelOptions { MaxDegreeOfParallelism = Threads }, Progress.of(clip.Name, frames.Length, i =>
-            frames[i] = bake(clip, i / clip.Frames * (clip.Facings / facings), i % clip.Frames, pixelsPerUnit, samples)));
+        var step = clip.Facings / facings;
+        return bake([.. Enumerable.Range(0, facings * clip.Frames).Select(i => (clip, i / clip.Frames * step, i % clip.Frames))], pixelsPerUnit, samples);
+    }
+
+    public static BakedFrame[] bake(IReadOnlyList<(Clip Clip, int Facing, int Number)> chosen, float pixelsPerUnit, int samples)
+    {
+        var frames = new BakedFrame[chosen.Count];
+        Parallel.For(0, frames.Length, new ParallelOptions { MaxDegreeOfParallelism = Threads }, Progress.of(chosen[0].Clip.Name, frames.Length, i =>
+            frames[i] = bake(chosen[i].Clip, chosen[i].Facing, chosen[i].Number, pixelsPerUnit, samples)));
         return frames;
     }
 

@@ -30,10 +30,12 @@ public static class SizeCommand
             var path = Path.Combine(Project.Assets, set.Folder, set.Name + ".atlas");
             if (!File.Exists(path)) continue;
             var kind = Array.Find(kinds, kind => set.Clips.Exists(clip => clip.Name == kind.Sheet)).Name ?? "other";
-            var file = Directory.GetFiles(Path.GetDirectoryName(path)!, set.Name + ".*").Sum(file => new FileInfo(file).Length) / Mega;
-            var memory = SpriteAtlas.open(path).Pictures.Sum(picture => picture.DeviceMemory) / Mega;
+            var (file, memory) = measure(path);
             sets.Add((kind, file, memory));
             print(set.Name, file, memory, kind);
+            if (!File.Exists(CloseUps.file(set))) continue;
+            (file, memory) = measure(CloseUps.file(set));
+            print($"{set.Name}, close-ups", file, memory, "only while they are shown");
         }
 
         double all = new DirectoryInfo(Project.Assets).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length) / Mega;
@@ -52,6 +54,13 @@ public static class SizeCommand
         print("Finished, all units on one field", files, shown, $"at most {MostFiles} and {MostMemory}");
         return files <= MostFiles && shown <= MostMemory ? 0 : 1;
     }
+
+    /// <summary>What an atlas takes with its pictures, in MiB.</summary>
+    public static (double File, double Memory) measure(string atlas) =>
+    (
+        Directory.GetFiles(Path.GetDirectoryName(atlas)!, Path.GetFileNameWithoutExtension(atlas) + ".*").Sum(file => new FileInfo(file).Length) / Mega,
+        SpriteAtlas.open(atlas).Pictures.Sum(picture => picture.DeviceMemory) / Mega
+    );
 
     private static void print(string what, double file, double memory, string more) =>
         Console.WriteLine(FormattableString.Invariant($"{what,-34}{file,6:0.0} MiB of files{memory,8:0.0} MiB of textures   {more}").TrimEnd());

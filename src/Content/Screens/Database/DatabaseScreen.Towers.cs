@@ -81,7 +81,7 @@ internal static partial class DatabaseScreen
         var mist = glass.addPainting(new PanelPainting(new(6), unknownTop, unknownBottom, Colour.Clear), 0, 0, inner, pictureHeight);
         mist.WantsTouches = false;
         mist.SceneObject.addIcon(Icons.Lock, 0, 0, 34, Palette.Bone).at(Place.UpperLeft, 18, 18);
-        var picture = addLivingPicture(glass, 10, largestPixel: 1.8f);
+        var picture = addLivingPicture(glass, 10);
         picture.silhouetteColour = Palette.Ink;
         const float titleTop = pictureHeight + Padding;
         var level = plate.addText("", Lettering.Name, Padding + 6, titleTop, inner, titleHeight);
@@ -89,7 +89,7 @@ internal static partial class DatabaseScreen
         var figures = plate.addBox("Figures", Padding, 0, inner, CardHeight);
         var enemy = figures.addBox("Best against", 0, 0, against, against).at(Place.UpperRight, 0, titleTop + (titleHeight - against) / 2);
         enemy.addGlass(0, 0, against, against, Palette.Pink);
-        var enemyPicture = addLivingPicture(enemy, 6, largestPixel: 1);
+        var enemyPicture = addLivingPicture(enemy, 6);
         enemyPicture.isStill = true;
         figures.addText("BEST AGAINST", Lettering.Label, 0, titleTop, inner - against - 12, titleHeight, Palette.LightGrey, TextAlign.Right);
         var highlight = card.addPainting(new PanelPainting(new(18), Colour.Clear, Colour.Clear, Palette.Amber, 3), 0, 0, CardWidth - gap, CardHeight);

@@ -140,7 +140,7 @@ internal static partial class DatabaseScreen
         manager.detailParent = details;
         var window = details.addBox("Picture", 0, 0, BodyWidth, pictureHeight);
         window.addPainting(new SensorFloorPainting(), 0, 0, BodyWidth, pictureHeight).WantsTouches = false;
-        manager.image = addLivingPicture(window, 70, largestPixel: 2.6f);
+        manager.image = addLivingPicture(window, 70);
         glass.addPainting(new BracketsPainting(26), brackets, brackets, BodyWidth - brackets * 2, pictureHeight - brackets * 2)
             .Colour = Palette.Cyan.withAlpha(0.6f);
         return details;
@@ -160,7 +160,7 @@ internal static partial class DatabaseScreen
         return (name, column.SceneObject.addParagraph("", bodyStyle));
     }
 
-    private static LivingPicture addLivingPicture(SceneObject window, float margin, float largestPixel)
+    private static LivingPicture addLivingPicture(SceneObject window, float margin)
     {
         // Long shadows end at the frame.
         window.add<ViewWindow>();
@@ -169,7 +169,7 @@ internal static partial class DatabaseScreen
         return room.add<LivingPicture>(picture =>
         {
             (picture.ground, picture.shadow, picture.body) = (addLayer("Ground"), addLayer("Shadow"), addLayer("Body"));
-            (picture.largestPixel, picture.stillColour) = (largestPixel, Palette.Cyan);
+            picture.stillColour = Palette.Cyan;
         });
 
         Image addLayer(string name) => room.addBox(name, 0, 0, 0, 0).add<Image>(image =>

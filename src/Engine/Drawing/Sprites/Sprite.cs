@@ -88,6 +88,9 @@ public sealed class Sprite
     /// <summary>What this sprite throws on the ground, on the same pivot; drawn below all bodies.</summary>
     public Sprite? Shadow { get; internal set; }
 
+    /// <summary>The same with more pixels, for who looks at it closely; few sprites have one.</summary>
+    public Sprite? CloseUp { get; internal set; }
+
     /// <summary>Made ready for drawing, kept here by the renderer.</summary>
     internal SpriteShape? Shape { get; set; }
 

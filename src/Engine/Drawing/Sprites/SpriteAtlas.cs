@@ -10,6 +10,9 @@ public sealed class SpriteAtlas
 {
     public const int FormatMark = 0x31415352; // "RSA1"
 
+    /// <summary>Beside an atlas, for those of the same name that hold its close-ups.</summary>
+    public const string CloseUpFolder = "closeups";
+
     // Enough for whatever the missing sheet would have been asked for.
     private const int StandInCells = 32;
 
@@ -74,6 +77,7 @@ public sealed class SpriteAtlas
         for (var i = 0; i < sprites.Length; i++) (sprites[i], shadows[i]) = readSprite(reader, pictures, $"{name} {i}");
         for (var i = 0; i < sprites.Length; i++)
             if (shadows[i] >= 0) sprites[i].Shadow = sprites[shadows[i]];
+        addCloseUps(sprites, Path.Combine(folder, CloseUpFolder, Path.GetFileName(path)));
 
         for (int left = reader.ReadUInt16(); left > 0; left--)
         {
@@ -86,6 +90,14 @@ public sealed class SpriteAtlas
             atlas.sheets.Add(sheetName, new SpriteSheet($"{name}/{sheetName}", facings, frames, speed, loops, cells));
         }
         return atlas;
+    }
+
+    /// <summary>They are sheets of one sprite each, with the name of the sprite that they show.</summary>
+    private static void addCloseUps(Sprite[] sprites, string path)
+    {
+        if (!File.Exists(path)) return;
+        var closeUps = open(path).sheets;
+        foreach (var sprite in sprites) sprite.CloseUp = closeUps.GetValueOrDefault(sprite.Name)?.First;
     }
 
     private static (Sprite Sprite, int Shadow) readSprite(BinaryReader reader, Picture[] pictures, string name)

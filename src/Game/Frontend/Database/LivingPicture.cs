@@ -11,6 +11,9 @@ public sealed class LivingPicture : EnhancedBehaviour
 {
     private const float LargestStill = 230;
 
+    /// <summary>Units of the interface for one of the battlefield, at most: small aliens look smaller than large ones.</summary>
+    private const float LargestScale = 320;
+
     private readonly List<PictureLoan> loans = [];
     private UnitFilm? film;
     private Sprite? still;
@@ -20,9 +23,6 @@ public sealed class LivingPicture : EnhancedBehaviour
     public Image ground = null!;
     public Image shadow = null!;
     public Image body = null!;
-
-    /// <summary>Units of the interface for each pixel of a picture, at most: larger ones are too soft.</summary>
-    public float largestPixel = 2;
 
     /// <summary>Of the icons of what has no unit.</summary>
     public Colour stillColour = Colour.White;
@@ -64,7 +64,7 @@ public sealed class LivingPicture : EnhancedBehaviour
 
     private void place()
     {
-        var sprite = film?.at(time) ?? still;
+        var sprite = film is null ? still : closeUp(film.at(time));
         if (sprite == shown && sprite is not null) return;
         shown = sprite;
         body.Material = film?.Skin;
@@ -79,10 +79,10 @@ public sealed class LivingPicture : EnhancedBehaviour
         body.Colour = ground.Colour = IsSilhouette ? silhouetteColour : Colour.White;
         var area = isStill ? Rect.between(sprite!.BoundsMin + film.Place, sprite.BoundsMax + film.Place) : film.Area;
         var room = body.Rectangle.Parent!.Size;
-        var scale = Math.Min(largestPixel * sprite!.PixelsPerUnit, Math.Min(room.X / area.Width, room.Y / area.Height));
+        var scale = Math.Min(LargestScale, Math.Min(room.X / area.Width, room.Y / area.Height));
         var origin = -area.Centre * scale;
-        show(ground, film.Ground, origin, scale);
-        show(shadow, IsSilhouette || isStill ? null : sprite.Shadow, origin + (film.Place + film.ShadowOffset) * scale, scale);
+        show(ground, closeUp(film.Ground), origin, scale);
+        show(shadow, IsSilhouette || isStill ? null : sprite!.Shadow, origin + (film.Place + film.ShadowOffset) * scale, scale);
         show(body, sprite, origin + film.Place * scale, scale);
     }
 
@@ -95,6 +95,8 @@ public sealed class LivingPicture : EnhancedBehaviour
         body.Rectangle.AnchoredPosition = default;
         body.Rectangle.Size = Vector2.Min(body.Rectangle.Parent!.Size, new(LargestStill));
     }
+
+    private static Sprite? closeUp(Sprite? sprite) => sprite?.CloseUp ?? sprite;
 
     private static void show(Image image, Sprite? sprite, Vector2 place, float scale)
     {
@@ -110,8 +112,8 @@ public sealed class LivingPicture : EnhancedBehaviour
     private void borrow()
     {
         giveBack();
-        if (film?.Ground is { } platform) loans.Add(new(platform));
-        if ((film?.at(0) ?? still) is { } sprite) loans.Add(new(sprite));
+        if (closeUp(film?.Ground) is { } platform) loans.Add(new(platform));
+        if ((closeUp(film?.at(0)) ?? still) is { } sprite) loans.Add(new(sprite));
     }
 
     private void giveBack()
