@@ -138,7 +138,7 @@ public sealed class DatabaseScreenTests : EngineTest
     }
 
     [Fact]
-    public void everyEntryHasAPageThatMoves()
+    public void everyUnitMovesOnItsPageAndIsSharp()
     {
         open();
         var entries = Aliens.infoButtons.Concat(Tutorials.infoButtons).Select(button => button.Entry)
@@ -147,7 +147,10 @@ public sealed class DatabaseScreenTests : EngineTest
         foreach (var entry in entries.OfType<UnitInfo>())
         {
             var film = entry.Film!();
-            Assert.True(Enumerable.Range(0, 60).Select(i => film.at(film.Duration * i / 60)).Distinct().Count() > 4, entry.TitleName);
+            var sprites = Enumerable.Range(0, 60).Select(i => film.at(film.Duration * i / 60)).Distinct().ToList();
+            Assert.True(sprites.Count > 4, entry.TitleName);
+            // "./studio bake" makes them.
+            Assert.True(sprites.TrueForAll(sprite => sprite.CloseUp is not null), $"{entry.TitleName} has no close-ups.");
         }
     }
 

@@ -12,7 +12,7 @@ public static class SizeCommand
     private const double Mega = 1 << 20;
 
     /// <summary>What the finished game may take.</summary>
-    private const int MostFiles = 100, MostMemory = 400;
+    private const int MostFiles = 120, MostMemory = 400;
 
     /// <summary>What sets are of, the sheet that tells, how many the game will have, and how many of them one mission shows.</summary>
     private static readonly (string Name, string Sheet, int Finished, int AtOnce)[] kinds =

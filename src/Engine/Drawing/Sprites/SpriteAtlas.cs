@@ -10,7 +10,7 @@ public sealed class SpriteAtlas
 {
     public const int FormatMark = 0x31415352; // "RSA1"
 
-    /// <summary>Beside an atlas, for those of the same name that hold its close-ups.</summary>
+    /// <summary>Below the folder of an atlas: the atlas of the same name there holds its close-ups.</summary>
     public const string CloseUpFolder = "closeups";
 
     // Enough for whatever the missing sheet would have been asked for.

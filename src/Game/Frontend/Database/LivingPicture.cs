@@ -42,14 +42,14 @@ public sealed class LivingPicture : EnhancedBehaviour
         film = entry?.Film?.Invoke();
         still = film is null ? entry?.TacticalDatabaseSprite : null;
         (time, shown) = (0, null);
-        if (SceneObject.ActiveInHierarchy) borrow();
         place();
+        if (SceneObject.ActiveInHierarchy) borrow();
     }
 
     protected override void onEnabled()
     {
-        borrow();
         place();
+        borrow();
     }
 
     protected override void onDisabled() => giveBack();
@@ -64,7 +64,7 @@ public sealed class LivingPicture : EnhancedBehaviour
 
     private void place()
     {
-        var sprite = film is null ? still : closeUp(film.at(time));
+        var sprite = film?.at(time) ?? still;
         if (sprite == shown && sprite is not null) return;
         shown = sprite;
         body.Material = film?.Skin;
@@ -81,10 +81,14 @@ public sealed class LivingPicture : EnhancedBehaviour
         var room = body.Rectangle.Parent!.Size;
         var scale = Math.Min(LargestScale, Math.Min(room.X / area.Width, room.Y / area.Height));
         var origin = -area.Centre * scale;
-        show(ground, closeUp(film.Ground), origin, scale);
+        sprite = closeUp(sprite, scale);
+        show(ground, closeUp(film.Ground, scale), origin, scale);
         show(shadow, IsSilhouette || isStill ? null : sprite!.Shadow, origin + (film.Place + film.ShadowOffset) * scale, scale);
         show(body, sprite, origin + film.Place * scale, scale);
     }
+
+    /// <summary>Only in place of what would be enlarged: its neighbours in the atlas would bleed into a much smaller picture.</summary>
+    private static Sprite? closeUp(Sprite? sprite, float scale) => sprite?.PixelsPerUnit < scale ? sprite.CloseUp ?? sprite : sprite;
 
     private void showStill(Sprite? sprite)
     {
@@ -95,8 +99,6 @@ public sealed class LivingPicture : EnhancedBehaviour
         body.Rectangle.AnchoredPosition = default;
         body.Rectangle.Size = Vector2.Min(body.Rectangle.Parent!.Size, new(LargestStill));
     }
-
-    private static Sprite? closeUp(Sprite? sprite) => sprite?.CloseUp ?? sprite;
 
     private static void show(Image image, Sprite? sprite, Vector2 place, float scale)
     {
@@ -112,8 +114,8 @@ public sealed class LivingPicture : EnhancedBehaviour
     private void borrow()
     {
         giveBack();
-        if (closeUp(film?.Ground) is { } platform) loans.Add(new(platform));
-        if ((closeUp(film?.at(0)) ?? still) is { } sprite) loans.Add(new(sprite));
+        if (ground.Sprite is { } platform) loans.Add(new(platform));
+        if (body.Sprite is { } sprite) loans.Add(new(sprite));
     }
 
     private void giveBack()
