@@ -57,7 +57,7 @@ public static partial class Levels
             },
             TowerSites =
             [
-                new(-10.7f, -4.2f), new(-10.8f, -2.2f), new(-10, -0.2f), new(-6.4f, 6.4f), new(-3.2f, 2.4f), new(-2.4f, -6), new(2.5f, -6.7f),
+                new(-10.7f, -4.25f), new(-10.6f, -1.65f), new(-10.2f, 0.9f), new(-6.4f, 6.4f), new(-3.2f, 2.4f), new(-2.4f, -6), new(2.5f, -6.7f),
                 new(4.4f, 0), new(4.4f, 6.8f), new(9.5f, 3.9f), new(12.9f, 2),
             ],
             CommandCentre = new(-12.6f, 1),
