@@ -206,6 +206,28 @@ public sealed class EnemyAttackTests : EnemyTest
     }
 
     [Fact]
+    public void whoHuntsTowersDoesSoInAQueueToo()
+    {
+        Pool.SceneObject.add<EnemyTrafficManager>();
+        createBuilding(new(0, 0, 0), SecondaryLayer.CommandCentre, proximity: 3);
+        var road = new VectorPath([.. Enumerable.Range(0, 20).Select(i => new Vector3(20 - i, 0, 0))]);
+        for (var i = 0; i < 15; i++)
+        {
+            create<EnemyUnit>(new(20, 0, 0)).moveAlongPathFromSpawnPoint(road);
+            runFrames(25);
+        }
+
+        var hunter = create<TowerAttackingEnemyUnit>(new(20, 0, 0), 3);
+        hunter.moveAlongPathFromSpawnPoint(road);
+        waitFor<WaitingForPlaceState>(hunter);
+        runFrames(100);
+        var tower = createBuilding(hunter.Position + new Vector3(-1.5f, 0, 1.5f), SecondaryLayer.PlayerTowerUnit, isObstacle: false).Target;
+        waitFor<EnemyProjectileAttackingState>(hunter);
+        tower.applyDamage(1000, applyCreditsIfKilled: false, showHealthBar: false);
+        waitFor<WaitingForPlaceState>(hunter);
+    }
+
+    [Fact]
     public void aCrowdQueuesUpAndMovesUp()
     {
         Pool.SceneObject.add<EnemyTrafficManager>();
