@@ -20,7 +20,7 @@ public sealed class TowerSpecialAbility
     private DischargeController? dischargeController;
     private Routine? coolDown;
 
-    /// <summary>Seconds after the attack in which the tower rests.</summary>
+    /// <summary>Seconds after the attack in which the tower rests; 0 for none.</summary>
     public float SpecialAbilityCoolDownPeriod { get; init; } = 8;
 
     /// <summary>For attacks that go on for a time, such as an overdrive.</summary>
@@ -87,6 +87,12 @@ public sealed class TowerSpecialAbility
         // The player leaves the battle.
         if (!tower.SceneObject.ActiveInHierarchy) return;
         tower.SpecialAttack.onEnd();
+        if (SpecialAbilityCoolDownPeriod <= 0)
+        {
+            startCharging();
+            return;
+        }
+
         showPhase(1, SpecialAbilityLightBarColours.CoolDownPeriod, isFlickering: true);
         coolDown = tower.startRoutine(waitForCoolDownPeriodToEnd(tower));
         tower.suppressOffensiveCapabilities(playDisabledAudio: false);
