@@ -26,7 +26,7 @@ public static partial class Levels
         Planet = new(9, "#2F3238", "#6E6658", "#5A4E44") { Clouds = 5, Ice = 30 },
         Credits = new(Campaign: 400, Survival: 300),
         HighestTowers = new(MachineGun: 4, FlameThrower: 4, PlasmaGun: 4, Artillery: 0),
-        GrowthOfHealth = 0.17f,
+        GrowthOfHealth = 0.145f,
         LockedAbilities = [AbilityClass.AirDrone, AbilityClass.Bomber],
         Waves =
         [
