@@ -105,20 +105,23 @@ public sealed class FirstMissionLessonTests : EngineTest
         Assert.Empty(Logged);
     }
 
-    [Fact]
-    public void aGunOrderedBeforeALessonIsNoAnswerToIt()
+    /// <summary>The second site is the one that the lesson would mark.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void aGunOrderedBeforeALessonIsNoAnswerToIt(int site)
     {
         hear("They will come along this road");
         build(platformAt(0), UnitClass.MachineGun);
         hear("Press \"First wave\"");
-        build(platformAt(1), UnitClass.MachineGun);
+        build(platformAt(site), UnitClass.MachineGun);
         runFrames(60);
         tap(findFirstWaveButton()!.Button.Transform.Position);
         hear("Machine guns alone won't stop them all");
         runFrames(60 * 15);
         Assert.StartsWith("Machine guns alone", Screen.text.Text);
         find<ScoreManager>().Credits = 100;
-        build(platformAt(3), UnitClass.FlameThrower);
+        build(find<PlutoTutorialManager>().towerPlatformHighlightHelper.HighlightedPlatforms.Single(), UnitClass.FlameThrower);
         hear("Spread two fingers");
     }
 

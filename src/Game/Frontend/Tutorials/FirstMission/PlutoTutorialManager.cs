@@ -73,10 +73,12 @@ public sealed class PlutoTutorialManager : SingletonManager
 
     public void showFirstWaveButton() => FirstWaveButton?.SceneObject.Active = true;
 
-    /// <summary>One that is taken already needs no mark.</summary>
-    public void highlightTowerPlatform(TowerPlatform platform, Template onlyTower)
+    /// <summary>Or the nearest one that is free.</summary>
+    public void highlightTowerPlatform(TowerPlatform wanted, Template onlyTower)
     {
-        if (platform is not { CurrentTower: null, IsInteractable: true }) return;
+        var platform = PlayerUnitManager.Instance.listAllTowerPlatforms().Where(TowerPlatformHighlightHelper.isFree)
+            .MinBy(free => Vector3.Distance(free.Position, wanted.Position));
+        if (platform is null) return;
         platform.TowerMenuController!.forceOnlySelectableUpgradeOptions(onlyTower);
         towerPlatformHighlightHelper.highlightTowerPlatform(platform);
         var place = CameraManager.Instance.MainCamera.worldToViewport(platform.Position);

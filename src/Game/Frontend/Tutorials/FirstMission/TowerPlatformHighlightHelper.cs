@@ -70,7 +70,7 @@ public sealed class TowerPlatformHighlightHelper
         void count() => missing--;
     }
 
-    private static bool isFree(TowerPlatform platform) => platform is { CurrentTower: null, IsInteractable: true };
+    public static bool isFree(TowerPlatform platform) => platform is { CurrentTower: null, IsInteractable: true };
 
     private IEnumerator<Wait?> wait(Func<bool> isDone, Action onDone)
     {
