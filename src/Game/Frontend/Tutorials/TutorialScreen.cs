@@ -86,7 +86,7 @@ public sealed class TutorialScreen : SingletonManager
         foreach (var part in parts) moveToAlwaysDrawn(part);
         if (CameraManager.IfPresent is not { } camera) return;
         subject = parts is [var first, ..] ? first : null;
-        keepSubjectInView();
+        placeTextClearOfSubject();
         camera.drawAllButMandatory();
         desaturateCameraHelper = camera.renderScreenshotToImageAndDesaturate(cameraImposterImage, ignoreTimeScale: true, EndSaturation, DesaturationTime);
         camera.onlyDrawMandatory();
@@ -157,10 +157,14 @@ public sealed class TutorialScreen : SingletonManager
     {
         if (!subject.exists()) return;
         var place = subject.Transform.Position.asVector2();
-        var camera = CameraManager.Instance;
         if (subject.getComponent<RectTransform>() is null)
-            camera.PlayerOrthographicCameraController?.bringIntoView(Rect.between(place - surroundings, place + surroundings));
-        placeText(camera.MainCamera.worldToViewport(subject.Transform.Position).Y < UpperZone);
+            CameraManager.Instance.PlayerOrthographicCameraController?.bringIntoView(Rect.between(place - surroundings, place + surroundings));
+        placeTextClearOfSubject();
+    }
+
+    private void placeTextClearOfSubject()
+    {
+        if (subject.exists()) placeText(CameraManager.Instance.MainCamera.worldToViewport(subject.Transform.Position).Y < UpperZone);
     }
 
     private void onTap(Finger finger)
