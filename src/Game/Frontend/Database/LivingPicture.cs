@@ -115,6 +115,7 @@ public sealed class LivingPicture : EnhancedBehaviour
     {
         giveBack();
         if (ground.Sprite is { } platform) loans.Add(new(platform));
+        if (shadow.Sprite is { } cast) loans.Add(new(cast));
         if (body.Sprite is { } sprite) loans.Add(new(sprite));
     }
 
