@@ -89,7 +89,7 @@ public sealed class Level
     /// </summary>
     public string[] Waves { get; init; } = [];
 
-    /// <summary>A trail too low for most: enemies with these codes always take it, whatever the mode.</summary>
+    /// <summary>A trail too low for most: enemies with these codes take it in all waves of the tables, whatever the mode.</summary>
     public (char Trail, string[] Codes)? LowWay { get; init; }
 
     public SideWaves? SideWaves { get; init; }

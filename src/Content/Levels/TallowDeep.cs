@@ -18,9 +18,9 @@ public static partial class Levels
     {
         Name = "Tallow Deep",
         Number = 9,
-        Briefing = "The mine broke into a cave that was already lit. Under its roof no shell can climb and no drone or bomber can fly, and nothing "
-            + "larger than level 4 fits through the shaft. The road takes two long bends; the miners' rails go straight through, below timbers "
-            + "too low for anything large. The small ones have noticed.",
+        Briefing = "The mine broke into a cave that was already lit. Under its roof neither shells nor aircraft fly, and towers end at level 4. "
+            + "The road takes two long bends. The miners' rails go straight through, below timbers too low for anything large: the small "
+            + "ones take them.",
         Story = "Depth 900 metres. Temperature rising, which it should not.",
         Land = "Cavern",
         Planet = new(9, "#2F3238", "#6E6658", "#5A4E44") { Clouds = 5, Ice = 30 },

@@ -16,7 +16,7 @@ internal static class MissionMap
         // The ways of the enemies, in dashes.
         const float dash = 10, thickness = 5, icon = 30;
         var dashes = new List<Vector2>();
-        for (var road = 0; road < level.Ground.Paths.Length; road++) addDashes(level.Ground.curve(road));
+        foreach (var way in level.Ground.Curves) addDashes(way);
 
         var centre = place(level.Ground.CommandCentre);
         glass.addIcon(Icons.CommandCentre, centre.X - icon / 2, centre.Y - icon / 2, icon, Palette.Amber);
