@@ -28,7 +28,7 @@ public static partial class Levels
         Ground = new()
         {
             Seed = 44,
-            Outlook = (new(-10.9f, -8.2f), 88),
+            Outlook = (new(-10.5f, -8.8f), 84),
             Cast = "RRPRC",
             Theme = new("#7E5436", "#C48C50", "#574238", "#A4633A") { Cover = GroundCover.Ripples, Rocks = RockForm.Layered },
             PictureSize = new(34, 19.2f),
