@@ -18,7 +18,7 @@ internal sealed class WalkWatch(Faults faults) : IWatch
     private const float EndOfRoad = 5;
 
     /// <summary>To a free place in a queue.</summary>
-    private const float LongestWayBack = 5;
+    private const float LongestWayBack = 6;
 
     /// <summary>Lanes, queues and those who pass others take some.</summary>
     private const float HalfWidthOfRoad = 1.4f;

@@ -14,8 +14,6 @@ public partial class EnemyUnit
     /// <summary>From its middle to those who tear it down.</summary>
     private const float DistanceFromWall = 0.45f;
 
-    private const float HalfDepthOfWall = 0.2f;
-
     /// <summary>A wall may be near, but across another bend of the road.</summary>
     public bool isSoonInTheWay(AttackableTarget wall)
     {
@@ -61,26 +59,10 @@ public partial class EnemyUnit
         return direction.Forward * (DistanceFromWall - Vector3.Dot(PositionOnGround - wall.Position, direction.Forward));
     }
 
-    /// <summary>A raised wall lies there, or between the unit and the place.</summary>
-    public bool isBehindWall(Vector3 place)
-    {
-        if (IsAirUnit || PlayerUnitManager.IfPresent is not { } buildings) return false;
-        for (var i = 0; i < buildings.FortificationPlatformBases.Count; i++)
-        {
-            if (buildings.FortificationPlatformBases[i] is not { FortificationPlatformWall.AttackableTarget.CanBeAttacked: true } wall
-                || Vector3.DistanceSquared(place, wall.Position) > WallWidth * WallWidth) continue;
-            var (here, there) = (Vector3.Dot(PositionOnGround - wall.Position, wall.Forward), Vector3.Dot(place - wall.Position, wall.Forward));
-            if (here > -HalfDepthOfWall ? there < HalfDepthOfWall : there > -HalfDepthOfWall) return true;
-        }
-
-        return false;
-    }
-
     /// <summary>The number of points if the road ahead doesn't lead through the wall.</summary>
     private int findRoadPointBehind(AttackableTarget wall, Vector3 forward, IPath road)
     {
-        // Who stands in its line is still before it.
-        var place = PositionOnGround + (findWayOutOf(wall) ?? default);
+        var place = PositionOnGround;
         for (var i = PathFollowData.CurrentIndexOfPath; i < road.Count; i++)
         {
             var next = road.PathPointPositions[i];

@@ -10,7 +10,11 @@ public sealed class Crowd
     /// <summary>Between those who are too many for more.</summary>
     private const float LeastElbowroom = 0.34f;
 
+    /// <summary>From the middle of a tower platform to those beside it.</summary>
+    private const float RoomForPlatform = 0.75f;
+
     private readonly List<(EnemyUnit Unit, Vector3 Place)> members = [];
+    private Vector3[]? platforms;
     private bool isRightSideNext;
 
     /// <summary>Grows whenever somebody leaves: until then no place becomes free.</summary>
@@ -30,15 +34,23 @@ public sealed class Crowd
         }
     }
 
-    /// <summary>By anybody but the unit itself.</summary>
+    /// <summary>By a tower, or by anybody but the unit itself.</summary>
     public bool isTaken(Vector3 place, EnemyUnit unit, bool isDense = false)
     {
         var elbowroom = isDense ? LeastElbowroom : Elbowroom;
         foreach (var member in members)
             if (Vector3.DistanceSquared(member.Place, place) < elbowroom * elbowroom && member.Unit != unit) return true;
-        return false;
+        return !unit.IsAirUnit && isOnPlatform(place);
     }
 
     /// <summary>Flyers come to both sides of a building in turns.</summary>
     public bool takeSide() => isRightSideNext = !isRightSideNext;
+
+    private bool isOnPlatform(Vector3 place)
+    {
+        platforms ??= [.. PlayerUnitManager.IfPresent?.listAllTowerPlatforms().Select(static platform => platform.Position) ?? []];
+        foreach (var platform in platforms)
+            if (Vector3.DistanceSquared(platform, place) < RoomForPlatform * RoomForPlatform) return true;
+        return false;
+    }
 }

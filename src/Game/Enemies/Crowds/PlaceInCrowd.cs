@@ -66,7 +66,7 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
         var end = formation.findRowAt(here, unit.PathFollowData.CurrentIndexOfPath);
         row = end + (unit.IsAirUnit || IsOutsideField ? MostRowsToStepBack : RowsToStepBack) + 1;
         var first = end > RowsInSight ? end - RowsToLookAhead : 0;
-        var place = claimPlace(first) ?? claimPlace(first, isBetween: true) ?? here + (unit.findWayOutOf(target) ?? default);
+        var place = claimPlace(first) ?? claimPlace(first, isBetween: true) ?? here;
         if (IsOutOfReach) getWaitingState(target, place).divertVia();
         else getApproach(target, place).divertVia();
     }
@@ -90,7 +90,11 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
     /// <summary>The unit has arrived where it waits: so far along its road has it come.</summary>
     public void followRoad()
     {
-        if (formation.Road is not null) unit.passRoadPoints(formation.rowAt(row).NextRoadPoint);
+        if (formation.Road is null) return;
+        var next = Math.Max(1, formation.rowAt(row).NextRoadPoint);
+        // Who has stepped back has that part of the road before him again, with its bends.
+        unit.PathFollowData.CurrentIndexOfPath = Math.Min(unit.PathFollowData.CurrentIndexOfPath, next);
+        unit.passRoadPoints(next);
     }
 
     public void leave()
@@ -127,7 +131,7 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
             for (var column = 0; column < places.Columns; column++)
             {
                 var place = places[column];
-                if (!crowd!.isTaken(place, unit, isBetween) && !unit.isBehindWall(place)
+                if (!crowd!.isTaken(place, unit, isBetween) 
                     && Vector3.DistanceSquared(place, here) <= Vector3.DistanceSquared(best ?? place, here))
                     best = place;
             }
