@@ -159,10 +159,12 @@ public sealed class GroundPlan
     /// <summary>The stretches of a trail that no path shares, each up to the path.</summary>
     private IEnumerable<Vector2[]> leavePaths(Vector2[] section)
     {
-        for (var (start, i) = (0, 1); i < section.Length; i++)
+        var start = 0;
+        for (var i = 1; i < section.Length; i++)
         {
-            if (isOnPath(section[i - 1]) && isOnPath(section[i])) start = i;
-            else if (isOnPath(section[i]) || i == section.Length - 1) yield return section[start..((start = i) + 1)];
+            var isMeeting = isOnPath(section[i]);
+            if (isMeeting ? !isOnPath(section[i - 1]) : i == section.Length - 1) yield return section[start..(i + 1)];
+            if (isMeeting) start = i;
         }
     }
 

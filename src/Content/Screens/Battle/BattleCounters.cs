@@ -5,10 +5,10 @@ namespace Redoubt.Content;
 /// <summary>What the player keeps an eye on: credits and command centre at the upper left, the wave in the middle.</summary>
 internal static class BattleCounters
 {
-    /// <summary>As high as the keys at the upper right.</summary>
     /// <summary>Of the strip at the upper edge of the screen, counted from there.</summary>
     public const float LowerEdge = Style.ScreenMargin + 92;
 
+    /// <summary>As high as the keys at the upper right.</summary>
     private const float Height = 60;
 
     private const float IconSize = 34;

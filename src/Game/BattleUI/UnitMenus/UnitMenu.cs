@@ -56,7 +56,6 @@ public class UnitMenu : CompRefEnhancedBehaviour
         menuFadeTween.kill();
         releaseButtons(except: null);
         SceneObject.Active = true;
-        followSubject();
         nextPlace = getNumberOfFreePlaces(unitMenuActions);
         foreach (var action in unitMenuActions) addButton(action);
         numberOfPlaces = Math.Max(leastNumberOfPlaces, nextPlace);
