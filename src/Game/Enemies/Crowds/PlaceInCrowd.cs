@@ -131,7 +131,7 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
             for (var column = 0; column < places.Columns; column++)
             {
                 var place = places[column];
-                if (!crowd!.isTaken(place, unit, isBetween) 
+                if (!crowd!.isTaken(place, unit, isBetween)
                     && Vector3.DistanceSquared(place, here) <= Vector3.DistanceSquared(best ?? place, here))
                     best = place;
             }
