@@ -14,9 +14,6 @@ public sealed class EnemyTrafficManager : SingletonManager
     /// <summary>Kept to those ahead, but not to those at one's side.</summary>
     private const float Distance = 0.95f;
     private const float Width = 0.42f;
-
-    /// <summary>Kept free of queues, for those who are in the gate already.</summary>
-    private const float RoomBehindGate = 3;
     private const float Elbowroom = 0.8f;
     private const float CarefulPace = 0.45f;
     private const float SlowEnoughToPass = 0.9f;
@@ -28,6 +25,9 @@ public sealed class EnemyTrafficManager : SingletonManager
 
     /// <summary>Aside, for each step ahead.</summary>
     private const float SlantForPassing = 0.6f;
+
+    /// <summary>Kept free of queues, for those who are in the gate already.</summary>
+    private const float RoomBehindGate = 3;
 
     /// <summary>Turned by this, each lane is far from the last few.</summary>
     private const float GoldenAngle = 2.39996f;
