@@ -18,6 +18,9 @@ public sealed partial class PlaceInCrowd
     /// <summary>Between a building and who claws at it.</summary>
     private const float Gap = 0.45f;
 
+    /// <summary>Between the middle of a wall and who claws at it.</summary>
+    private const float GapAtWall = 0.26f;
+
     private const float StepAlongRoad = 0.3f;
 
     private Formation createFormation(AttackableTarget target, Vector3 stop)
@@ -27,7 +30,7 @@ public sealed partial class PlaceInCrowd
         if (unit.IsPrimaryWeaponRanged && !unit.IsAirUnit && unit.PathFollowData.Path is { Count: > 1 } road)
             return createFormationWithinReach(road, target, size, stop);
         if (target.DynamicUnitBlockingObstacle?.BlockingDirectionTransform is { } wall)
-            return alongRoad(new(target.Position + wall.Forward * Vector3.Dot(stop - target.Position, wall.Forward),
+            return alongRoad(new(target.Position + wall.Forward * (GapAtWall + unit.LengthForPassingObstructions / 2),
                 wall.Forward, wall.Right, Columns, ColumnWidthAtWall));
         return unit.IsAirUnit ? createFormationInAir(target, size) : createFormationAtBuilding(target, size);
     }
