@@ -110,7 +110,8 @@ internal sealed class Session(Options options)
         GameContent.prepareInterface();
         try
         {
-            window = new Window("Redoubt", options.Window.Width, options.Window.Height, verticalSync: !CountsFrames);
+            window = new Window("Redoubt", options.Window.Width, options.Window.Height,
+                verticalSync: !CountsFrames, suitsDisplay: !CountsFrames && !options.IsWindowGiven);
         }
         catch (InvalidOperationException failure)
         {

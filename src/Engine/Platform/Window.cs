@@ -11,6 +11,9 @@ public sealed unsafe class Window : IDisposable
     private const float UsualDotsPerInch = 96;
     private const int EmblemSize = 128;
 
+    /// <summary>The window's frame and title need the rest.</summary>
+    private const float LargestShareOfDisplay = 0.9f;
+
     private SDL_Window* window;
     private SDL_GLContextState* context;
     private readonly bool isSynchronous;
@@ -18,10 +21,12 @@ public sealed unsafe class Window : IDisposable
     /// <summary>The frame rate that the display's rhythm was last fitted to.</summary>
     private int pacedFor;
 
-    public Window(string title, int width, int height, bool verticalSync = true)
+    /// <summary>The size is that of a usual display if it shall suit the one at hand, otherwise it holds as it is.</summary>
+    public Window(string title, int width, int height, bool verticalSync = true, bool suitsDisplay = false)
     {
         CLibrary.keepNoLargeBlocks();
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw failure("There is no display to open a window on");
+        if (suitsDisplay) (width, height) = suitDisplay(width, height);
         // Touches come as fingers only, not as a mouse besides.
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS"u8, "0"u8);
         open(title, width, height, SDL_GL_CONTEXT_PROFILE_CORE, 3, 3);
@@ -114,6 +119,17 @@ public sealed unsafe class Window : IDisposable
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
         var refreshRate = mode is null ? 0 : mode->refresh_rate;
         SDL_GL_SetSwapInterval(Math.Max(1, (int)(refreshRate / pacedFor + 0.1f)));
+    }
+
+    /// <summary>Larger where the display's dots are small, so that everybody can read it, but never larger than the free space.</summary>
+    private static (int Width, int Height) suitDisplay(int width, int height)
+    {
+        var display = SDL_GetPrimaryDisplay();
+        SDL_Rect space;
+        if (!SDL_GetDisplayUsableBounds(display, &space)) return (width, height);
+        var largest = LargestShareOfDisplay * Math.Min((float)space.w / width, (float)space.h / height);
+        var scale = Math.Min(SDL_GetDisplayContentScale(display), largest);
+        return scale > 0 ? ((int)(width * scale), (int)(height * scale)) : (width, height);
     }
 
     private void open(string title, int width, int height, int profile, int major, int minor)
