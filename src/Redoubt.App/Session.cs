@@ -56,6 +56,9 @@ internal sealed class Session(Options options)
 
     public int run()
     {
+        // Windows starts a program inside an archive without all that lies beside it.
+        if (!Directory.Exists(Path.Combine(AppContext.BaseDirectory, "assets")))
+            throw tell("The game's other files are missing. If you opened it inside an archive, extract the whole folder first.");
         Log.IsDevelopment = options.IsDevelopment;
         // Full collections hold the game up only between scenes, where they are asked for.
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
@@ -115,8 +118,7 @@ internal sealed class Session(Options options)
         }
         catch (InvalidOperationException failure)
         {
-            if (!CountsFrames) Window.tellFailure("Redoubt", failure.Message);
-            throw new OptionException(failure.Message);
+            throw tell(failure.Message);
         }
 
         window.showEmblem(new EmblemPainting());
@@ -127,6 +129,13 @@ internal sealed class Session(Options options)
         if (options.SoundRecording is null && steps is null) AudioSystem.open();
         // A run that counts frames must not depend on how fast files are read.
         Graphics.WaitsForPictures = CountsFrames;
+    }
+
+    /// <summary>A player sees it, too, not only who reads the console.</summary>
+    private OptionException tell(string failure)
+    {
+        if (!CountsFrames) Window.tellFailure("Redoubt", failure);
+        return new OptionException(failure);
     }
 
     /// <summary>Only when the player has changed his mind: a system may end the full screen by itself.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;
@@ -6,10 +7,11 @@ using static SDL.SDL3;
 namespace Redoubt.Engine;
 
 /// <summary>The window with its drawing context. F11 and Alt+Enter ask for the full screen, or for the way back.</summary>
-public sealed unsafe class Window : IDisposable
+public sealed unsafe partial class Window : IDisposable
 {
     private const float UsualDotsPerInch = 96;
     private const int EmblemSize = 128;
+    private const uint ErrorBox = 0x10;
 
     /// <summary>The window's frame and title need the rest.</summary>
     private const float LargestShareOfDisplay = 0.9f;
@@ -57,8 +59,12 @@ public sealed unsafe class Window : IDisposable
     }
 
     /// <summary>For a player who started the game from a folder and would see nothing at all. Nothing comes where there is no display.</summary>
-    public static void tellFailure(string title, string text) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    public static void tellFailure(string title, string text)
+    {
+        // Windows has a box of its own, for which no file of the game is needed.
+        if (OperatingSystem.IsWindows()) showBox(0, text, title, ErrorBox);
+        else SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    }
 
     /// <summary>What the system shows for the window, as in its task bar.</summary>
     public void showEmblem(IPainting painting)
@@ -148,6 +154,9 @@ public sealed unsafe class Window : IDisposable
 
     private static bool switchesFullscreen(in SDL_KeyboardEvent key) =>
         key.key == SDL_Keycode.SDLK_F11 || (key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
+
+    [LibraryImport("user32.dll", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int showBox(nint owner, string text, string title, uint kind);
 
     private static InvalidOperationException failure(string text) => new($"{text}: {SDL_GetError()}");
 
