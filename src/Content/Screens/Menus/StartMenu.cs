@@ -65,6 +65,7 @@ internal static class StartMenu
         window.add<ViewWindow>();
         var column = window.addColumn(width, 10).at(Place.UpperLeft);
         column.addCredits();
+        column.addGap(fade);
         manager.credits = window.add<ScrollView>(view => view.Content = column.getComponent<RectTransform>());
         // Lines come and go softly.
         addFooter(Palette.Ink.withAlpha(0), top + height - fade, fade);
