@@ -63,11 +63,7 @@ public sealed class MissionListTests : EngineTest
     {
         for (var mission = 1; mission < 4; mission++) win(mission, MissionMode.Medium);
         visit();
-        choose(2);
-        var loader = SceneLoader.Instance;
-        loader.loadLevelASync(Menu.SelectedLevel!);
-        for (var i = 0; i < 600 && !loader.IsLevelReady; i++) runFrames(1);
-        visit();
+        playAndComeBack(2);
         Assert.Equal(2, Menu.SelectedMissionNumber);
 
         // A victory that opens another one leads there.
@@ -75,6 +71,15 @@ public sealed class MissionListTests : EngineTest
         visit();
         Assert.Equal(5, Menu.SelectedMissionNumber);
         Assert.Empty(Logged);
+    }
+
+    [Theory, InlineData(false, null), InlineData(true, 1)]
+    public void whoLosesHisFirstMissionFindsItChosenUnlessHeIsStillLedToIt(bool isTaught, int? chosen)
+    {
+        PersistenceManager.save(new TutorialProgressionData { IsMainMenuTutorialComplete = isTaught });
+        visit();
+        playAndComeBack(1);
+        Assert.Equal(chosen, Menu.SelectedLevel?.MissionNumber);
     }
 
     [Fact]
@@ -152,6 +157,15 @@ public sealed class MissionListTests : EngineTest
     {
         Scenes.load(SceneLoader.MAIN_MENU_SCENE);
         runFrames(3);
+    }
+
+    private static void playAndComeBack(int mission)
+    {
+        choose(mission);
+        var loader = SceneLoader.Instance;
+        loader.loadLevelASync(Menu.SelectedLevel!);
+        for (var i = 0; i < 600 && !loader.IsLevelReady; i++) runFrames(1);
+        visit();
     }
 
     private static void win(int mission, MissionMode mode)

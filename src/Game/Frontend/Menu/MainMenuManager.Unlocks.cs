@@ -46,10 +46,11 @@ public sealed partial class MainMenuManager
         missionTextUnlockedEffectBundle.Instance!.apply(opened.SceneObject, automaticallyReleaseOnCompletion: false);
     }
 
-    /// <summary>For another try. While there is only one mission, its player is still being led to it.</summary>
+    /// <summary>For another try. Whoever is still being led to his first mission chooses it himself.</summary>
     private void selectLastPlayedMission()
     {
-        if (mainMenuDataCached.MaxUnlockedMissionId > 1
+        var isLed = PersistenceManager.load<TutorialProgressionData>() is not { IsMainMenuTutorialComplete: true };
+        if ((mainMenuDataCached.MaxUnlockedMissionId > 1 || !isLed)
             && levelSelectionButtons.Find(button => button.LevelMainMenuDesc == SceneLoader.Instance.LastLevel) is { } played) onLevelMenuItemSelected(played);
     }
 
