@@ -51,8 +51,9 @@ public static partial class TacticalDatabase
 
     public static readonly EnemyInfo Brain = enemy(2013, "Brain",
         "It does not hurry. It looks at one gun, and that gun is gone. It has done this five times on every recording we have.",
-        () => Art.Brain.Walk.at(EnemyAngle, 0));
+        () => Art.Brain.Walk.at(EnemyAngle, 0), speed: "VERY SLOW");
 
-    private static EnemyInfo enemy(int uniqueId, string title, string text, Func<Sprite>? picture = null) =>
-        add(new EnemyInfo { UniqueId = uniqueId, TitleName = title, DetailedInfo = text, Picture = picture });
+    /// <param name="speed">The usual word for it, if not given.</param>
+    private static EnemyInfo enemy(int uniqueId, string title, string text, Func<Sprite>? picture = null, string? speed = null) =>
+        add(new EnemyInfo { UniqueId = uniqueId, TitleName = title, DetailedInfo = text, Picture = picture, SpeedDescOverride = speed });
 }

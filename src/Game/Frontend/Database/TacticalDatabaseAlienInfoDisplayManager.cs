@@ -17,6 +17,6 @@ public sealed class TacticalDatabaseAlienInfoDisplayManager : TacticalDatabaseLi
         if (entry is not EnemyInfo enemy) return;
         healthText.Text = enemy.Health.ToString(CultureInfo.InvariantCulture);
         armourText.Text = enemy.ArmourDesc.Replace(ARMOUR_TEXT_TO_REMOVE, "");
-        speedText.Text = enemy.SpeedDesc;
+        speedText.Text = enemy.SpeedDescOverride ?? enemy.SpeedDesc;
     }
 }
