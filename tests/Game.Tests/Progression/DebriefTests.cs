@@ -72,6 +72,7 @@ public sealed class DebriefTests : EngineTest
         end(isSuccess: false);
         debrief.skip();
         assertScore(Credits / 2);
+        Assert.True(debrief.TotalScore.NewHighestScoreText.Active);
         Assert.Equal("MISSION FAILED", debrief.Headline.Text);
         Assert.False(debrief.BonusAwards.SceneObject.Active);
     }

@@ -63,12 +63,12 @@ public sealed class MissionDebriefTotalScore : EnhancedBehaviour
     /// <summary>Also before the first point.</summary>
     public void showExperience() => OnExperienceCountedCallback.invoke(experienceBefore, experienceBefore + currentTotalScore);
 
-    /// <summary>A defeat is no time for praise; in Survival nearly every battle ends with one.</summary>
+    /// <summary>Silently after a defeat, which is no time for praise; in Survival nearly every battle ends with one.</summary>
     public void informIfNewTopScore(bool isSuccess)
     {
         if (!isNewTopScore) return;
-        if (!isSuccess && DifficultyManager.Instance.MissionMode != MissionMode.Survival) return;
         NewHighestScoreText.Active = true;
+        if (!isSuccess && DifficultyManager.Instance.MissionMode != MissionMode.Survival) return;
         if (IsActiveAndEnabled) NewHighestScoreAudio?.playRandom(SceneObject);
     }
 
