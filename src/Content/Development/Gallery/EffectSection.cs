@@ -170,16 +170,19 @@ internal static partial class EffectSection
         });
     }
 
+    /// <summary>Every other journey is a fast one.</summary>
     private static void addTeleport(Vector2 spot)
     {
         SceneObject? traveller = null;
         SceneObject? departure = null;
+        var isFast = true;
         perform("Teleport", spot, 2, show =>
         {
             var pool = ResourceManager.Instance;
             if (traveller is not null && departure is null)
             {
-                departure = pool.loadInstance(BattleEffects.TeleportDepart, show.Position);
+                isFast = !isFast;
+                departure = pool.loadInstance(isFast ? BattleEffects.TeleportDepartFast : BattleEffects.TeleportDepart, show.Position);
                 departure.getComponent<EffectBundle>()!.apply(traveller, automaticallyReleaseOnCompletion: false);
                 return;
             }
@@ -189,7 +192,7 @@ internal static partial class EffectSection
             pool.release(departure);
             departure = null;
             traveller = pool.loadInstance(victim, show.Position);
-            pool.loadInstance(BattleEffects.TeleportArrive, show.Position)
+            pool.loadInstance(isFast ? BattleEffects.TeleportArriveFast : BattleEffects.TeleportArrive, show.Position)
                 .getComponent<EffectBundle>()!.apply(traveller, automaticallyReleaseOnCompletion: true);
         });
     }
