@@ -44,6 +44,7 @@ internal static class BattleScene
         Targeting.addTo(managers);
         managers.add<UpgradeManager>(rules =>
         {
+            rules.CanUpgradeCommandCentre = level.CanUpgradeCommandCentre;
             foreach (var family in Towers.Buildable)
             {
                 var kind = family.Levels[0].Values.UnitClass;

@@ -83,6 +83,9 @@ public sealed class Level
 
     public TowerLimits HighestTowers { get; init; } = new(5, 5, 5, 5);
 
+    /// <summary>To its second level, if research has opened that.</summary>
+    public bool CanUpgradeCommandCentre { get; init; } = true;
+
     /// <summary>
     /// The groups of each wave, as <see cref="WaveGroup"/> reads them: "4R 2P" are four Rippers, then two Spitters, by the codes
     /// of <see cref="Enemies"/>; "3Rt" take trail T.

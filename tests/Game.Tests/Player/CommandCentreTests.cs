@@ -149,6 +149,16 @@ public sealed class CommandCentreTests : EngineTest
         Assert.Empty(Logged);
     }
 
+    [Fact]
+    public void aLevelMayKeepItAsItIs()
+    {
+        Scenes.load("Test range");
+        runFrames(5);
+        PurchasedUpgradeManager.Instance.sharedPurchasableUpgradeRegistry = new();
+        var menu = CommandCentreManager.Instance.CommandCentre!.SceneObject.getComponentInChildren<UnitMenuController>(includeInactive: false)!;
+        Assert.IsType<CommandCentreTurretUpgrade>(Assert.Single(menu.AvailableMenuActions));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -17,6 +17,8 @@ public static partial class Levels
         Land = "Canal desert",
         Walls = [(new(10.5f, 1.4f), 0), (new(5.4f, -10.9f), 270)],
         WallChargeTimes = [20, 30],
+        // It never falls here: thicker walls would be wasted.
+        CanUpgradeCommandCentre = false,
         Planet = new(3, "#3D332E", "#8A6248", "#C7AA8A") { Seas = 15, Clouds = 15, Ice = 5 },
         Garrison = () =>
         [

@@ -38,6 +38,13 @@ public sealed class CommandCentreUpgradeMenuController : UnitMenuController
         commandCentre = getComponentInFirstParent<CommandCentre>()!;
     }
 
+    protected override void onFirstActivated()
+    {
+        base.onFirstActivated();
+        if (UpgradeManager.IfPresent is { CanUpgradeCommandCentre: false })
+            StartMenuActionTemplates.RemoveAll(step => step.read<UnitUpgrade>() is { UpgradeLevel: > 1 });
+    }
+
     private void onMenuHidden()
     {
         currentMenu?.OnMenuHiddenCallback.remove(onMenuHiddenAction);

@@ -11,6 +11,9 @@ public sealed class UpgradeManager : SingletonManager
 
     public Dictionary<UnitClass, int> MaxUpgradeLevelOverrides { get; } = [];
 
+    /// <summary>To its second level. The gun on its roof is for sale anyway.</summary>
+    public bool CanUpgradeCommandCentre { get; set; } = true;
+
     public int getMaxUpgradeLevel(UnitClass towerClass) =>
         MaxUpgradeLevelOverrides.GetValueOrDefault(towerClass, MaxTowerUpgradeLevel);
 }

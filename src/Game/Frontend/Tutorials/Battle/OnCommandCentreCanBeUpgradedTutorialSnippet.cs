@@ -22,7 +22,7 @@ public sealed class OnCommandCentreCanBeUpgradedTutorialSnippet : OnMissionBegun
         var research = PurchasedUpgradeManager.Instance;
         var isUnlocked = !research.isUnitUpgradeLocked(UnitClass.CommandCentre, 2)
             || !research.isUnitUpgradeLocked(UnitClass.CommandCentreMachineGun, 1);
-        if (isUnlocked) base.listen();
+        if (isUnlocked && UpgradeManager.Instance.CanUpgradeCommandCentre) base.listen();
     }
 
     protected override void startTutorial()
