@@ -10,6 +10,9 @@ internal static class GalleryMenu
 
     private const string Ending = " gallery";
 
+    /// <summary>Their width by their height.</summary>
+    private const float WidestExhibits = 16f / 9;
+
     /// <summary>The strip below the exhibits.</summary>
     private const float Height = 42;
 
@@ -25,19 +28,20 @@ internal static class GalleryMenu
         build();
         makeRoom();
         var menu = Style.addCanvas("Gallery menu", order: 100).SceneObject;
-        float x = 24, y = Canvas.ReferenceHeight - Height + 6;
+        var x = 24f;
         foreach (var scene in Scenes.Names)
         {
             if (!scene.EndsWith(Ending, StringComparison.Ordinal)) continue;
-            menu.addTextButton(scene[..^Ending.Length], x, y, 150, Height - 12, () => Scenes.load(scene));
+            menu.addTextButton(scene[..^Ending.Length], 150, Height - 12, () => Scenes.load(scene)).at(Place.LowerLeft, x, 6);
             x += 158;
         }
     }
 
-    /// <summary>Widens the view downward, so that the strip covers nothing.</summary>
+    /// <summary>Widens the view downward, so that the strip covers nothing. In narrow windows all is seen, but smaller.</summary>
     private static void makeRoom()
     {
         var camera = Scenes.findFirst<Camera>(includeInactive: true)!;
+        camera.OrthographicSize *= MathF.Max(1, WidestExhibits / Screen.AspectRatio);
         var added = camera.OrthographicSize * Height / (Canvas.ReferenceHeight - Height);
         camera.OrthographicSize += added;
         camera.Transform.Position -= new Vector3(0, added, 0);
