@@ -168,7 +168,7 @@ internal sealed class Session(Options options)
         {
             sendTaps();
             simulated += frameTime;
-            Graphics.SkipsFrames = (i < options.Speed - 1 || steps is { IsFrameSeen: false }) && !IsScreenshotDue;
+            Graphics.SkipsFrames = (i < options.Speed - 1 || steps is { IsFrameSeen: false } || window is { IsMinimised: true }) && !IsScreenshotDue;
             var start = clock.Elapsed;
             GameLoop.runFrame(frameTime);
             countFrame(clock.Elapsed - start);

@@ -52,6 +52,8 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Real pixels for each unit that mouse positions count in.</summary>
     public float PixelDensity { get; private set; } = 1;
 
+    public bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+
     public bool IsFullscreen
     {
         get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
