@@ -142,27 +142,17 @@ public sealed class BattlefieldTests : EngineTest
     [InlineData(2)]
     public void whoHatchesInsideAWallComesOutOfIt(int pointsAhead)
     {
-        Scenes.load("Tallow Deep");
-        runFrames(5);
-        var wall = PlayerUnitManager.Instance.FortificationPlatformBases[0];
-        var way = EnemyPathManager.Instance.getPaths(UnitPathTag.Standard).Single();
-        var nearest = way.PathPointPositions.Index().MinBy(point => Vector3.Distance(point.Item, wall.Position)).Index;
-        var brood = new List<EnemyUnit>();
-        for (var i = 0; i < 6; i++)
-        {
-            var enemy = EnemyUnitManager.Instance.loadInstance(Enemies.Spawnling.Template, wall.Position, isPrimaryInWave: false);
-            enemy.Position += enemy.getOffsetFromPath();
-            enemy.UnitPrimaryStateManager!.getStateInstance<HatchingState>()
-                .withTimeToHatch(6).withForwardDirection(-wall.Forward).withPathToFollow(way, nearest + pointsAhead).executeImmediately();
-            brood.Add(enemy);
-        }
-
-        wall.wallHealth = 1e9f;
-        wall.deploy(wall.menuController.getUpgradeOfType<UnitUpgrade>()!);
-        runFrames(300, LongFrame);
+        var (brood, wall) = hatchInsideAWall(6, pointsAhead);
         Assert.Contains(brood, enemy => enemy.UnitPrimaryStateManager!.CurrentState is EnemyMeleeAttackingState);
         Assert.All(brood, enemy => Assert.True(Vector3.Dot(enemy.PositionOnGround - wall.Position, wall.Forward) > 0.2f, "No gun could aim at it."));
         Assert.All(brood, enemy => Assert.DoesNotContain(brood, other => other != enemy && Vector3.Distance(other.Position, enemy.Position) < 0.5f));
+    }
+
+    [Fact]
+    public void whoFindsNoRoomBeforeAWallDoesNotWaitInsideIt()
+    {
+        var (crowd, wall) = hatchInsideAWall(40, pointsAhead: 1);
+        Assert.All(crowd, enemy => Assert.True(MathF.Abs(Vector3.Dot(enemy.PositionOnGround - wall.Position, wall.Forward)) > 0.2f, "No gun could aim at it."));
     }
 
     [Fact]
@@ -243,6 +233,29 @@ public sealed class BattlefieldTests : EngineTest
             Assert.All(flyers, flyer => Assert.True(level.Ground.TowerSites.Any(site => Vector3.Distance(BattleGround.at(site), flyer.Position) <= reach),
                 $"{level.Name}: nobody reaches {flyer.Position}"));
         }
+    }
+
+    private (List<EnemyUnit> Brood, Unit Wall) hatchInsideAWall(int number, int pointsAhead)
+    {
+        Scenes.load("Tallow Deep");
+        runFrames(5);
+        var wall = PlayerUnitManager.Instance.FortificationPlatformBases[0];
+        var way = EnemyPathManager.Instance.getPaths(UnitPathTag.Standard).Single();
+        var nearest = way.PathPointPositions.Index().MinBy(point => Vector3.Distance(point.Item, wall.Position)).Index;
+        var brood = new List<EnemyUnit>();
+        for (var i = 0; i < number; i++)
+        {
+            var enemy = EnemyUnitManager.Instance.loadInstance(Enemies.Spawnling.Template, wall.Position, isPrimaryInWave: false);
+            enemy.Position += enemy.getOffsetFromPath();
+            enemy.UnitPrimaryStateManager!.getStateInstance<HatchingState>()
+                .withTimeToHatch(6).withForwardDirection(-wall.Forward).withPathToFollow(way, nearest + pointsAhead).executeImmediately();
+            brood.Add(enemy);
+        }
+
+        wall.wallHealth = 1e9f;
+        wall.deploy(wall.menuController.getUpgradeOfType<UnitUpgrade>()!);
+        runFrames(300, LongFrame);
+        return (brood, wall);
     }
 
     /// <summary>Where three of a kind stand that the wall stops.</summary>

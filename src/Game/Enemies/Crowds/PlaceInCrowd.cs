@@ -66,7 +66,8 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
         var end = formation.findRowAt(here, unit.PathFollowData.CurrentIndexOfPath);
         row = end + (unit.IsAirUnit || IsOutsideField ? MostRowsToStepBack : RowsToStepBack) + 1;
         var first = end > RowsInSight ? end - RowsToLookAhead : 0;
-        var place = claimPlace(first) ?? claimPlace(first, isBetween: true) ?? here;
+        // Who finds no room stands in others, but never inside a wall: no gun could aim at him in there.
+        var place = claimPlace(first) ?? claimPlace(first, isBetween: true) ?? here + (unit.findWayOutOf(target) ?? default);
         if (IsOutOfReach) getWaitingState(target, place).divertVia();
         else getApproach(target, place).divertVia();
     }
