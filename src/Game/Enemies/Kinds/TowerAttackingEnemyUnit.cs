@@ -21,6 +21,15 @@ public class TowerAttackingEnemyUnit : EnemyUnit
         return true;
     }
 
+    /// <summary>While it waits for something else, to which it comes back.</summary>
+    public bool tryAttackTower()
+    {
+        if (!IsWeaponsFree || CurrentPrimaryWeapon is not { } weapon
+            || getBestTarget(weapon, TargetsInRange) is not { IsBlockingObstacle: false } tower) return false;
+        weapon.getAttackingState(UnitPrimaryStateManager!).withTargetToAttack(tower).divertVia();
+        return true;
+    }
+
     public override void onCompletedAttackingTarget(AttackableTarget? target)
     {
         if (target is { CanBeAttacked: true } && target.isInSecondaryLayer(SecondaryLayer.PlayerTowerUnit))

@@ -26,7 +26,8 @@ public sealed class WaitingAtGateState : State
         if (!base.managedUpdate()) return false;
         if (TimeManager.TimeSinceLevelLoaded < nextLook) return true;
         nextLook = TimeManager.TimeSinceLevelLoaded + SecondsBetweenLooks;
-        if (EnemyTrafficManager.IfPresent?.mustWaitAtGate(EnemyUnit) == true) return true;
+        if (EnemyTrafficManager.IfPresent?.mustWaitAtGate(EnemyUnit) == true)
+            return EnemyUnit is not TowerAttackingEnemyUnit hunter || !hunter.tryAttackTower();
         var road = EnemyUnit.PathFollowData;
         if (road.Path?.getTeleportToPoint(road.CurrentIndexOfPath) is not null)
             UnitStateManager.getStateInstance<TeleportingToPointOnPathState>().withPathIndexToTeleportTo(road.CurrentIndexOfPath).executeNext();

@@ -81,7 +81,7 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
             return false;
         }
 
-        if (EnemyUnit is TowerAttackingEnemyUnit && tryAttackTower()) return false;
+        if (EnemyUnit is TowerAttackingEnemyUnit hunter && hunter.tryAttackTower()) return false;
 
         // Pictures know so few directions that more often wouldn't show.
         if (!EnemyUnit.IsAirUnit)
@@ -97,15 +97,6 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
     {
         base.resetInternalState();
         target = null;
-    }
-
-    /// <summary>From its place, to which it comes back.</summary>
-    private bool tryAttackTower()
-    {
-        if (!EnemyUnit.IsWeaponsFree || EnemyUnit.CurrentPrimaryWeapon is not { } weapon
-            || EnemyUnit.getBestTarget(weapon, EnemyUnit.TargetsInRange) is not { IsBlockingObstacle: false } tower) return false;
-        weapon.getAttackingState(UnitStateManager).withTargetToAttack(tower).divertVia();
-        return true;
     }
 
     /// <summary>Between its place and the target, beginning where it arrived; half of them the other way round.</summary>
