@@ -23,6 +23,9 @@ internal sealed class DesignerView : CompRefEnhancedBehaviour
         status.add<StatusText>();
     });
 
+    /// <summary>Made once, as each unit shows one in each frame.</summary>
+    private static readonly Dictionary<(Type?, Type?), string> stateTexts = [];
+
     private readonly List<UnitPath> roads = [];
     private readonly List<BoxCollider> boxes = [];
     private readonly List<Collider> colliders = [];
@@ -160,8 +163,18 @@ internal sealed class DesignerView : CompRefEnhancedBehaviour
         {
             var place = units[i].Position + SceneManager.Instance.BaseUpVector * StatusHeight;
             if (i == statusTexts.Count) statusTexts.Add(ResourceManager.Instance.loadInstance(statusText, place).getComponent<StatusText>()!);
-            var state = units[i].UnitPrimaryStateManager?.CurrentState?.GetType().Name ?? "None";
-            statusTexts[i].show(place, state.EndsWith("State") ? state.AsSpan(..^"State".Length) : state);
+            statusTexts[i].show(place, describe(units[i].UnitPrimaryStateManager?.CurrentState, units[i].UnitSecondaryStateManager?.CurrentState));
         }
+    }
+
+    /// <param name="second">Of a second weapon.</param>
+    private static string describe(State? first, State? second)
+    {
+        var states = (first?.GetType(), second?.GetType());
+        if (!stateTexts.TryGetValue(states, out var text))
+            stateTexts[states] = text = second is null ? name(first) : $"{name(first)}\n+ {name(second)}";
+        return text;
+
+        static string name(State? state) => state is null ? "None" : state.GetType().Name.Replace("State", "").splitFromCamelCase();
     }
 }
