@@ -32,7 +32,7 @@ internal static class AirDrones
         shot.addMissile<AirDroneMissile>(Art.Munitions.DroneMissile, blastRadius: 1, BattleEffects.ShellExplodes, missile =>
         {
             (missile.Speed, missile.flightAudioClip) = (9, Sounds.RocketFlight);
-            missile.engineFire = missile.SceneObject.Children.First(child => child.Name == "Body").Children[0].getComponent<SpriteRenderer>();
+            missile.engineFire = missile.SceneObject.findChild("Body")!.Children[0].getComponent<SpriteRenderer>();
         }));
 
     private static readonly Template launcher = Template.define("Units/Air drone/Missile launcher", holder =>

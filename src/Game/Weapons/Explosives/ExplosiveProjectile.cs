@@ -62,8 +62,7 @@ public class ExplosiveProjectile : Projectile, IDamageVolumeInflictor, IStencilM
         if (findVictim(other) is not { } target) return;
         target.Attackers.onAttackStart(ParentWeapon!.FiringUnit!, doShowHealthBar: false);
         // Along the ground: what bursts on a body is no farther away from it than what bursts at its feet.
-        var way = Position - target.Position;
-        way -= SceneManager.Instance.BaseUpVector * Vector3.Dot(way, SceneManager.Instance.BaseUpVector);
+        var way = SceneManager.Instance.getProjectionOnToGroundPlane(Position - target.Position);
         var damage = getDamageAtDistance(target, way.Length());
         var survives = damage < target.Health;
         if (periodToApplyDamage.HasValue)
