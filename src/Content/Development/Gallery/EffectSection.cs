@@ -16,6 +16,18 @@ internal static partial class EffectSection
         enemy.add<SphereCollider>(body => body.Radius = 0.35f);
     });
 
+    private static readonly Template inflammable = Template.define("Gallery/Inflammable", enemy =>
+    {
+        addRipper(enemy, 0);
+        enemy.add<UnitFlameBurnController>(burn =>
+        {
+            burn.unitBurnEffectTemplate = new(BattleEffects.BurningUnit);
+            burn.localBurnEffectOffset = new(0, 0.15f, 0.35f);
+            burn.singleBurnIntensity = 0.9f;
+            burn.burnTimeMultiplierAfterLeavingDamageVolume = 4;
+        });
+    });
+
     private static readonly Template wanderer = Template.define("Gallery/Wanderer", enemy =>
     {
         addRipper(enemy, 0.8f);
@@ -214,24 +226,20 @@ internal static partial class EffectSection
             (particles ??= ResourceManager.Instance.loadInstance(effect, show.Position).getComponent<ParticleSystemController>()!).play());
     }
 
-    /// <summary>The flames stay on its head while it turns.</summary>
+    /// <summary>The flames stay on its head while it turns, and die down slowly when it has left the fire.</summary>
     private static void addBurning(Vector2 spot)
     {
-        Unit? unit = null;
+        const int steps = 24, stepsInFire = 8;
+        var fire = new SceneObject("Fire").add<GalleryWeapon>();
+        UnitFlameBurnController? burn = null;
+        var step = 0;
         perform("Burns", spot, 0.3f, show =>
         {
-            if (unit is null)
-            {
-                unit = ResourceManager.Instance.loadInstance(victim, show.Position).getComponent<Unit>()!;
-                var flames = ResourceManager.Instance.loadInstance(BattleEffects.BurningUnit, show.Position, unit.Transform)
-                    .getComponent<FlameBurningParticleSystemController>()!;
-                flames.getComponent<MaintainOffsetsRelativeToParentUnit>()!
-                    .onParented(unit.Transform, new(0, 0.15f, 0.35f), -Vector3.UnitZ);
-                flames.setBurnIntensity(0.9f, 0);
-                flames.play();
-            }
-
-            unit.CurrentAngleAroundYAxis += 11.25f;
+            burn ??= ResourceManager.Instance.loadInstance(inflammable, show.Position).getComponent<UnitFlameBurnController>()!;
+            if (step == 0) burn.onEnterBurnVolume(fire, damageToApplyPerSecond: 0.001f);
+            if (step == stepsInFire) burn.onExitBurnVolume(fire, burnTimeAfterExitFromDamageVolume: 1, extraBurnTimeAsFractionOfTimeInDamageVolume: 0);
+            step = (step + 1) % steps;
+            burn.Unit!.CurrentAngleAroundYAxis += 11.25f;
         });
     }
 

@@ -9,12 +9,14 @@ namespace Redoubt;
 public abstract class UnitParticleBurnController<T> : CompRefEnhancedBehaviour where T : ParticleSystemController
 {
     protected const float SecondsForLastParticles = 2;
-    private const float BurnTimeMultiplierAfterLeavingDamageVolume = 1;
 
     public TemplateDesc<T>? unitBurnEffectTemplate;
 
     /// <summary>The effect ends with the life of the target, not with the burn.</summary>
     public bool stopBurnOnDeath;
+
+    /// <summary>So many times as long as others the target burns on once it has left the fire.</summary>
+    public float burnTimeMultiplierAfterLeavingDamageVolume = 1;
 
     private readonly List<(IDamageVolumeInflictor Inflictor, Weapon? Weapon, float DamagePerSecond)> volumes = [];
     private readonly List<DamageApplicator> damageApplicators = [];
@@ -60,7 +62,7 @@ public abstract class UnitParticleBurnController<T> : CompRefEnhancedBehaviour w
         if (volume < 0) return;
         var (_, weapon, damagePerSecond) = volumes[volume];
         volumes.RemoveAt(volume);
-        var burnTime = burnTimeAfterExitFromDamageVolume * BurnTimeMultiplierAfterLeavingDamageVolume;
+        var burnTime = burnTimeAfterExitFromDamageVolume * burnTimeMultiplierAfterLeavingDamageVolume;
         CollectionsMarshal.AsSpan(damageApplicators)[indexOf(weapon)]
             .onExitDamageVolume(damagePerSecond, burnTime, extraBurnTimeAsFractionOfTimeInDamageVolume);
         if (weapon?.FiringUnit is not null) AttackableTarget!.Attackers.onAttackEnd(burnTime);

@@ -1,3 +1,5 @@
+using Redoubt.Engine;
+
 namespace Redoubt.Content;
 
 /// <summary>Stands still, or walks to and fro when it has a speed.</summary>
@@ -22,10 +24,18 @@ internal sealed class GalleryDummy : DynamicOffensiveUnit
     }
 }
 
-/// <summary>Kills, and shows how.</summary>
-internal sealed class GalleryWeapon : Weapon
+/// <summary>Kills or burns, and shows how.</summary>
+internal sealed class GalleryWeapon : Weapon, IDamageVolumeInflictor
 {
     public override float? RateOfFire => null;
+
+    public Weapon ParentWeapon => this;
+
+    public void onDamageVolumeEnter(Collider other) { }
+
+    public void onDamageVolumeExit(Collider other) { }
+
+    public void stopTriggering() { }
 
     protected override AttackingTargetState createAttack(UnitStateManager states) => throw new NotSupportedException();
 }
