@@ -2,10 +2,10 @@ using Redoubt.Engine;
 
 namespace Redoubt;
 
-/// <summary>The speed button: each press changes between the usual speed and the fast one, and the text shows the one in force.</summary>
+/// <summary>The speed button: each press goes on to the next speed, and the text shows the one in force.</summary>
 public sealed class FastForwardButton : InjectableEnhancedBehaviour
 {
-    private const int FastSpeed = 4;
+    public float[] fastForwardSpeeds = [1, 4];
 
     [InjectComponent] private TextLabel fastForwardSpeedText = null!;
     private float shownSpeed;
@@ -14,7 +14,8 @@ public sealed class FastForwardButton : InjectableEnhancedBehaviour
     {
         var level = SceneManager.Instance;
         if (!level.IsStarted || level.IsPaused || level.IsLeaving) return;
-        level.fastForwardTime(shownSpeed == 1 ? FastSpeed : 1);
+        var next = Array.IndexOf(fastForwardSpeeds, shownSpeed) + 1;
+        level.fastForwardTime(fastForwardSpeeds[next % fastForwardSpeeds.Length]);
         showSpeed();
     }
 
