@@ -139,6 +139,7 @@ public static partial class Towers
         var gun = (LightningGun)addLightningGun(holder, values);
         gun.lightningFiringEffectTemplate = BattleEffects.OverchargedBolt;
         gun.surfaceDischargeTemplate = BattleEffects.OverchargedDischarge;
+        gun.deathEffectTemplate = BattleEffects.BurnsToAsh;
         holder.addOvercharge();
         return gun;
     }
