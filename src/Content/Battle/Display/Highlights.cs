@@ -74,7 +74,7 @@ internal static class Highlights
         text.SceneObject.add<KeepRectTransformInFrustum>();
         holder.add<FadeableLineRenderer>();
         holder.add<GraphicsFadeController>();
-        holder.add<GraphicFlicker>();
+        holder.add<GraphicFlicker>(flicker => flicker.canFlickerWhenPaused = true);
         holder.add<SpriteHighlightWithTextLabelEffect>(callOut =>
         {
             callOut.text = text;
