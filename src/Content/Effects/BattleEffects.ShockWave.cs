@@ -23,6 +23,14 @@ public static partial class BattleEffects
         charge.addParticleEffect("Light", light => light.addGathering(pulse, 1.4f));
     });
 
+    /// <summary>On those whom a pulse has slowed or stopped, for as long as that lasts.</summary>
+    public static Template Stunned { get; } = Template.define("Effects/Stunned", sparks =>
+    {
+        sparks.addCrackle(pulse);
+        sparks.add<ParticleSystemController>();
+        sparks.add<TargetSurfaceElectricalParticleEffect>();
+    });
+
     /// <summary>A ring of light with the dust that it throws up. Its radius is 1.</summary>
     public static Template ShockWave { get; } = Template.define("Effects/Shock wave", wave =>
     {
@@ -38,7 +46,7 @@ public static partial class BattleEffects
             pulse.spreadTime = seconds;
             pulse.damageFallOffWithDistance = Curve.linear((0, 1), (1, 0.25f));
             pulse.speedReduction = new(new(0.4f, 4));
-            pulse.surfaceDischargeTemplate = Discharge;
+            pulse.surfaceEffectTemplate = Stunned;
             pulse.audio = new() { audioClipList = Sounds.ShockWave, audioPlayBackChannel = AudioChannel.SoundFx };
         });
     });

@@ -35,6 +35,19 @@ public static partial class ParticleLooks
         });
     }
 
+    /// <summary>Short sparks all over a small body, most of them at first.</summary>
+    public static void addCrackle(this SceneObject parent, Colour colour) => parent.addParticles("Crackle", (system, renderer) =>
+    {
+        system.Space = ParticleSpace.Local;
+        (system.Rate, system.Bursts) = (42, [new(0, 16)]);
+        (system.StartLifetime, system.StartSpeed) = (between(0.1f, 0.22f), between(0.2f, 0.9f));
+        system.StartSize = between(0.045f, 0.085f);
+        (system.StartColour, system.ColourOverLife) = (ParticleColour.between(colour, Colour.lerp(colour, Colour.White, 0.7f)), fading);
+        system.Shape = new(ParticleShapeKind.Sphere, 0.25f);
+        (renderer.Sprites, renderer.Glow, renderer.SortingLayerId) = ([Art.Effects.Spark], 1, GlobalSortingsLayers.inFrontOfDefault);
+        (renderer.Alignment, renderer.Length) = (ParticleAlignment.Velocity, 4);
+    });
+
     /// <summary>Runs out to a radius of 1, dust behind it.</summary>
     public static void addPulseRing(this SceneObject parent, Colour colour, Colour dust, float seconds)
     {

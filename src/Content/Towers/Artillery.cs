@@ -26,7 +26,7 @@ public static partial class Towers
     {
         var shell = shot.addShell<EmpProjectileExplosive>(Art.Munitions.PulseShell, blastRadius: 1.5f, BattleEffects.HeavyShellExplodes);
         shell.lightningFiringEffectTemplate = BattleEffects.Bolt;
-        shell.surfaceDischargeTemplate = BattleEffects.Discharge;
+        shell.surfaceEffectTemplate = BattleEffects.Stunned;
         shell.speedReduction = new(new(0.4f, 2.5f));
         shell.attackPause = new(new(2));
         shell.impactAudioClipList = Sounds.StunningShell;

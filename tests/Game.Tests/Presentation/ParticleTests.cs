@@ -14,6 +14,13 @@ public sealed class ParticleTests : UnitTest
         effect.add<ParticleEffect>();
     });
 
+    private static readonly Template sparking = Template.define("Tests/Presentation/Sparks", sparks =>
+    {
+        sparks.add<ParticleSystem>(system => system.Rate = 100);
+        sparks.add<ParticleSystemController>();
+        sparks.add<TargetSurfaceElectricalParticleEffect>();
+    });
+
     private readonly ParticleEffect effect;
     private readonly ParticleSystemController controller;
     private readonly ParticleSystem system;
@@ -95,6 +102,20 @@ public sealed class ParticleTests : UnitTest
         Assert.Equal((true, true, false), (chosen.IsEmitting, below.IsEmitting, other.IsEmitting));
         play.stop();
         Assert.False(below.IsEmitting);
+    }
+
+    [Fact]
+    public void sparksStayOnAWalkingUnitAndGoWithItsLife()
+    {
+        var sparks = Pool.loadInstance(sparking, Vector3.Zero).getComponent<TargetSurfaceElectricalParticleEffect>()!;
+        var unit = createUnit();
+        sparks.apply(unit.AttackableTarget!, effectLengthOfTime: 5);
+        unit.Position = new(3, 0, 0);
+        runFrames(2);
+        Assert.Equal((3, true), (sparks.Position.X, sparks.getComponent<ParticleSystem>()!.ParticleCount > 0));
+        unit.AttackableTarget!.forceCannotBeAttacked();
+        runFrames(2);
+        Assert.True(sparks.IsInCache);
     }
 
     [Fact]

@@ -14,9 +14,6 @@ public sealed class EmpShockWave : CompRefEnhancedBehaviour, IDamageInflictor
     /// <summary>For a last physics step at full size.</summary>
     private const float TimeAtFullSize = 0.1f;
 
-    /// <summary>On those that it doesn't stop.</summary>
-    private const float ShortDischargeTime = 0.9f;
-
     /// <summary>Seconds until the ring is at its full size. What it has stirred up may take longer.</summary>
     public float spreadTime = 1;
 
@@ -24,7 +21,10 @@ public sealed class EmpShockWave : CompRefEnhancedBehaviour, IDamageInflictor
     public Curve damageFallOffWithDistance = Curve.Falling;
 
     public Optional<SpeedReduction> speedReduction;
-    public TemplateDesc<ElectricalSurfaceDischarge>? surfaceDischargeTemplate;
+
+    /// <summary>Over those whom it has slowed.</summary>
+    public TemplateDesc<TargetSurfaceElectricalParticleEffect>? surfaceEffectTemplate;
+
     public Audio? audio;
 
     private readonly Action stopTriggeringAction;
@@ -84,9 +84,8 @@ public sealed class EmpShockWave : CompRefEnhancedBehaviour, IDamageInflictor
     {
         var (fraction, lengthOfTime) = speedReduction.Value;
         unit.changeSpeed(fraction, lengthOfTime);
-        if (surfaceDischargeTemplate is null || !target.IsVisibleToCamera) return;
-        ResourceManager.Instance.loadInstance(surfaceDischargeTemplate, target.Position)?
-            .apply(target, fraction == 0 ? lengthOfTime : MathF.Min(ShortDischargeTime, lengthOfTime));
+        if (surfaceEffectTemplate is not null && target.IsVisibleToCamera)
+            ResourceManager.Instance.loadInstance(surfaceEffectTemplate, target.Position)?.apply(target, lengthOfTime);
     }
 
     private void stopTriggering() => (damageTriggerVolume.Enabled, damageTriggerVolume.Radius) = (false, 0);

@@ -12,7 +12,7 @@ public sealed class EmpProjectileExplosive : BallisticExplosive
     public TemplateDesc<LightningFiringEffect>? lightningFiringEffectTemplate;
 
     /// <summary>Over a target that can't do anything.</summary>
-    public TemplateDesc<ElectricalSurfaceDischarge>? surfaceDischargeTemplate;
+    public TemplateDesc<TargetSurfaceElectricalParticleEffect>? surfaceEffectTemplate;
 
     public Optional<SpeedReduction> speedReduction;
 
@@ -91,19 +91,19 @@ public sealed class EmpProjectileExplosive : BallisticExplosive
         {
             if (!attackPause.HasValue) return;
             enemy.pauseAttacking(attackPause.Value.LengthOfTime);
-            showDischarge(target, attackPause.Value.LengthOfTime);
+            showEffect(target, attackPause.Value.LengthOfTime);
         }
         else if (speedReduction.HasValue)
         {
             var (fraction, lengthOfTime) = speedReduction.Value;
             enemy.changeSpeed(fraction, lengthOfTime);
-            if (fraction == 0) showDischarge(target, lengthOfTime);
+            if (fraction == 0) showEffect(target, lengthOfTime);
         }
     }
 
-    private void showDischarge(AttackableTarget target, float seconds)
+    private void showEffect(AttackableTarget target, float seconds)
     {
-        if (surfaceDischargeTemplate is not null && target.IsVisibleToCamera)
-            ResourceManager.Instance.loadInstance(surfaceDischargeTemplate, target.Position)?.apply(target, seconds);
+        if (surfaceEffectTemplate is not null && target.IsVisibleToCamera)
+            ResourceManager.Instance.loadInstance(surfaceEffectTemplate, target.Position)?.apply(target, seconds);
     }
 }
