@@ -14,6 +14,17 @@ public static partial class BattleEffects
         blast.add<ParticleImpactEffect>();
     });
 
+    public static Template TowerExplodes { get; } = Template.define("Effects/Tower explodes", blast =>
+    {
+        const float size = 1.2f;
+        blast.Transform.Rotation = ground;
+        blast.addExplosion(size).Transform.LocalPosition = nearer;
+        blast.addSparks(22, 5);
+        blast.addLingeringSmoke(size);
+        blast.add<ParticleSystemController>();
+        blast.add<ParticleImpactEffect>();
+    });
+
     /// <summary>The whole building is hidden by it for a moment.</summary>
     public static Template CommandCentreExplodes { get; } = Template.define("Effects/Command centre explodes", blast =>
     {

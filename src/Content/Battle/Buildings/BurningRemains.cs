@@ -25,6 +25,8 @@ internal sealed class BurningRemains : CompRefEnhancedBehaviour
     private void burn()
     {
         goOut();
+        // It hides that the tower is gone at once.
+        this.explode(BattleEffects.TowerExplodes, new(0, 0.35f, 0));
         fire = ResourceManager.Instance.loadInstance(BattleEffects.DamageSmoke, Position).getRequiredComponent<ParticleSystemController>();
         fire.play();
     }
