@@ -51,6 +51,9 @@ internal sealed class Session(Options options)
         options.Screenshot is not null && screenshotsTaken < options.ScreenshotTimes.Count
         && options.ScreenshotTimes[screenshotsTaken] <= simulated + FixedFrame / 2;
 
+    /// <summary>Pictures reach the device only with frames that are drawn, and loading screens wait for them.</summary>
+    private bool IsOutOfSight => window is { IsMinimised: true } && !Graphics.IsLoadingPictures;
+
     private bool IsOver => isInterrupted || Device.IsQuitting || window is { IsClosing: true } || simulated >= options.Seconds - FixedFrame / 2
         || options.IsHeadless && mission is { IsOver: true };
 
@@ -168,7 +171,7 @@ internal sealed class Session(Options options)
         {
             sendTaps();
             simulated += frameTime;
-            Graphics.SkipsFrames = (i < options.Speed - 1 || steps is { IsFrameSeen: false } || window is { IsMinimised: true }) && !IsScreenshotDue;
+            Graphics.SkipsFrames = (i < options.Speed - 1 || steps is { IsFrameSeen: false } || IsOutOfSight) && !IsScreenshotDue;
             var start = clock.Elapsed;
             GameLoop.runFrame(frameTime);
             countFrame(clock.Elapsed - start);
