@@ -44,7 +44,9 @@ internal sealed class WallWatch(Faults faults, FightFigures figures) : IWatch
         walls.Add(risen);
         figures.WallsRaised++;
         foreach (var enemy in enemies)
-            if (getWayTo(risen.Place, enemy) is > 0 and var way) risen.Held.Add((enemy, enemy.Generation), way);
+            // Who is moving up in a queue may be further along than his road says.
+            if (getWayTo(risen.Place, enemy) is > 0 and var way)
+                risen.Held.Add((enemy, enemy.Generation), MathF.Min(way, Vector3.Distance(enemy.PositionOnGround, risen.Place.Position)));
     }
 
     private static bool isInside(FortificationPlatformBase wall, EnemyUnit enemy)
