@@ -67,10 +67,16 @@ internal static class SceneParts
     public static CanvasGroup addReadingLayer(this SceneObject screen, string name)
     {
         var layer = screen.addLayer(name);
-        var shade = layer.SceneObject.addPainting(new PanelPainting(default, Palette.Ink, Palette.Ink, Colour.Clear), 0, 0, 0, 0);
-        shade.Rectangle.stretch();
-        (shade.Colour, shade.WantsTouches) = (Colour.White.withAlpha(0.7f), false);
+        layer.SceneObject.addShade(0.7f).WantsTouches = false;
         return layer;
+    }
+
+    /// <summary>Darkens all that lies behind. It needs no pixels of its own, which would be those of a whole screen.</summary>
+    public static Image addShade(this SceneObject parent, float strength)
+    {
+        var shade = parent.addBox("Shade", 0, 0, 0, 0).add<Image>(image => image.Colour = Palette.Ink.withAlpha(strength));
+        shade.Rectangle.stretch();
+        return shade;
     }
 
     /// <summary>Covers the screen without distorting the picture; what is too much lies outside.</summary>

@@ -57,9 +57,7 @@ internal static class StartMenu
     {
         const float width = 900, height = 900, top = 30, fade = 90;
         manager.creditsMenuGroup = screen.addLayer("Credits");
-        var cover = manager.creditsMenuGroup.SceneObject.addPainting(new PanelPainting(default, Palette.Ink, Palette.Ink, Colour.Clear), 0, 0, 0, 0);
-        cover.Rectangle.stretch();
-        cover.Colour = Colour.White.withAlpha(0.88f);
+        manager.creditsMenuGroup.SceneObject.addShade(0.88f);
         var window = manager.creditsMenuGroup.SceneObject.addBox("Text", 0, 0, width, height).at(Place.Top, 0, top);
         window.add<TouchArea>();
         window.add<ViewWindow>();
