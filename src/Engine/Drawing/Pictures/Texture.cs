@@ -11,8 +11,9 @@ public class Texture : IDisposable
     private byte[]? pixels;
     private Task<PictureMemory>? reading;
     private bool settingsChanged;
-    private int changedTop = int.MaxValue;
-    private int changedBottom;
+
+    // Rows that the device doesn't have yet. Two letters far apart in a page must not send all that lies between them.
+    private readonly List<(int Top, int Bottom)> changes = [];
 
     /// <summary>A texture that shows a picture; its bytes are read when it is first drawn and then dropped.</summary>
     public Texture(Picture picture)
@@ -64,7 +65,7 @@ public class Texture : IDisposable
     /// <summary>Keeps smaller copies, for things drawn smaller than their pixels.</summary>
     public bool HasSmallerCopies { get; init; } = true;
 
-    internal bool IsChanged => settingsChanged || changedTop < changedBottom;
+    internal bool IsChanged => settingsChanged || changes.Count > 0;
 
     internal bool IsTarget { get; }
 
@@ -103,8 +104,19 @@ public class Texture : IDisposable
         if (pixels is null) throw new InvalidOperationException($"The pixels of {Name} can't be written.");
         for (var row = 0; row < height; row++)
             source.Slice(row * width * 4, width * 4).CopyTo(pixels.AsSpan(((y + row) * Width + x) * 4));
-        changedTop = Math.Min(changedTop, y);
-        changedBottom = Math.Max(changedBottom, y + height);
+        noteChange(y, y + height);
+    }
+
+    private void noteChange(int top, int bottom)
+    {
+        for (var i = changes.Count - 1; i >= 0; i--)
+        {
+            var other = changes[i];
+            if (other.Bottom < top || other.Top > bottom) continue;
+            (top, bottom) = (Math.Min(top, other.Top), Math.Max(bottom, other.Bottom));
+            changes.RemoveAt(i);
+        }
+        changes.Add((top, bottom));
     }
 
     /// <summary>Frees the memory of the graphics device; drawing it again uploads it again.</summary>
@@ -135,8 +147,7 @@ public class Texture : IDisposable
         }
         gl.BindTexture(TextureTarget.Texture2D, Handle);
         if (isNew && picture is not null) uploadPicture(gl, picture);
-        else if (isNew) upload(gl, pixels, 0, Height, isNew: true);
-        else if (changedTop < changedBottom) upload(gl, pixels, changedTop, changedBottom - changedTop, isNew: false);
+        else if (isNew || changes.Count > 0) upload(gl, pixels, isNew);
         if (settingsChanged) applySettings(gl);
         if (isNew && picture is not null) PictureTextures.add(this);
     }
@@ -190,14 +201,13 @@ public class Texture : IDisposable
         }
     }
 
-    private unsafe void upload(GL gl, ReadOnlySpan<byte> source, int top, int rows, bool isNew)
+    private unsafe void upload(GL gl, ReadOnlySpan<byte> source, bool isNew)
     {
-        changedTop = int.MaxValue;
-        changedBottom = 0;
         if (Graphics.IsSoftware && HasSmallerCopies && !IsTarget && !source.IsEmpty)
         {
             using var copies = PictureMemory.copy(source, Width, Height);
             uploadCopies(gl, copies.Bytes, Width, Height, PictureMemory.SmallerCopies);
+            changes.Clear();
             return;
         }
 
@@ -207,9 +217,11 @@ public class Texture : IDisposable
                 gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0, PixelFormat.Rgba,
                     PixelType.UnsignedByte, data);
             else
-                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, top, (uint)Width, (uint)rows, PixelFormat.Rgba,
-                    PixelType.UnsignedByte, data + top * Width * 4);
+                foreach (var (top, bottom) in changes)
+                    gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, top, (uint)Width, (uint)(bottom - top), PixelFormat.Rgba,
+                        PixelType.UnsignedByte, data + top * Width * 4);
         }
+        changes.Clear();
         if (HasSmallerCopies && !IsTarget)
         {
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, PictureMemory.SmallerCopies);
