@@ -10,6 +10,8 @@ internal static class BattlefieldBuilder
     private const int GroundOrder = -100;
     private const float RelayFieldRadius = 1.6f;
 
+    private static readonly Material solid = new(Shader.Sprite, "Ground") { Blend = BlendMode.Replace };
+
     /// <summary>The walker for which the ground's edges hold.</summary>
     private static readonly NavigationAgent walker = new(0, "Walker", 0.1f);
 
@@ -111,6 +113,7 @@ internal static class BattlefieldBuilder
             new SceneObject("Tile", ground).add<SpriteRenderer>(renderer =>
             {
                 renderer.Sprite = tile;
+                renderer.SharedMaterial = solid;
                 renderer.SortingLayerId = GlobalSortingsLayers.behindDefault;
                 renderer.SortingOrder = GroundOrder;
             });

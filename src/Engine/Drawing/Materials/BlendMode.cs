@@ -6,4 +6,7 @@ public enum BlendMode
     Alpha,
     Additive,
     Multiply,
+
+    /// <summary>Takes the place of all that lies behind, so the device need not read that: for grounds and skies without holes.</summary>
+    Replace,
 }

@@ -85,7 +85,6 @@ internal sealed unsafe class GraphicsDevice
         gl.Disable(EnableCap.ScissorTest);
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
-        gl.Enable(EnableCap.Blend);
         gl.ActiveTexture(TextureUnit.Texture0);
         buffers[passNumber % buffers.Length].fill(queue, indexWriter);
 
@@ -147,6 +146,8 @@ internal sealed unsafe class GraphicsDevice
     private void applyBlend(BlendMode wanted)
     {
         if (blend == wanted) return;
+        if (wanted == BlendMode.Replace) gl.Disable(EnableCap.Blend);
+        else if (blend is null or BlendMode.Replace) gl.Enable(EnableCap.Blend);
         blend = wanted;
         switch (wanted)
         {

@@ -36,7 +36,7 @@ public sealed class StarSky : Renderer
         """);
 
     private readonly Material stars = new(starShader) { RenderQueue = Material.GeometryQueue + 1 };
-    private readonly Material gas = new(gasShader) { RenderQueue = Material.GeometryQueue };
+    private readonly Material gas = new(gasShader) { RenderQueue = Material.GeometryQueue, Blend = BlendMode.Replace };
     private readonly Star[] all = new Star[Stars];
 
     public Texture Gas { get; set; } = null!;
