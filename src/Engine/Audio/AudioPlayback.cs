@@ -47,8 +47,8 @@ internal sealed class AudioPlayback
         isPaused = false;
         this.isSilent = isSilent;
         this.tuning = tuning;
-        // A clip's own start is clean; one that starts in its middle has to fade in.
-        isFresh = command.FirstFrame == 0;
+        // A clip's own start is clean. One that starts in its middle has to fade in, and so has a loop, as it has no start.
+        isFresh = command.FirstFrame == 0 && !voice.Loop;
         leftGain = 0;
         rightGain = 0;
         isFiltered = false;

@@ -141,18 +141,16 @@ public class AudioMixerTests
     }
 
     [Fact]
-    public void noStepOfStopVolumePauseOrPanClicks()
+    public void noStepOfALoopsStartOrStopVolumePauseOrPanClicks()
     {
         var voice = createVoice(constant(0.5f, Rate));
         voice.Loop = true;
-        voice.play();
-        mixLeft(1024);
         Action[] steps =
         [
-            () => voice.Volume = 0.1f, () => voice.Volume = 1, () => voice.Pan = 1, () => voice.Pan = -0.5f, voice.pause,
+            () => voice.play(), () => voice.Volume = 0.1f, () => voice.Volume = 1, () => voice.Pan = 1, () => voice.Pan = -0.5f, voice.pause,
             voice.resume, () => mixer.getGroup("Master").Volume = -20, () => voice.Position = 0.5f, voice.stop,
         ];
-        var last = 0.5f;
+        var last = 0f;
         foreach (var step in steps)
         {
             step();
