@@ -3,7 +3,8 @@ namespace Redoubt.Engine;
 /// <summary>Holds the sum of many loud sounds below full scale: turns down at once and comes back slowly.</summary>
 internal sealed class AudioLimiter
 {
-    private const float Ceiling = 0.97f;
+    // Between two samples the wave may rise a little higher, and must not be cut off there either.
+    private const float Ceiling = 0.87f;
     // Back to full volume after about a fifth of a second.
     private const float Recovery = 0.9998f;
     private float level;

@@ -10,7 +10,7 @@ public sealed class SharedAudioMixerSettings
     private const float CrowdGap = 0.08f;
     private const float CrowdPitchSpread = 0.06f;
     private const float CrowdLevel = -23;
-    private const float BattleLevel = -13;
+    private const float BattleLevel = -18;
     private const float VoiceLevel = -16;
 
     // Towers and monsters have to let an explosion through, and so has the music.
