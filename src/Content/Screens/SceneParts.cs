@@ -95,8 +95,7 @@ internal static class SceneParts
         var source = (holder ?? button.SceneObject).add<AudioSource>(source =>
             (source.Clip, source.Group) = (clip, AudioManager.AudioMixerSettings.UIAudioMixerGroup));
         button.Clicked += () => source.play();
-        button.withTick();
-        return button;
+        return button.withTick();
     }
 
     /// <summary>The key does what a click does.</summary>
@@ -126,7 +125,7 @@ internal static class SceneParts
     }).onPressed;
 
     /// <summary>Heard when the pointer comes onto the button, not when a click has ended.</summary>
-    private static void withTick(this Button button)
+    public static Button withTick(this Button button)
     {
         var tick = button.SceneObject.add<AudioSource>(source =>
             (source.Clip, source.Group) = (Sounds.Hover, AudioManager.AudioMixerSettings.UIAudioMixerGroup));
@@ -136,6 +135,7 @@ internal static class SceneParts
             if (now == ControlState.Highlighted && before == ControlState.Normal) tick.play();
             before = now;
         };
+        return button;
     }
 
     private static void addPermanent<T>(Action<T>? configure = null) where T : SingletonManager, new()

@@ -97,9 +97,9 @@ internal static class BriefingPanel
     {
         const float height = 100, padding = 14;
         var plate = screen.addPlate(0, 0, Width, height + padding * 2).at(Place.LowerRight, Style.ScreenMargin, Style.ScreenMargin).SceneObject;
-        var briefing = plate.addCommitButton("BRIEFING", Width - padding * 2, height, menu.onBriefingButtonClicked).at(Place.Middle);
+        var briefing = plate.addCommitButton("BRIEFING", Width - padding * 2, height, menu.onBriefingButtonClicked).withTick().at(Place.Middle);
         menu.briefingButton = briefing.SceneObject.add<Touchable>();
-        var start = plate.addCommitButton("START MISSION", Width - padding * 2, height, () => startMission(menu)).at(Place.Middle);
+        var start = plate.addCommitButton("START MISSION", Width - padding * 2, height, () => startMission(menu)).withTick().at(Place.Middle);
         menu.startLevelButton = start.SceneObject;
         start.SceneObject.Active = false;
     }

@@ -42,7 +42,7 @@ internal static class ResearchScreen
         var row = head.addRow(spacing: 28).at(Place.Left);
         manager.currentTechPoints = row.addText("", Lettering.Number, 0, 0, 190, height, Palette.Amber);
         manager.currentExperienceLevel = row.addText("", Lettering.Number, 0, 0, 230, height, Palette.LightGrey);
-        var button = row.addTextButton("SELL ALL", 150, 52);
+        var button = row.addTextButton("SELL ALL", 150, 52).withTick();
         manager.sellAllButton = addAction<SellAllUpgradesButton>(button, Sounds.CreditsGained,
             sale => sale.askFirst = button.addQuestion("PRESS AGAIN", sale.sell));
     }
@@ -115,7 +115,7 @@ internal static class ResearchScreen
 
         var side = plate.addBox("Purchase", 0, 0, buttonWidth, DetailHeight - 28).at(Place.Right, 14);
         manager.costText = side.addText("", Lettering.LargeNumber, 0, 30, buttonWidth, 60, align: TextAlign.Centre);
-        var button = side.addButton(new CommitPainting(), 0, 0, buttonWidth, 92).at(Place.Bottom);
+        var button = side.addButton(new CommitPainting(), 0, 0, buttonWidth, 92).withTick().at(Place.Bottom);
         button.Target!.SceneObject.addText("BUY", Lettering.Title, 0, 0, buttonWidth, 92, Palette.Ink, TextAlign.Centre);
         manager.buyButton = addAction<ResearchTreeBuyButton>(button, Sounds.TowerUpgraded, buy => buy.researchTreeUIManager = manager);
     }

@@ -45,11 +45,11 @@ internal static class StartMenu
         column.addPainting(new PanelPainting(default, Palette.Amber, Palette.Amber, Colour.Clear), 0, 0, 96, 4);
         column.addText("Hold the last ground", Lettering.Name, Palette.LightGrey);
         column.addGap(12);
-        column.addCommitButton("START", 330, clicked: manager.loadMainMenu);
+        column.addCommitButton("START", 330, clicked: manager.loadMainMenu).withTick();
         var row = column.addRow();
         row.addTextButton("SETTINGS", 159, 56, () => settings.Active = true).withSound(Sounds.Click);
-        row.addTextButton("CREDITS", 159, 56, manager.showCredits);
-        column.addTextButton("QUIT", 330, 56, Device.quit);
+        row.addTextButton("CREDITS", 159, 56, manager.showCredits).withTick();
+        column.addTextButton("QUIT", 330, 56, Device.quit).withTick();
         return panel;
     }
 
@@ -70,7 +70,7 @@ internal static class StartMenu
         addFooter(Palette.Ink, top + height, Canvas.ReferenceHeight - top - height);
 
         manager.backButtonGroup = screen.addLayer("Back");
-        manager.backButtonGroup.SceneObject.addTextButton("BACK", 330, BackButtonHeight, manager.hideCredits).at(Place.Bottom, 0, 40);
+        manager.backButtonGroup.SceneObject.addTextButton("BACK", 330, BackButtonHeight, manager.hideCredits).withTick().at(Place.Bottom, 0, 40);
         var license = manager.backButtonGroup.SceneObject.addTextButton("FONT LICENCE", 200, BackButtonHeight).withSound(Sounds.Click)
             .at(Place.LowerLeft, Style.ScreenMargin, 40);
         license.Clicked += license.SceneObject.add<OpenURLButton>(link => link.URL = "https://openfontlicense.org").openURL;
