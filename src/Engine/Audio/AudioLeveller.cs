@@ -4,7 +4,7 @@ namespace Redoubt.Engine;
 /// Gathers the sounds of a group, and turns them down together while they are louder than they should be: slowly, so that
 /// single blows keep their force. It can step back for the blows of another group, and then does so at once.
 /// </summary>
-internal sealed class AudioLeveller(float decibels)
+internal sealed class AudioLeveller(AudioGroup group, float decibels)
 {
     // Of three decibels too many, one remains.
     private const float Strictness = 2f / 3;
@@ -13,6 +13,10 @@ internal sealed class AudioLeveller(float decibels)
     private const float BlowRiseSeconds = 0.008f;
     private const float BlowFallSeconds = 0.3f;
 
+    // A volume that has just been turned down is followed within two seconds, as the power would seem too high otherwise.
+    private const float VolumeFall = 0.98f;
+    private const float LowestVolume = 0.0001f;
+
     // Nobody steps back for what is below the first level; for the second one and above, all the way.
     private const float QuietBlow = -28;
     private const float FullBlow = -14;
@@ -20,6 +24,7 @@ internal sealed class AudioLeveller(float decibels)
     private readonly float highestPower = MathF.Pow(10, decibels / 10);
     private readonly float[] block = new float[AudioMixer.BlockFrames * 2];
     private float power;
+    private float volume = 1;
     private float blow;
     private float gain = 1;
     private volatile AudioLeveller? leader;
@@ -43,7 +48,9 @@ internal sealed class AudioLeveller(float decibels)
         var sum = 0f;
         foreach (var sample in block) sum += sample * sample;
         var now = sum / AudioMixer.BlockFrames;
-        power = follow(power, now, RiseSeconds, FallSeconds);
+        // As if at the full volume: to turn a group down has to count alike in small fights and in large ones.
+        volume = Math.Max(Math.Max(group.TotalGain, volume * VolumeFall), LowestVolume);
+        power = follow(power, now / (volume * volume), RiseSeconds, FallSeconds);
         blow = follow(blow, now, BlowRiseSeconds, BlowFallSeconds);
     }
 

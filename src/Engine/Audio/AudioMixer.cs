@@ -59,11 +59,11 @@ public sealed class AudioMixer
 
     /// <summary>
     /// Keeps what plays in a group, and in those below it without a level of their own, from being much louder together
-    /// than so many decibels below full scale.
+    /// than so many decibels below full scale. Their volumes count on top of that.
     /// </summary>
     public void holdLevel(AudioGroup group, float decibels)
     {
-        var leveller = new AudioLeveller(decibels);
+        var leveller = new AudioLeveller(group, decibels);
         levellers = [.. levellers, leveller];
         group.Leveller = leveller;
     }

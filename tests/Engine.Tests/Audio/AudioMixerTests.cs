@@ -235,6 +235,9 @@ public class AudioMixerTests
 
         Assert.InRange(eight / one, 1.3f, 4);
         Assert.Equal(8 * one, measure(buttons, 8), 2);
+        // To the player, half is half however much goes on.
+        battle.Volume = -6.0206f;
+        Assert.Equal(eight / 2, measure(battle, 8), 2);
     }
 
     [Fact]
