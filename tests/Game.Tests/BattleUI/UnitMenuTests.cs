@@ -189,6 +189,10 @@ public sealed class UnitMenuTests : EngineTest
         runUntil(() => centre.AttackableTarget!.FullHealthValue == centre.Level2!.FullHealthValue);
         tap(centre.Position);
         Assert.Empty(findButtons<ImmediateUpgradeButton>());
+
+        // It doesn't go on firing from a ruin.
+        centre.AttackableTarget!.applyDamage(centre.AttackableTarget.Health, applyCreditsIfKilled: false, showHealthBar: false);
+        runUntil(() => !centre.Turret!.SceneObject.ActiveInHierarchy);
         Assert.Empty(Logged);
     }
 

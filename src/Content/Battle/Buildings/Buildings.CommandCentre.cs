@@ -33,7 +33,7 @@ internal static partial class Buildings
             unit.Level2 = second;
             unit.UpgradeCoverTemplate = cover;
             unit.disableOnDeathDelay = CommandCentreFall.Struggle;
-            unit.disableOnDeath = [.. from level in centre.Children from part in level.Children where part.Name is "Lamp" or "Radar" select part];
+            unit.disableOnDeath = [.. from level in centre.Children from part in level.Children where part.Name is "Lamp" or "Radar" or "Gun mount" select part];
         });
         centre.add<UpdateManager>();
         centre.add<CommandCentrePrimaryStateManager>();
