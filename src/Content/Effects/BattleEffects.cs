@@ -230,11 +230,7 @@ public static partial class BattleEffects
         fumes.addChild("Cloud", cloud =>
         {
             cloud.add<Upright>();
-            cloud.add<SpriteRenderer>(smoke =>
-            {
-                (smoke.Sprite, smoke.Colour) = (Art.Effects.Smoke.First, new(0.55f, 0.8f, 0.25f, 0));
-                smoke.SortingLayerId = GlobalSortingsLayers.inFrontOfDefault;
-            });
+            cloud.add<SpriteRenderer>(smoke => (smoke.Sprite, smoke.Colour) = (Art.Effects.Smoke.First, new(0.55f, 0.8f, 0.25f, 0)));
         });
         const float seconds = 1.6f;
         var clip = new AnimationClip("Acid fumes", seconds)
