@@ -14,6 +14,17 @@ public static partial class BattleEffects
         blast.add<ParticleImpactEffect>();
     });
 
+    /// <summary>Something new is bolted onto a building.</summary>
+    public static Template Mounted { get; } = Template.define("Effects/Mounted", flash =>
+    {
+        flash.Transform.Rotation = ground;
+        flash.addPuff(new(0.85f, 0.88f, 0.9f, 0.55f), 0.9f);
+        flash.addGlint(Colour.White, 1.5f);
+        flash.addSparks(26, 2.6f);
+        flash.add<ParticleSystemController>();
+        flash.add<ParticleImpactEffect>();
+    });
+
     public static Template TowerExplodes { get; } = Template.define("Effects/Tower explodes", blast =>
     {
         const float size = 1.2f;

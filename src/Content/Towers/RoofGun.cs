@@ -11,6 +11,7 @@ public static partial class Towers
         UnitClass = UnitClass.CommandCentreMachineGun,
         Price = 90,
         Health = 80,
+        AddUnit = addRoofGun,
         AddWeapon = addScatterGun,
         // Of each of its pellets.
         Damage = 4,
@@ -19,6 +20,13 @@ public static partial class Towers
         Muzzle = Art.RoofGun.Muzzle,
         Look = new(Art.RoofGun.Turret, Art.RoofGun.Fire, Art.RoofGun.Unpack, Art.RoofGun.Pack),
     }, TowerBuilder.buildStep<CommandCentreTurretUpgrade>);
+
+    private static TowerUnit addRoofGun(SceneObject tower, TowerLook look)
+    {
+        look.addTo(tower);
+        tower.add<MountingSparks>();
+        return tower.add<TowerUnit>();
+    }
 
     /// <summary>One round is aimed, and some scrap flies about it: the thicker the crowd at the door, the more of it hits.</summary>
     private static Weapon addScatterGun(SceneObject holder, TowerValues values)
