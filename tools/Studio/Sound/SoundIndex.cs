@@ -17,6 +17,7 @@ internal static class SoundIndex
             /// <summary>The game's sounds. Where there are several of one kind, play any of them in turns.</summary>
             public static class Sounds
             {
+
             """);
         foreach (var recipe in recipes)
         {
