@@ -52,16 +52,10 @@ public sealed class AudioGroup
     }
 
     /// <summary>The factor that this group and all above it give together.</summary>
-    internal float TotalGain
-    {
-        get
-        {
-            var total = gain;
-            for (var group = Parent; group is not null; group = group.Parent)
-                total *= group.gain;
-            return total;
-        }
-    }
+    internal float TotalGain => gain * (Parent?.TotalGain ?? 1);
+
+    /// <summary>The share of it that the leveller leaves to each sound.</summary>
+    internal float GainBeforeLeveller => leveller is not null ? 1 : gain * (Parent?.GainBeforeLeveller ?? 1);
 
     public override string ToString() => Name;
 }

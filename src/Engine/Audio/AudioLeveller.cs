@@ -13,10 +13,6 @@ internal sealed class AudioLeveller(AudioGroup group, float decibels)
     private const float BlowRiseSeconds = 0.008f;
     private const float BlowFallSeconds = 0.3f;
 
-    // A volume that has just been turned down is followed within two seconds, as the power would seem too high otherwise.
-    private const float VolumeFall = 0.98f;
-    private const float LowestVolume = 0.0001f;
-
     // Nobody steps back for what is below the first level; for the second one and above, all the way.
     private const float QuietBlow = -28;
     private const float FullBlow = -14;
@@ -24,13 +20,12 @@ internal sealed class AudioLeveller(AudioGroup group, float decibels)
     private readonly float highestPower = MathF.Pow(10, decibels / 10);
     private readonly float[] block = new float[AudioMixer.BlockFrames * 2];
     private float power;
-    private float volume = 1;
     private float blow;
     private float gain = 1;
     private volatile AudioLeveller? leader;
     private float stepBackDecibels;
 
-    /// <summary>Where the next block is mixed; empty at its start.</summary>
+    /// <summary>Where the next block is mixed, as if at the group's full volume; empty at its start.</summary>
     public Span<float> Block => block;
 
     /// <summary>0 to 1.</summary>
@@ -48,15 +43,16 @@ internal sealed class AudioLeveller(AudioGroup group, float decibels)
         var sum = 0f;
         foreach (var sample in block) sum += sample * sample;
         var now = sum / AudioMixer.BlockFrames;
-        // As if at the full volume: to turn a group down has to count alike in small fights and in large ones.
-        volume = Math.Max(Math.Max(group.TotalGain, volume * VolumeFall), LowestVolume);
-        power = follow(power, now / (volume * volume), RiseSeconds, FallSeconds);
-        blow = follow(blow, now, BlowRiseSeconds, BlowFallSeconds);
+        power = follow(power, now, RiseSeconds, FallSeconds);
+        var volume = group.TotalGain;
+        blow = follow(blow, now * volume * volume, BlowRiseSeconds, BlowFallSeconds);
     }
 
     public void addTo(Span<float> output)
     {
-        var wanted = power > highestPower ? MathF.Pow(highestPower / power, Strictness / 2) : 1;
+        // The volume comes last: to turn a group down has to count alike in small fights and in large ones.
+        var wanted = group.TotalGain;
+        if (power > highestPower) wanted *= MathF.Pow(highestPower / power, Strictness / 2);
         if (leader is { } louder) wanted *= MathF.Pow(10, -stepBackDecibels * louder.Blow / 20);
         var step = (wanted - gain) / AudioMixer.BlockFrames;
         for (var i = 0; i < block.Length; i += 2)

@@ -132,7 +132,7 @@ internal sealed class AudioPlayback
 
     private void findGains(out float left, out float right)
     {
-        var volume = voice!.Volume * voice.Group.TotalGain;
+        var volume = voice!.Volume * voice.Group.GainBeforeLeveller;
         var pan = voice.Pan;
         if (channels == 2 || pan == 0)
         {
