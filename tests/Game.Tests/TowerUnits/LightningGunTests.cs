@@ -118,6 +118,20 @@ public sealed class LightningGunTests : TowerTest
         Assert.Equal(1 + Math.Max(number, 5), bolts.Count);
         runSeconds(1);
         Assert.Equal(CompletionStatus.Successful, ends[^1]);
+
+        var isOver = false;
+        gun.fireSpecial(new(4, 0, 0), () => isOver = true);
+        Assert.True(hasBoltFromGun());
+        gun.SceneObject.Active = false;
+        runFrames(2);
+        Assert.Equal((true, false), (isOver, hasBoltFromGun()));
+
+        bool hasBoltFromGun()
+        {
+            bolts.Clear();
+            Scenes.findAll(bolts, includeInactive: false);
+            return bolts.Exists(bolt => bolt.getComponent<LightningRenderer>()!.Start == gun.Position);
+        }
     }
 
     [Fact]

@@ -17,6 +17,8 @@ public sealed partial class LightningGun
     public TemplateDesc<PlasmaLightningBallController>? specialAttackLightningBallTemplate;
 
     private PlasmaLightningBallController? ball;
+    private LightningFiringEffect? trunk;
+    private int trunkGeneration;
     private Action? onBallOver;
 
     public Audio? SpecialAttackChargeAudio { get; set; }
@@ -27,7 +29,7 @@ public sealed partial class LightningGun
     /// <param name="onComplete">Called once, also when the weapon is taken away meanwhile.</param>
     public void fireSpecial(Vector3 lightningBallCentre, Action onComplete)
     {
-        if (specialAttackLightningTrunkEffectTemplate is not { } trunk || specialAttackLightningBranchEffectTemplate is not { } branch
+        if (specialAttackLightningTrunkEffectTemplate is not { } trunkTemplate || specialAttackLightningBranchEffectTemplate is not { } branch
             || specialAttackLightningBallTemplate is not { } ballTemplate)
         {
             logError("Cannot throw a ball of lightning without the effects for it");
@@ -37,11 +39,12 @@ public sealed partial class LightningGun
 
         endBall();
         onBallOver = onComplete;
-        var bolt = ResourceManager.Instance.loadInstance(trunk, Position)!;
-        bolt.apply(Position, lightningBallCentre);
+        trunk = ResourceManager.Instance.loadInstance(trunkTemplate, Position)!;
+        trunkGeneration = trunk.Generation;
+        trunk.apply(Position, lightningBallCentre);
         ball = ResourceManager.Instance.loadInstance(ballTemplate, lightningBallCentre)!;
         ball.initialise();
-        startRoutine(runBall(lightningBallCentre, bolt.BoltLifeTime, branch));
+        startRoutine(runBall(lightningBallCentre, trunk.BoltLifeTime, branch));
     }
 
     private IEnumerator<Wait?> runBall(Vector3 centre, float trunkTime, TemplateDesc<LightningFiringEffect> branch)
@@ -84,6 +87,9 @@ public sealed partial class LightningGun
         if (ball is null) return;
         ResourceManager.IfPresent?.release(ball.SceneObject);
         ball = null;
+        // It has gone by itself, unless the weapon is taken away.
+        if (trunk is { IsInCacheOrIsBeingPreparedForCached: false } && trunk.Generation == trunkGeneration)
+            ResourceManager.IfPresent?.release(trunk.SceneObject);
         var onOver = onBallOver;
         onBallOver = null;
         onOver?.Invoke();
