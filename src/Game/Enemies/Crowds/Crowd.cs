@@ -22,16 +22,15 @@ public sealed class Crowd
 
     public void claim(EnemyUnit unit, Vector3 place) => members.Add((unit, place));
 
+    /// <summary>Not those who have found no room.</summary>
+    public bool has(EnemyUnit unit) => find(unit) >= 0;
+
     public void leave(EnemyUnit unit)
     {
-        for (var i = 0; i < members.Count; i++)
-        {
-            if (members[i].Unit != unit) continue;
-            members[i] = members[^1];
-            members.RemoveAt(members.Count - 1);
-            Departures++;
-            return;
-        }
+        if (find(unit) is not (>= 0 and var index)) return;
+        members[index] = members[^1];
+        members.RemoveAt(members.Count - 1);
+        Departures++;
     }
 
     /// <summary>By a tower, or by anybody but the unit itself.</summary>
@@ -45,6 +44,13 @@ public sealed class Crowd
 
     /// <summary>Flyers come to both sides of a building in turns.</summary>
     public bool takeSide() => isRightSideNext = !isRightSideNext;
+
+    private int find(EnemyUnit unit)
+    {
+        for (var i = 0; i < members.Count; i++)
+            if (members[i].Unit == unit) return i;
+        return -1;
+    }
 
     private bool isOnPlatform(Vector3 place)
     {

@@ -92,7 +92,9 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
     public void followRoad()
     {
         if (formation.Road is null) return;
-        var next = Math.Max(1, formation.rowAt(row).NextRoadPoint);
+        // Who has found no room stands where he met the queue.
+        var reached = crowd!.has(unit) ? row : formation.findRowAt(unit.PositionOnGround, unit.PathFollowData.CurrentIndexOfPath);
+        var next = Math.Max(1, formation.rowAt(reached).NextRoadPoint);
         // Who has stepped back has that part of the road before him again, with its bends.
         unit.PathFollowData.CurrentIndexOfPath = Math.Min(unit.PathFollowData.CurrentIndexOfPath, next);
         unit.passRoadPoints(next);
