@@ -92,11 +92,14 @@ internal static class SceneParts
     /// <param name="holder">Makes the sound instead of a button that is gone after the click.</param>
     public static Button withSound(this Button button, AudioClip clip, SceneObject? holder = null)
     {
-        var source = (holder ?? button.SceneObject).add<AudioSource>(source =>
-            (source.Clip, source.Group) = (clip, AudioManager.AudioMixerSettings.UIAudioMixerGroup));
+        var source = (holder ?? button.SceneObject).addSound(clip);
         button.Clicked += () => source.play();
         return button.withTick();
     }
+
+    /// <summary>One of the interface, which sounds also while the battle stands still.</summary>
+    public static AudioSource addSound(this SceneObject holder, AudioClip clip) => holder.add<AudioSource>(source =>
+        (source.Clip, source.Group) = (clip, AudioManager.AudioMixerSettings.UIAudioMixerGroup));
 
     /// <summary>The key does what a click does.</summary>
     public static Button withKey(this Button button, Key key)
@@ -127,8 +130,7 @@ internal static class SceneParts
     /// <summary>Heard when the pointer comes onto the button, not when a click has ended.</summary>
     public static Button withTick(this Button button)
     {
-        var tick = button.SceneObject.add<AudioSource>(source =>
-            (source.Clip, source.Group) = (Sounds.Hover, AudioManager.AudioMixerSettings.UIAudioMixerGroup));
+        var tick = button.SceneObject.addSound(Sounds.Hover);
         var before = ControlState.Normal;
         button.StateChanged += now =>
         {

@@ -17,6 +17,11 @@ public sealed partial class InGameUIManager : SingletonManager
 
     public bool IsInGameMenuOpen { get; private set; }
 
+    /// <summary>Heard when the player holds the battle, by button or key.</summary>
+    public AudioSource? PauseSound { get; set; }
+
+    public AudioSource? ResumeSound { get; set; }
+
     public Callback OnInGameMenuOpenCallback { get; } = new();
 
     public Callback OnInGameMenuClosedCallback { get; } = new();
@@ -27,8 +32,14 @@ public sealed partial class InGameUIManager : SingletonManager
     /// <summary>The pause button. The battle stands still as long as the menu is open, and longer if a tutorial holds it too.</summary>
     public void toggleMainInGameMenu()
     {
-        if (IsInGameMenuOpen) hideInGameMenu();
-        else showInGameMenu();
+        if (IsInGameMenuOpen)
+        {
+            hideInGameMenu();
+            return;
+        }
+
+        showInGameMenu();
+        if (IsInGameMenuOpen) PauseSound?.play();
     }
 
     /// <summary>Opens the pause menu on the entry. The battle goes on when the player comes back from it.</summary>
@@ -42,6 +53,7 @@ public sealed partial class InGameUIManager : SingletonManager
     {
         if (!IsInGameMenuOpen || SceneManager.Instance.IsLeaving) return;
         IsInGameMenuOpen = false;
+        ResumeSound?.play();
         returnFromInGameModalUI();
         if (InGameMenu.exists()) InGameMenu.hide(letGo);
         else letGo();

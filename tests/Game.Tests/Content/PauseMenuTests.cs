@@ -42,6 +42,20 @@ public sealed class PauseMenuTests : EngineTest
     }
 
     [Fact]
+    public void pausingAndGoingOnAreHeardByKeyAsWell()
+    {
+        foreach (var sound in (AudioSource[])[battleUI.PauseSound!, battleUI.ResumeSound!])
+        {
+            Input.keyPressed(Key.Space);
+            Input.keyReleased(Key.Space);
+            runFrames(3);
+            Assert.True(sound.IsPlaying);
+            runFrames(60);
+            Assert.False(sound.IsPlaying);
+        }
+    }
+
+    [Fact]
     public void aNotificationLeadsToItsEntryAndBackIntoTheBattle()
     {
         var entry = TacticalDatabase.All.OfType<TutorialInfo>().Last();

@@ -33,6 +33,8 @@ internal static class BattleInterface
         var modal = addCanvas("Over the battle", GlobalLayers.modalUICameraLayer, ModalOrder);
         manager.CameraImposterImage = addStill(modal);
         manager.InGameMenu = PauseMenu.build(modal, manager);
+        manager.PauseSound = manager.SceneObject.addSound(Sounds.Pause);
+        manager.ResumeSound = manager.SceneObject.addSound(Sounds.Resume);
         manager.MissionDebrief = Debrief.build(modal, level);
     }
 

@@ -19,7 +19,7 @@ internal static class LevelControls
         speed.Target!.SceneObject.addText("x1", Lettering.LargeNumber, align: TextAlign.Centre).Rectangle.stretch();
         var fastForward = speed.SceneObject.add<FastForwardButton>();
         speed.Clicked += fastForward.onFastForwardButtonPressed;
-        plate.addIconButton(Icons.Pause, KeySize, manager.toggleMainInGameMenu).withSound(Sounds.Pause);
+        plate.addIconButton(Icons.Pause, KeySize, manager.toggleMainInGameMenu).withTick();
         if (Log.IsDevelopment) addDevelopmentKeys(hud);
     }
 

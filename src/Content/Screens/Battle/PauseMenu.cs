@@ -24,10 +24,10 @@ internal static class PauseMenu
         var own = panel.addLayer("Own buttons").SceneObject;
         // Whoever has paused the battle with the mouse needn't move it to go on.
         own.addIconButton(Icons.Play, LevelControls.KeySize, manager.hideInGameMenu)
-            .at(Place.UpperRight, LevelControls.PauseKeyMargin, LevelControls.PauseKeyMargin).withSound(Sounds.Resume, manager.SceneObject);
+            .at(Place.UpperRight, LevelControls.PauseKeyMargin, LevelControls.PauseKeyMargin).withTick();
         var column = own.addColumn(new PlatePainting(new(20)), SettingsPanel.Width, SettingsPanel.Padding).at(Place.Middle);
         column.addText("Paused", Lettering.Heading, align: TextAlign.Centre);
-        column.addEntry(Icons.Play, "RESUME", manager.hideInGameMenu).withSound(Sounds.Resume, manager.SceneObject);
+        column.addEntry(Icons.Play, "RESUME", manager.hideInGameMenu).withTick();
         column.addEntry(Icons.Database, "TACTICAL DATABASE", () => menu.displayTacticalDatabase(entry: null))
             .withSound(Sounds.Click, menu.SceneObject);
         var restart = column.addEntry(Icons.Restart, "RESTART MISSION").withSound(Sounds.Click);
