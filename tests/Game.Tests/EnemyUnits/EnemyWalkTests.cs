@@ -30,6 +30,19 @@ public sealed class EnemyWalkTests : EnemyTest
     }
 
     [Fact]
+    public void whoIsNoLongerSlowedWalksAtItsOwnSpeedAlsoWhenItHasToTurnFirst()
+    {
+        var enemy = create<EnemyUnit>(Vector3.Zero);
+        enemy.moveAlongPathFromSpawnPoint(createRoad(new(0, 0, 0), new(1, 0, 0), new(100, 0, 0)));
+        runFrames(120);
+        enemy.changeSpeed(0.5f, 1);
+        enemy.UnitPrimaryStateManager!.getStateInstance<IdleState>().withExitDelay(2).divertVia();
+        enemy.CurrentAngleAroundYAxis += 60;
+        runFrames(240);
+        Assert.Equal(enemy.Speed, enemy.Velocity.Length(), 3);
+    }
+
+    [Fact]
     public void pointsActOnThoseWhoArrive()
     {
         var enemy = create<EnemyUnit>(Vector3.Zero);

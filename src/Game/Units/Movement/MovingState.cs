@@ -52,7 +52,8 @@ public class MovingState : State
     {
         base.onStateExit(status);
         DynamicOffensiveUnit?.OnSpeedChangeCallback.remove(onSpeedChangeAction);
-        unitSpeedWhenInterrupted = status == CompletionStatus.Interrupted ? DynamicOffensiveUnit?.Speed : null;
+        // Who is interrupted again before he has walked on must not forget the first time.
+        unitSpeedWhenInterrupted = status == CompletionStatus.Interrupted ? unitSpeedWhenInterrupted ?? DynamicOffensiveUnit?.Speed : null;
 
         // A unit that is still under way keeps its velocity for the state that follows.
         if (!Unit!.Velocity.approximately(Vector3.Zero)) return;
