@@ -105,6 +105,7 @@ public abstract class RechargeableButton : BaseButton
     protected IEnumerator<Wait?> fastChargeWithDelay(float delayInSeconds, float secondsToCharge)
     {
         yield return Yielders.getWaitScaled(delayInSeconds);
+        while (!CanRecharge) yield return null;
         fastCharge(secondsToCharge);
     }
 
