@@ -95,7 +95,7 @@ internal static class EnemyBuilder
         unit.attackableSecondaryLayerMask |= SecondaryLayer.FortificationWall;
         unit.occludedHighlightMaterial = Occlusion.HiddenEnemy;
         addFlames(enemy, values.Look);
-        addHeat(enemy, values.Look);
+        addHeat(enemy);
     }
 
     private static void addTarget(SceneObject enemy, EnemyValues values) => enemy.add<TargetOfPlayerUnit>(target =>
@@ -165,9 +165,9 @@ internal static class EnemyBuilder
         burning.burnEffectLocalScale = new(MathF.Max(0.8f, look.Top * 1.4f));
     });
 
-    private static void addHeat(SceneObject enemy, EnemyLook look) => enemy.add<UnitRadiationBurnController>(burning =>
+    private static void addHeat(SceneObject enemy) => enemy.add<UnitRadiationBurnController>(burning =>
     {
-        burning.unitBurnEffectTemplate = new(BattleEffects.ScorchedUnit) { PositionOffset = new(0, look.Middle, -0.5f) };
+        burning.unitBurnEffectTemplate = new(BattleEffects.ScorchedUnit);
         burning.stopBurnOnDeath = true;
     });
 
