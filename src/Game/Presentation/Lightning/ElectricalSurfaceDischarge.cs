@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -7,7 +8,11 @@ public sealed class ElectricalSurfaceDischarge : CompRefEnhancedBehaviour
 {
     private const float FadeTime = 0.2f;
 
+    /// <summary>Just before the unit.</summary>
+    private static readonly Vector3 nearer = new(0, 0, -0.5f);
+
     private LightningRenderer lightning = null!;
+    private MaterialGroupStencilValueController mask = null!;
     private AttackableTargetDesc target;
     private float timeLeft;
 
@@ -28,6 +33,7 @@ public sealed class ElectricalSurfaceDischarge : CompRefEnhancedBehaviour
     {
         base.onCreated();
         lightning = getRequiredComponent<LightningRenderer>();
+        mask = SceneObject.getOrCreateComponent<MaterialGroupStencilValueController>();
     }
 
     /// <summary>When the unit has moved.</summary>
@@ -42,8 +48,11 @@ public sealed class ElectricalSurfaceDischarge : CompRefEnhancedBehaviour
     private void follow()
     {
         var unit = target.AttackableTarget.Unit!;
-        lightning.Start = unit.getSelectionReticleWorldPosition();
+        lightning.Start = unit.getSelectionReticleWorldPosition() + nearer;
         lightning.Body = unit.getSelectionReticleSize();
         lightning.Strength = MathF.Min(1, timeLeft / FadeTime);
+        // What hides the unit hides the arcs too.
+        (lightning.SortingLayerId, lightning.SortingOrder) = (unit.RenderingSortingLayerId, unit.RenderingSortingOrder);
+        mask.hideLike(unit.getComponent<MaterialGroupStencilValueController>());
     }
 }

@@ -58,9 +58,7 @@ public partial class ParticleSystemController : CompRefEnhancedBehaviour, IStenc
     /// <summary>What hides the other one hides the particles too.</summary>
     public void hideLike(MaterialGroupStencilValueController? other)
     {
-        if (other?.CurrentStencilValueOverride == getCurrentStencilOverride()) return;
-        if (other?.CurrentStencilValueOverride is { } value) setStencilValue(value);
-        else materialGroupStencilValueController!.restoreAllStencilValues();
+        if (other?.CurrentStencilValueOverride != getCurrentStencilOverride()) findStencilController().hideLike(other);
     }
 
     /// <summary>Rate, size and drawing order become as authored. Who changes anything else sets it at each use.</summary>

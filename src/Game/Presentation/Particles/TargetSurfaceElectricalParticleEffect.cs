@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -8,6 +9,10 @@ public sealed class TargetSurfaceElectricalParticleEffect : ParticleEffect
     /// <summary>Of the unit for which the particles are made.</summary>
     private const float AuthoredWidth = 0.72f;
 
+    /// <summary>Just before the unit.</summary>
+    private static readonly Vector3 nearer = new(0, 0, -0.5f);
+
+    private ParticleSystemController particles = null!;
     private AttackableTargetDesc target;
 
     public void apply(AttackableTarget attackableTarget, float effectLengthOfTime)
@@ -24,6 +29,12 @@ public sealed class TargetSurfaceElectricalParticleEffect : ParticleEffect
         target = default;
     }
 
+    protected override void onCreated()
+    {
+        base.onCreated();
+        particles = getRequiredComponent<ParticleSystemController>();
+    }
+
     /// <summary>When the unit has moved.</summary>
     protected override void onAfterFrame()
     {
@@ -32,5 +43,12 @@ public sealed class TargetSurfaceElectricalParticleEffect : ParticleEffect
         else ResourceManager.Instance.release(SceneObject);
     }
 
-    private void follow() => Position = target.AttackableTarget.Unit!.getSelectionReticleWorldPosition();
+    private void follow()
+    {
+        var unit = target.AttackableTarget.Unit!;
+        Position = unit.getSelectionReticleWorldPosition() + nearer;
+        // What hides the unit hides the sparks too.
+        (particles.RenderLayerId, particles.RenderOrderInLayer) = (unit.RenderingSortingLayerId, unit.RenderingSortingOrder);
+        particles.hideLike(unit.getComponent<MaterialGroupStencilValueController>());
+    }
 }

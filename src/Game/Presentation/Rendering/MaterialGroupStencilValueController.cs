@@ -48,6 +48,13 @@ public sealed class MaterialGroupStencilValueController : EnhancedBehaviour
         }
     }
 
+    /// <summary>What hides the other one hides this one too.</summary>
+    public void hideLike(MaterialGroupStencilValueController? other)
+    {
+        if (other?.CurrentStencilValueOverride is { } value) overrideStencilValue(value);
+        else restoreAllStencilValues();
+    }
+
     public override void onRelease()
     {
         base.onRelease();
