@@ -13,7 +13,7 @@ public static class Commands
     private static readonly Command[] all =
     [
         new("bake", "[NAME...] [--all]", "bakes the art whose models changed", ArtCommands.bake),
-        new("sizes", "", "tells what the baked art takes, and what the finished game will", SizeCommand.run),
+        new("sizes", "", "tells what the baked art takes", SizeCommand.run),
         new("look", "NAME [CLIP...] [--draft] [--still] [--big]", "writes contact sheets to artifacts/look", ArtCommands.look),
         new("ground", "[LEVEL] [X Y WIDTH HEIGHT]", "paints a window of a battlefield to artifacts/look", GroundCommand.run),
         new("level", "[LEVEL...]", "bakes the grounds, maps, planets and outlooks of levels that changed", bakeLevels),

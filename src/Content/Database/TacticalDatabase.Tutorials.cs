@@ -26,7 +26,7 @@ public static partial class TacticalDatabase
         () => Towers.Artillery.Levels[1].Values.Entry.Film!());
 
     public static readonly TutorialInfo TargetingModes = tutorial(3007, "Targeting modes", Icons.TargetFirst,
-        "Default: whoever is nearest to the centre; guns and plasma take flyers first. Weakest: fewer of them, sooner. Strongest: the "
+        "First: whoever is nearest to the centre; guns and plasma take flyers first. Weak: fewer of them, sooner. Strong: the "
         + "toughest first.");
 
     public static readonly TutorialInfo Walls = tutorial(3008, "Walls", Icons.Wall,

@@ -14,7 +14,7 @@ public static partial class BattleEffects
     private static readonly Colour dust = Colour.parse("#AC8E6E");
 
     /// <summary>Turns what was made upright so that it stands on the tilted battlefield.</summary>
-    private static readonly Quaternion ground = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -50 * Degrees);
+    private static readonly Quaternion ground = BattleGround.Rotation;
 
     /// <summary>For the parts of a blast: nearer to the viewer than those whom it hits, though seen at the same place.</summary>
     private static readonly Vector3 nearer = Vector3.Transform(-Vector3.UnitZ * 0.5f, Quaternion.Conjugate(ground));
@@ -22,7 +22,7 @@ public static partial class BattleEffects
     /// <summary>Turns a sprite so that it lies on the ground.</summary>
     private static readonly Quaternion lying = Quaternion.CreateFromAxisAngle(Vector3.UnitX, 90 * Degrees);
 
-    /// <summary>A faint streak for each shot, and the Glowing rounds that fly along it.</summary>
+    /// <summary>A faint streak for each shot, and the glowing rounds that fly along it.</summary>
     public static Template Tracer { get; } = Template.define("Effects/Tracer", tracer =>
     {
         var streak = addStreak(tracer, Streaks.Ray, 0.1f, new Colour(1, 0.45f, 0.12f, 0.35f));

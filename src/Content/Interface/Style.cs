@@ -134,16 +134,6 @@ public static partial class Style
         return button;
     }
 
-    /// <param name="x">Of the middle, as is <paramref name="y"/>.</param>
-    public static RoundButton addRoundButton(this SceneObject parent, Icon icon, float x, float y, float radius,
-        Action? clicked = null)
-    {
-        var button = parent.addBox(icon.Label, x - radius, y - radius, radius * 2, radius * 2).add<RoundButton>(button =>
-            button.Icon = icon);
-        button.Button.Clicked += clicked;
-        return button;
-    }
-
     /// <summary>From 0 to 1 unless its limits are set.</summary>
     public static Slider addSlider(this SceneObject parent, float x, float y, float width, float value, Action<float>? changed = null)
     {

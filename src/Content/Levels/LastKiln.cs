@@ -10,7 +10,7 @@ public static partial class Levels
     {
         Name = "Last Kiln",
         Number = 11,
-        Briefing = "The line was built to reach this place: the one warm spot on a cold world, and older than the line. Everything that followed "
+        Briefing = "The line was built to reach this place: the hottest spot of a burning world, and older than the line. Everything that followed "
             + "our freight comes out of it. At the kiln sits the one that thinks for them. Hold until it gets up. Then put the fire out.",
         Story = "End of the line. All freight unloaded. No return cargo.",
         Victory = "They fell where they stood when the brain died.",

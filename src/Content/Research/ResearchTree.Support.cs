@@ -2,7 +2,9 @@ namespace Redoubt.Content;
 
 public static partial class ResearchTree
 {
-    private const int RoofGun = 430, RepairTime = 450, AirDrone = 410, Airstrike = 420;
+    internal const int SecondCommandCentre = 400, AirDrone = 410;
+
+    private const int RoofGun = 430, RepairTime = 450, Airstrike = 420;
 
     private static PurchasableUpgradeOptions createCommandCentre() => new("Command centre", Icons.CommandCentre.Sprite,
         new UnitUnlockUpgrade(RoofGun, "Machine Gun", UnitClass.CommandCentreMachineGun, unlockLevel: 1)
@@ -28,7 +30,7 @@ public static partial class ResearchTree
             UpgradeImage = Icons.QuickRepair.Sprite,
             UpgradeDescLong = "Quick Repair works 50% longer.",
         },
-        new UnitUnlockUpgrade(400, "Level 2", UnitClass.CommandCentre, unlockLevel: 2)
+        new UnitUnlockUpgrade(SecondCommandCentre, "Level 2", UnitClass.CommandCentre, unlockLevel: 2)
         {
             Cost = 5,
             RequiredExperienceLevel = 4,
@@ -67,12 +69,12 @@ public static partial class ResearchTree
             UpgradeImage = Icons.Speed.Sprite,
             UpgradeDescLong = "The drone flies 25% faster.",
         },
-        new AbilityLengthUpgrade(520, "Rocket Time", AbilityClass.AirDroneRocketAttack, percent: 30)
+        new AbilityLengthUpgrade(520, "Missile Time", AbilityClass.AirDroneRocketAttack, percent: 30)
         {
             Cost = 3,
             RequiredExperienceLevel = 7,
             UpgradeImage = Icons.Rocket.Sprite,
-            UpgradeDescLong = "The drone fires rockets for 30% longer.",
+            UpgradeDescLong = "The drone fires missiles for 30% longer.",
         },
         new AbilityRechargeUpgrade(500, AbilityClass.AirDrone, percent: 20)
         {

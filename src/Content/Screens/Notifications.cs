@@ -24,7 +24,7 @@ internal static class Notifications
             const float left = 60, textWidth = Width - left - hide - Gap * 2;
             face.addText(TacticalDatabaseUpdatedNotification.DATABASE_UPDATED_TEXT, Lettering.Label with { FontSize = 19, LetterSpacing = 0 }, left, 7, textWidth, 20, Palette.LightGrey);
             panel.panelText = face.addText("", Lettering.Button with { FontSize = 19, LetterSpacing = 0 }, left, 27, textWidth, 22);
-            notification.addIconButton(Icons.Cancel, hide, panel.hide).at(Place.Right, Gap + 5);
+            notification.addIconButton(Icons.Cancel, hide, panel.hide).withSound(Sounds.Click).at(Place.Right, Gap + 5);
         });
     });
 

@@ -77,6 +77,9 @@ public static partial class Towers
             Look = new(Art.PulseMortar.Turret, Art.PulseMortar.Fire, Art.PulseMortar.Unpack, Art.PulseMortar.Pack),
         });
 
+    /// <summary>In percent by armour; so do bombs and missiles.</summary>
+    internal static readonly int[] ShellPenetration = [100, 95, 90, 85, 75];
+
     private static TowerValues FirstArtillery => new()
     {
         Entry = TacticalDatabase.Artillery1,
@@ -84,7 +87,7 @@ public static partial class Towers
         Price = 120,
         Health = 80,
         Damage = 85,
-        Penetration = [100, 95, 90, 85, 75],
+        Penetration = ShellPenetration,
         Cycle = 3.2f,
         Range = new(1.8f, 6),
         AddWeapon = (holder, values) => addShellLauncher(holder, values, firstShell),

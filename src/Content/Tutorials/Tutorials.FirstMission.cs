@@ -10,8 +10,8 @@ public static partial class Tutorials
     private const float CaptionTime = 6;
 
     private static readonly Vector2 firstGunSite = new(-13.6f, -1.6f);
-    private static readonly Vector2 flameThrowerSite = new(-6.4f, 6);
-    private static readonly Vector2[] heavyTowerSites = [new(-5.6f, 1.2f), new(-4.8f, -6), new(-3.2f, -8)];
+    private static readonly Vector2 flameThrowerSite = new(-6, 5.2f);
+    private static readonly Vector2[] heavyTowerSites = [new(-5.8f, 2.4f), new(-4.8f, -6), new(-3.2f, -8)];
 
     private static Template[] HeavyTowers => [Towers.PlasmaGun.Levels[0].Template, Towers.Artillery.Levels[0].Template];
 

@@ -23,15 +23,18 @@ public static partial class Tutorials
         addFirstVisit(tutorials, menu, missions, research, researchScreen);
         add<CommandCentreUpgradeExperienceLevelReachedTutorialSnippet>(tutorials, TacticalDatabase.CommandCentreUpgrades,
             "Your experience opens \"Level 2\" of the command centre in the research tree.")
-            .experienceLevelTrigger = 4;
+            .experienceLevelTrigger = getRequiredLevel(ResearchTree.SecondCommandCentre);
         add<TacticalDroneUnlockExperienceLevelReachedTutorialSnippet>(tutorials, TacticalDatabase.AirDrone,
-            "Your experience opens the air drone in the research tree.").experienceLevelTrigger = 6;
+            "Your experience opens the air drone in the research tree.")
+            .experienceLevelTrigger = getRequiredLevel(ResearchTree.AirDrone);
         add<OnTowerSpecialAbilityUnlockedTutorialSnippet>(tutorials, TacticalDatabase.SpecialAttacks,
             "Towers of this kind now have a special attack. You call for it in their menu.").researchTreeUIManager = researchScreen;
         if (StorePage.Address.Length == 0) return;
         addRatingRequest<OnJupiterFirstCompletedTutorialSnippet>(tutorials, mission: 6);
         addRatingRequest<OnLastStandCompletedTutorialSnippet>(tutorials, SceneManager.LastMissionId);
     }
+
+    private static int getRequiredLevel(int research) => ResearchTree.All.getPurchasableUpgrade(research)!.RequiredExperienceLevel;
 
     private static void addFirstVisit(
         SceneObject tutorials, MainMenuManager menu, MainMenuButton missions, MainMenuButton researchTab, ResearchTreeUIManager research)

@@ -17,7 +17,7 @@ public sealed partial class InGameUIManager : SingletonManager
 
     public bool IsInGameMenuOpen { get; private set; }
 
-    /// <summary>Heard when the player holds the battle, by button or key.</summary>
+    /// <summary>Heard when the player holds the battle, by whatever button or key.</summary>
     public AudioSource? PauseSound { get; set; }
 
     public AudioSource? ResumeSound { get; set; }
@@ -32,20 +32,14 @@ public sealed partial class InGameUIManager : SingletonManager
     /// <summary>The pause button. The battle stands still as long as the menu is open, and longer if a tutorial holds it too.</summary>
     public void toggleMainInGameMenu()
     {
-        if (IsInGameMenuOpen)
-        {
-            hideInGameMenu();
-            return;
-        }
-
-        showInGameMenu();
-        if (IsInGameMenuOpen) PauseSound?.play();
+        if (IsInGameMenuOpen) hideInGameMenu();
+        else pause();
     }
 
     /// <summary>Opens the pause menu on the entry. The battle goes on when the player comes back from it.</summary>
     public void showTacticalDatabase(TacticalDatabaseInfo preSelectedInfo)
     {
-        if (!IsInGameMenuOpen) showInGameMenu(preSelectedInfo);
+        if (!IsInGameMenuOpen) pause(preSelectedInfo);
         else if (InGameMenu.exists()) InGameMenu.displayTacticalDatabase(preSelectedInfo);
     }
 
@@ -66,6 +60,12 @@ public sealed partial class InGameUIManager : SingletonManager
         else if (Input.wasPressed(Key.Escape) && !IsInGameMenuOpen && InputManager.IfPresent?.tryStepBack() == true) return;
         else if (Input.wasPressed(Key.Escape) && IsInGameMenuOpen && InGameMenu.exists()) InGameMenu.goBack();
         else if (Input.wasPressed(Key.Escape) || Input.wasPressed(Key.Space)) toggleMainInGameMenu();
+    }
+
+    private void pause(TacticalDatabaseInfo? entry = null)
+    {
+        showInGameMenu(entry);
+        if (IsInGameMenuOpen) PauseSound?.play();
     }
 
     private void showInGameMenu(TacticalDatabaseInfo? entry = null)

@@ -15,9 +15,6 @@ internal static class AirDrones
 
     private const float MissileDamage = 150;
 
-    /// <summary>As heavy shells do, in percent by armour.</summary>
-    private static readonly int[] missilePenetration = [100, 95, 90, 85, 75];
-
     private static readonly RotationSpriteAnimations flying = new(Art.AirDrone.Fly), circling = new(Art.AirDrone.Circle);
 
     private static readonly Template supportTrigger = Template.define("Units/Air drone/Support", trigger =>
@@ -41,7 +38,7 @@ internal static class AirDrones
         holder.add<AirDroneMissileLauncher>(weapon =>
         {
             weapon.Projectile = missile;
-            weapon.damageByArmourClass = [.. missilePenetration.Select(percent => MissileDamage * percent / 100)];
+            weapon.damageByArmourClass = [.. Towers.ShellPenetration.Select(percent => MissileDamage * percent / 100)];
             weapon.fireAudioClips = Sounds.DroneMissile;
             weapon.missileLaunchParent = holder.addChild("Rack", rack =>
             {

@@ -12,8 +12,6 @@ internal static class Airstrikes
     /// <summary>World units above the ground.</summary>
     private const float Height = 6;
 
-    private static readonly int[] penetration = [100, 95, 90, 85, 75];
-
     private static readonly AnimatorGraph flying = createGraph();
 
     private static readonly Shader danger = new("Danger",
@@ -65,7 +63,7 @@ internal static class Airstrikes
         {
             launcher.ProjectileTemplate = bomb;
             launcher.timeBetweenFiring = 1;
-            launcher.damageByArmourClass = [.. penetration.Select(percent => Damage * percent / 100)];
+            launcher.damageByArmourClass = [.. Towers.ShellPenetration.Select(percent => Damage * percent / 100)];
             launcher.fireAudioClips = Sounds.BombFalling;
         });
         bomber.add<Animator>(animator => animator.Graph = flying);

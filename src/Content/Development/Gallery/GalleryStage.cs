@@ -28,13 +28,12 @@ internal static class GalleryStage
         managers.add<ResourceManager>(pool => pool.FreeResourceParentTransform = parking.Transform);
 
         var level = new SceneObject("Level");
-        level.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -50 * MathF.PI / 180);
+        level.Transform.Rotation = BattleGround.Rotation;
         level.add<SceneManager>();
     }
 
     /// <summary>From metres on the battlefield to the world.</summary>
-    public static Vector3 fromGround(Vector3 spot) =>
-        Vector3.Transform(spot, Quaternion.CreateFromAxisAngle(Vector3.UnitX, -50 * MathF.PI / 180));
+    public static Vector3 fromGround(Vector3 spot) => Vector3.Transform(spot, BattleGround.Rotation);
 
     /// <summary>Names what is shown at a place in the world.</summary>
     public static void addLabel(Vector3 position, string name)

@@ -29,11 +29,7 @@ internal static class InterfaceSection
         for (var i = 0; i < states.Length; i++)
         {
             var (x, state) = (58 + i * 84, states[i]);
-            var button = plate.addRoundButton(state == RoundButtonState.Invalid ? Icons.Wall : Icons.Rocket, x, 112, 36, () =>
-                report(state.ToString()));
-            (button.State, button.Charge) = (state, 0.6f);
-            button.Button.Interactable = state != RoundButtonState.Disabled;
-            if (state == RoundButtonState.Preview) button.Tag = "260";
+            plate.addButton(new RoundIconPainting(Icons.Rocket, state), x - 36, 76, 72, 72, () => report(state.ToString())).Interactable = state != RoundButtonState.Disabled;
             plate.addText(state.ToString(), Lettering.SmallSentence, x - 42, 160, 84, 24, Palette.Grey, TextAlign.Centre);
         }
 

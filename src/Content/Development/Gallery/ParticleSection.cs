@@ -26,7 +26,7 @@ internal static class ParticleSection
 
     public static void build(SceneObject parent)
     {
-        ParticleSystem.WorldGravity = Vector3.Transform(new(0, -9.81f, 0), groundRotation);
+        ParticleSystem.WorldGravity = Vector3.Transform(new(0, -9.81f, 0), BattleGround.Rotation);
         var cells = 0;
         SceneObject cell(string name) => addCell(parent, name, cells++);
 
@@ -55,8 +55,6 @@ internal static class ParticleSection
         cell("Embers").addEmbers(1.3f);
     }
 
-    private static readonly Quaternion groundRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -50 * MathF.PI / 180);
-
     private static SceneObject addCell(SceneObject parent, string name, int index)
     {
         var (column, row) = (index % Columns - (Columns - 1) / 2f, (Rows - 1) / 2f - index / Columns);
@@ -74,7 +72,7 @@ internal static class ParticleSection
         return parent.addChild(name, spot =>
         {
             spot.Transform.LocalPosition = place;
-            spot.Transform.LocalRotation = groundRotation;
+            spot.Transform.LocalRotation = BattleGround.Rotation;
         });
     }
 
@@ -127,7 +125,7 @@ internal static class ParticleSection
     {
         var body = spot.addChild("Body", child =>
         {
-            child.Transform.LocalRotation = Quaternion.Inverse(groundRotation);
+            child.Transform.LocalRotation = Quaternion.Inverse(BattleGround.Rotation);
             child.add<SpriteRenderer>(renderer => (renderer.Sprite, renderer.SortingOrder) = (Art.Ripper.Walk[5, 0], -1));
         }).getComponent<SpriteRenderer>();
         spot.addParticles("Energy", (system, renderer) =>

@@ -8,9 +8,6 @@ internal static class Progress
     /// <summary>Outpost held, and no quick repair.</summary>
     private const int Bonuses = 1000;
 
-    /// <summary>Given at the first visit to the menu, which comes after the first mission.</summary>
-    private const int FirstTechPoints = 5;
-
     /// <summary>Ids of research in the order in which a sensible player buys it.</summary>
     private static readonly int[] wishes = [420, 100, 0, 300, 330, 30, 10, 310, 400, 110, 410, 320, 20, 430, 200, 210];
 
@@ -20,7 +17,7 @@ internal static class Progress
         var experience = Levels.Campaign.Where(level => level.Number < mission.Number).Sum(getScore);
         PersistenceManager.save(new ExperiencePoints { Number = experience });
         var level = ExperienceLevels.All.getCurrentExperienceLevelForPoints(experience);
-        var techPoints = ExperienceLevels.All.getTechPointsForMovingBetweenLevels(1, level) + (mission.Number > 1 ? FirstTechPoints : 0);
+        var techPoints = ExperienceLevels.All.getTechPointsForMovingBetweenLevels(1, level) + MainMenuManager.FirstTechPoints;
         var purchases = new PurchasesForSerialisation();
         foreach (var wish in wishes.Select(id => ResearchTree.All.getPurchasableUpgrade(id)!).Where(wish => wish.RequiredExperienceLevel <= level))
         {

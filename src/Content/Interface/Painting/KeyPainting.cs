@@ -4,8 +4,8 @@ using SkiaSharp;
 
 namespace Redoubt.Content;
 
-/// <summary>A square key in a steel bezel; lit when switched on.</summary>
-public sealed record KeyPainting(bool IsLit = false) : IPainting
+/// <summary>A square key in a steel bezel.</summary>
+public sealed record KeyPainting : IPainting
 {
     private const float Bezel = 3.5f;
 
@@ -19,8 +19,7 @@ public sealed record KeyPainting(bool IsLit = false) : IPainting
         canvas.blur(shape, Palette.Ink, 0.7f, 5, new(2, 3));
         canvas.fill(outline, Palette.Ink);
         canvas.shade(shape, Colour.parse("#6C7A87"), Colour.parse("#3A4651"), Colour.parse("#29323A"));
-        if (IsLit) canvas.shade(face, Colour.parse("#FFC667"), Colour.parse("#E08F22"));
-        else canvas.shade(face, Colour.parse("#3B4751"), Colour.parse("#242C33"));
+        canvas.shade(face, Colour.parse("#3B4751"), Colour.parse("#242C33"));
         canvas.line(face, Colour.White, 0.1f, 1);
     }
 }

@@ -6,7 +6,7 @@ namespace Redoubt.Content;
 
 /// <summary>A worn plate of painted steel.</summary>
 /// <param name="Seed">Plates with different ones have their stains and chips in other places.</param>
-public sealed record PlatePainting(Cuts Cuts, int Seed = 1, bool IsWorn = true) : IPainting
+public sealed record PlatePainting(Cuts Cuts, int Seed = 1) : IPainting
 {
     private const float EdgeForOneChip = 20;
 
@@ -24,7 +24,7 @@ public sealed record PlatePainting(Cuts Cuts, int Seed = 1, bool IsWorn = true) 
         canvas.ClipPath(shape, antialias: true);
         Grime.draw(canvas, area, Seed);
         drawBevel(canvas, area);
-        if (IsWorn) drawChips(canvas, area);
+        drawChips(canvas, area);
         canvas.Restore();
     }
 

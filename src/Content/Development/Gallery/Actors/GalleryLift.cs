@@ -8,8 +8,6 @@ internal sealed class GalleryLift : Component
 {
     private const float Rest = 1;
 
-    private static readonly Quaternion ground = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -50 * MathF.PI / 180);
-
     private float time;
 
     public SpriteRenderer Body { get; set; } = null!;
@@ -24,6 +22,6 @@ internal sealed class GalleryLift : Component
         var part = Math.Clamp(time / film.Duration, 0, 1);
         var way = Math.Clamp((MathF.Min(part, 1 - part) - 0.03f) / 0.41f, 0, 1);
         Load.LocalPosition = Vector3.Transform(Vector3.Lerp(Art.Platform.Deck, Art.Platform.Lowered,
-            way * way * (3 - 2 * way)), ground);
+            way * way * (3 - 2 * way)), BattleGround.Rotation);
     }
 }

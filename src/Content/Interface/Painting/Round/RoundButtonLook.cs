@@ -12,7 +12,6 @@ public enum RoundButtonState
     Disabled,
     Charging,
     Ready,
-    Invalid,
 }
 
 /// <summary>The colours of a round button in one state; the rim also glows, unless it is transparent.</summary>
@@ -28,7 +27,6 @@ public readonly record struct RoundButtonLook(Colour Top, Colour Bottom, Colour 
         RoundButtonState.Disabled => new(faceTop, faceBottom, Palette.Disabled, Colour.Clear),
         RoundButtonState.Charging => new(faceTop, faceBottom, Colour.parse("#70808D"), Colour.Clear),
         RoundButtonState.Ready => new(Colour.parse("#4B3413"), Colour.parse("#2A1D0C"), Palette.Amber, Palette.Amber),
-        RoundButtonState.Invalid => new(Colour.parse("#4A1714"), Colour.parse("#2A0E0D"), Palette.Red, Palette.Red),
         _ => new(faceTop, faceBottom, Palette.Bone, Colour.Clear),
     };
 }
