@@ -29,8 +29,9 @@ public sealed unsafe partial class Window : IDisposable
         CLibrary.keepNoLargeBlocks();
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw failure("There is no display to open a window on");
         if (suitsDisplay) (width, height) = suitDisplay(width, height);
-        // Touches come as fingers only, not as a mouse besides.
+        // Touches come as fingers only, not as a mouse besides; a pen comes as a mouse only.
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS"u8, "0"u8);
+        SDL_SetHint("SDL_PEN_TOUCH_EVENTS"u8, "0"u8);
         open(title, width, height, SDL_GL_CONTEXT_PROFILE_CORE, 3, 3);
         if (context is null) open(title, width, height, SDL_GL_CONTEXT_PROFILE_ES, 3, 0);
         if (context is null) throw failure("The window can't be drawn into (it needs OpenGL 3.3 or OpenGL ES 3.0)");
@@ -92,6 +93,7 @@ public sealed unsafe partial class Window : IDisposable
                     IsClosing = true;
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                case SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
                     pacedFor = 0;
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when !next.key.repeat && switchesFullscreen(next.key):

@@ -23,9 +23,7 @@ public sealed class WindowInput(Window window)
                 Input.touchEnded(released, fromWindow(report.button.x, report.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                var turned = report.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED
-                    ? -report.wheel.y : report.wheel.y;
-                Input.wheelTurned(turned);
+                Input.wheelTurned(report.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 Input.touchBegan(finger(report.tfinger), fromFraction(report.tfinger));
