@@ -11,7 +11,6 @@ public sealed class GlobalMusicManager : SingletonManager
     private readonly List<AudioClip> startedClips = [];
     private MusicAudioSourceController player = null!;
     private AudioClipList? playlist;
-    private double nextClipTime;
 
     public static GlobalMusicManager Instance => GlobalMusicManager.IfPresent ?? create();
 
@@ -41,7 +40,7 @@ public sealed class GlobalMusicManager : SingletonManager
 
     protected override void onFrame()
     {
-        if (playlist is { Count: > 1 } && Time.Real >= nextClipTime)
+        if (playlist is { Count: > 1 } && !player.isPlaying(LastPlayedAudioClip!))
             start(playlist.getNextClipInSequence(LastPlayedAudioClip!)!, 0);
         freeEndedClips();
     }
@@ -61,7 +60,6 @@ public sealed class GlobalMusicManager : SingletonManager
         // Only a piece without a successor begins anew.
         player.play(clip, playlist!.Count == 1, 0, fadeInTime);
         LastPlayedAudioClip = clip;
-        nextClipTime = Time.Real + clip.Length;
         if (!startedClips.Contains(clip)) startedClips.Add(clip);
     }
 
