@@ -66,7 +66,7 @@ internal static class Streaks
         }
 
         var material = new Material(Shader.Sprite, name) { Blend = blend };
-        material.setTexture(ShaderProperty.MainTexture, new Texture(name, Length, Width, pixels));
+        material.Texture = new Texture(name, Length, Width, pixels);
         return material;
     }
 }

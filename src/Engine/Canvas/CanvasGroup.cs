@@ -26,8 +26,6 @@ public sealed class CanvasGroup : Component
 
     protected internal override void onDisabled() => SceneObject.refreshGroupAlpha();
 
-    protected internal override void onDestroyed() => SceneObject.refreshGroupAlpha();
-
     internal static bool isInteractable(SceneObject sceneObject)
     {
         for (var at = sceneObject; at is not null; at = at.Parent)

@@ -16,7 +16,7 @@ public sealed partial class ParticleSystem : Component
 
     public bool Loops { get; set; } = true;
 
-    /// <summary>Seconds before the first run; the simulation speed doesn't count.</summary>
+    /// <summary>Seconds before the first run.</summary>
     public ParticleValue StartDelay { get; set; }
 
     /// <summary>Starts by itself whenever its object becomes active.</summary>

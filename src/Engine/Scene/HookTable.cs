@@ -16,7 +16,6 @@ internal sealed class HookTable
         FirstActivated = overrides(type, nameof(Component.onFirstActivated));
         Trigger = overrides(type, nameof(Component.onTriggerEnter)) || overrides(type, nameof(Component.onTriggerExit));
         Visibility = overrides(type, nameof(Component.onBecameVisible)) || overrides(type, nameof(Component.onBecameInvisible));
-        Order = type.GetCustomAttribute<ExecutionOrderAttribute>(true)?.Order ?? 0;
     }
 
     public bool Frame { get; }
@@ -32,8 +31,6 @@ internal sealed class HookTable
     public bool Trigger { get; }
 
     public bool Visibility { get; }
-
-    public int Order { get; }
 
     public static HookTable of(Type type)
     {

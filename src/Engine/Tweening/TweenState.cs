@@ -3,7 +3,7 @@ namespace Redoubt.Engine;
 /// <summary>What runs behind a <see cref="Tween"/>. Pooled: a handle is valid for one generation only.</summary>
 internal abstract class TweenState
 {
-    /// <summary>Time gone since the start or, after an endless run's many loops, as if.</summary>
+    /// <summary>Seconds since the start, with the delay.</summary>
     private double elapsed;
     private bool hasBegun;
 

@@ -42,12 +42,6 @@ public sealed class LifecycleTests : EngineTest
         }
     }
 
-    [ExecutionOrder(-1)]
-    private sealed class EarlyProbe : Probe;
-
-    [ExecutionOrder(1)]
-    private sealed class LateProbe : Probe;
-
     private sealed class StepProbe : Component
     {
         public List<string> Events = [];
@@ -57,9 +51,7 @@ public sealed class LifecycleTests : EngineTest
         protected internal override void onPhysicsStep() => Events.Add("step");
     }
 
-    private Probe probe(SceneObject on, string label = "", Action<Probe>? configure = null) => probe<Probe>(on, label, configure);
-
-    private Probe probe<T>(SceneObject on, string label, Action<Probe>? configure = null) where T : Probe, new() => on.add<T>(p =>
+    private Probe probe(SceneObject on, string label = "", Action<Probe>? configure = null) => on.add<Probe>(p =>
     {
         p.Events = Events;
         p.Label = label;
@@ -134,21 +126,20 @@ public sealed class LifecycleTests : EngineTest
     }
 
     [Fact]
-    public void whateverTheirOrderNewComponentsWaitForTheNextWalk()
+    public void newComponentsWaitForTheNextWalk()
     {
         var made = false;
         probe(new SceneObject("maker"), "m-", p => p.InFrame = () =>
         {
             if (made) return;
             made = true;
-            probe<EarlyProbe>(new SceneObject("early"), "e-");
-            probe<LateProbe>(new SceneObject("late"), "l-");
+            probe(new SceneObject("new"), "n-");
             takeEvents();
         });
         runFrames();
-        Assert.Equal("e-first l-first e-after m-after l-after", takeEvents());
+        Assert.Equal("n-first m-after n-after", takeEvents());
         runFrames();
-        Assert.Equal("e-frame m-frame l-frame e-after m-after l-after", takeEvents());
+        Assert.Equal("m-frame n-frame m-after n-after", takeEvents());
     }
 
     [Fact]

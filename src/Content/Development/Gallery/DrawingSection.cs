@@ -163,7 +163,7 @@ internal static class DrawingSection
         var screen = place.addChild("Picture").add<MeshRenderer>(renderer => renderer.Mesh = Mesh.createSquare());
         screen.Transform.LocalScale = new(1.5f, 0.84f, 1);
         screen.SharedMaterial = new(Shader.Sprite);
-        screen.SharedMaterial.setTexture(ShaderProperty.MainTexture, target);
+        screen.SharedMaterial.Texture = target;
         move(screen, _ =>
         {
             if (Time.FrameCount % every == 2) camera.renderTo(target);
@@ -251,7 +251,7 @@ internal static class DrawingSection
                 * (0.35f + 0.65f * MathF.Pow(MathF.Abs(MathF.Sin(x * MathF.PI)), 3))))
         { Repeats = true };
         var material = new Material(Shader.Sprite, "Beam");
-        material.setTexture(ShaderProperty.MainTexture, picture);
+        material.Texture = picture;
         return material;
     }
 

@@ -16,14 +16,12 @@ public sealed class Material
     public const int LastQueue = 4000;
 
     private readonly Vector4[] values;
-    private readonly Texture?[] textures;
 
     public Material(Shader shader, string? name = null)
     {
         Shader = shader;
         Name = name ?? shader.Name;
         values = (Vector4[])shader.Defaults.Clone();
-        textures = new Texture?[shader.TextureCount];
     }
 
     public Material(Material source)
@@ -33,7 +31,7 @@ public sealed class Material
         RenderQueue = source.RenderQueue;
         Blend = source.Blend;
         values = (Vector4[])source.values.Clone();
-        textures = source.textures.Length == 0 ? source.textures : (Texture?[])source.textures.Clone();
+        Texture = source.Texture;
     }
 
     /// <summary>What a renderer without a material of its own uses.</summary>
@@ -48,12 +46,13 @@ public sealed class Material
 
     public BlendMode Blend { get; set; }
 
+    /// <summary>For what brings none of its own.</summary>
+    public Texture? Texture { get; set; }
+
     /// <summary>Invisible things are drawn all the same when they leave their mark in the stencil.</summary>
     internal bool WritesStencil => values[Shader.StencilWriteSlot].X != 0;
 
     internal ReadOnlySpan<Vector4> Values => values;
-
-    internal ReadOnlySpan<Texture?> Textures => textures;
 
     public bool hasValue(int property) => Shader.slotOf(property) >= 0;
 
@@ -78,13 +77,6 @@ public sealed class Material
         if (Shader.slotOf(property) is >= 0 and var slot) values[slot] = value;
     }
 
-    public Texture? getTexture(int property) => Shader.textureSlotOf(property) is >= 0 and var slot ? textures[slot] : null;
-
-    public void setTexture(int property, Texture? texture)
-    {
-        if (Shader.textureSlotOf(property) is >= 0 and var slot) textures[slot] = texture;
-    }
-
     public void setTextureOffset(int property, Vector2 offset) =>
         setVector(property, getVector(property) with { Z = offset.X, W = offset.Y });
 
@@ -105,14 +97,13 @@ public sealed class Material
     /// <summary>Makes this copy of a material look like it again. Both have the same shader.</summary>
     public void resetTo(Material source)
     {
-        (RenderQueue, Blend) = (source.RenderQueue, source.Blend);
+        (RenderQueue, Blend, Texture) = (source.RenderQueue, source.Blend, source.Texture);
         source.values.CopyTo(values, 0);
-        source.textures.CopyTo(textures, 0);
     }
 
     /// <summary>Both would draw the same, so their triangles may share a draw call.</summary>
     internal bool drawsLike(Material other) => ReferenceEquals(this, other) || (Shader == other.Shader && Blend == other.Blend
-        && values.AsSpan().SequenceEqual(other.values) && textures.AsSpan().SequenceEqual(other.textures));
+        && Texture == other.Texture && values.AsSpan().SequenceEqual(other.values));
 
     public override string ToString() => Name;
 }

@@ -20,7 +20,6 @@ public sealed partial class Shader
     private readonly List<int> properties = [];
     private readonly List<Vector4> defaults = [];
     private int[] slots = [];
-    private int[] textureSlots = [];
 
     /// <param name="name">For logs.</param>
     /// <param name="body">GLSL: <c>vec4 surface(vec4 texel, vec4 tint)</c>, premultiplied, and what it needs.</param>
@@ -40,10 +39,6 @@ public sealed partial class Shader
         declare(ShaderProperty.MainTexture, new(1, 1, 0, 0));
         declare(ShaderProperty.idOf(ownColour), Vector4.One);
         foreach (var (property, value) in values) declare(ShaderProperty.idOf(property), value);
-        textureSlots = new int[slots.Length];
-        Array.Fill(textureSlots, -1);
-        textureSlots[ShaderProperty.MainTexture] = 0;
-        TextureCount = 1;
         Defaults = [.. defaults];
         all.Add(this);
     }
@@ -59,8 +54,6 @@ public sealed partial class Shader
 
     internal Vector4[] Defaults { get; }
 
-    internal int TextureCount { get; }
-
     /// <summary>Draws beyond the sprite's edge, so it needs a whole quad with a margin in place of the silhouette.</summary>
     internal bool DrawsOutside { get; init; }
 
@@ -74,8 +67,6 @@ public sealed partial class Shader
     internal ShaderProgram?[] Programs { get; } = new ShaderProgram?[2];
 
     internal int slotOf(int property) => (uint)property < (uint)slots.Length ? slots[property] : -1;
-
-    internal int textureSlotOf(int property) => (uint)property < (uint)textureSlots.Length ? textureSlots[property] : -1;
 
     private void declare(int property, Vector4 value)
     {

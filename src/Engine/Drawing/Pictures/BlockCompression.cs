@@ -51,14 +51,11 @@ internal static class BlockCompression
     [MethodImpl(CompiledAtOnce)]
     private static void compressBlock(ReadOnlySpan<uint> colours, Span<byte> target)
     {
-        if (!colours.ContainsAnyExcept(colours[0]))
+        if (!colours.ContainsAnyExcept(0u))
         {
-            if (colours[0] == 0)
-            {
-                // The most frequent one by far: nothing.
-                new Bits(0x40, 7).write(target);
-                return;
-            }
+            // The most frequent one by far: nothing.
+            new Bits(0x40, 7).write(target);
+            return;
         }
 
         Span<Vector4> pixels = stackalloc Vector4[BlockPixels];

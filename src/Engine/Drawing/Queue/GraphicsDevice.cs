@@ -90,7 +90,7 @@ internal sealed unsafe class GraphicsDevice
 
         foreach (ref readonly var batch in indexWriter.Batches)
         {
-            var texture = batch.Texture ?? batch.Material.Textures[0] ?? Texture.White;
+            var texture = batch.Texture ?? batch.Material.Texture ?? Texture.White;
             if (!texture.isReady()) continue;
             apply(batch, texture, pass, isFlipped);
             gl.DrawElements(PrimitiveType.Triangles, (uint)(batch.End - batch.Start), DrawElementsType.UnsignedInt,

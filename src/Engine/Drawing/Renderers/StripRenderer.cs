@@ -35,7 +35,7 @@ public abstract class StripRenderer : Renderer
         if (SharedMaterial is null || points.Length < 2) return;
         if (Colour.A * GroupAlpha <= 0 && !SharedMaterial.WritesStencil) return;
         // Textures bring soft edges of their own.
-        var isPlain = SharedMaterial.getTexture(ShaderProperty.MainTexture) is null;
+        var isPlain = SharedMaterial.Texture is null;
         builder.build(pass, points, isClosed, isPlain, this);
         write(pass, SharedMaterial);
         if (SecondMaterial is not null) write(pass, SecondMaterial);

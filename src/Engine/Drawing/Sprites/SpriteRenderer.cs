@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 
 namespace Redoubt.Engine;
 
@@ -39,7 +38,7 @@ public sealed class SpriteRenderer : Renderer, IPictureUser
         {
             if (Sprite is null) return new(Transform.Position, Transform.Position);
             var edges = localEdges(Sprite);
-            axes(Transform, out var origin, out var right, out var up);
+            Transform.planeAxes(out var origin, out var right, out var up);
             return boundsOf(edges, origin, right, up);
         }
     }
@@ -52,7 +51,7 @@ public sealed class SpriteRenderer : Renderer, IPictureUser
     protected internal override void draw(DrawPass pass)
     {
         if (Sprite is null) return;
-        axes(Transform, out var origin, out var right, out var up);
+        Transform.planeAxes(out var origin, out var right, out var up);
         write(pass, origin, right, up);
     }
 
@@ -60,7 +59,7 @@ public sealed class SpriteRenderer : Renderer, IPictureUser
     internal override bool drawIfSeen(DrawPass pass, Camera camera)
     {
         if (Sprite is null) return false;
-        axes(placement, out var origin, out var right, out var up);
+        placement.planeAxes(out var origin, out var right, out var up);
         if (!camera.sees(boundsOf(localEdges(Sprite), origin, right, up))) return false;
         write(pass, origin, right, up);
         return true;
@@ -97,12 +96,6 @@ public sealed class SpriteRenderer : Renderer, IPictureUser
         if (SlicedSize is not { } size) return new(sprite.BoundsMin, sprite.BoundsMax.X, sprite.BoundsMax.Y);
         var min = sprite.BoundsMin / sprite.Size * size;
         return new(min, min.X + size.X, min.Y + size.Y);
-    }
-
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private void axes(Transform transform, out Vector3 origin, out Vector3 right, out Vector3 up)
-    {
-        transform.planeAxes(out origin, out right, out up);
     }
 
     private static Bounds boundsOf(Vector4 edges, Vector3 origin, Vector3 right, Vector3 up)
