@@ -15,7 +15,7 @@ internal sealed class WalkWatch(Faults faults) : IWatch
     private const float LeastProgress = 0.25f, LeastProgressOfFlyers = 1.2f;
 
     /// <summary>Before the command centre the crowd is wider than the road.</summary>
-    private const float EndOfRoad = 5;
+    private const float EndOfRoad = 5, HalfWidthOfCrowd = 2;
 
     /// <summary>To a free place in a queue.</summary>
     private const float LongestWayBack = 6;
@@ -72,7 +72,8 @@ internal sealed class WalkWatch(Faults faults) : IWatch
         if (road != walk.Road) (walk.Road, walk.ShortestWayLeft) = (road, left);
         walk.ShortestWayLeft = MathF.Min(walk.ShortestWayLeft, left);
         check("goes back", left - walk.ShortestWayLeft, LongestWayBack);
-        if (left > EndOfRoad) check("leaves the road", getDistance(road, place), HalfWidthOfRoad);
+        // Who moves up there may be further along than his road says.
+        if (left > EndOfRoad && Vector3.Distance(place, road.PathPointPositions[^1]) > HalfWidthOfCrowd) check("leaves the road", getDistance(road, place), HalfWidthOfRoad);
         if (state is EnemyMovingAlongPathState && road.getPositionOfPoint(next) is { } point)
             check("leaves out a part of the road", Vector3.Distance(place, point), LongestWayToNextPoint);
 

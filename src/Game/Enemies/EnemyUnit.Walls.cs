@@ -51,12 +51,26 @@ public partial class EnemyUnit
         return first == target || !isAhead ? null : first;
     }
 
-    /// <summary>None for who stands outside. A wall may have risen below the unit, and no gun could aim at it in there.</summary>
-    public Vector3? findWayOutOf(AttackableTarget wall)
+    /// <summary>
+    /// To the front of the wall; none for who stands outside. It may have risen below the unit, and no gun could aim at it in there.
+    /// </summary>
+    public Vector3? findWayOutOf(AttackableTarget wall) => findWayOutOf(wall, DistanceFromWall);
+
+    /// <summary>To the back of any wall that has risen below the unit when it was almost past.</summary>
+    public Vector3? findWayPastWall()
+    {
+        if (PlayerUnitManager.IfPresent is not { } buildings) return null;
+        for (var b = 0; b < buildings.FortificationPlatformBases.Count; b++)
+            if (buildings.FortificationPlatformBases[b].FortificationPlatformWall?.AttackableTarget is { CanBeAttacked: true } wall
+                && findWayOutOf(wall, -DistanceFromWall) is { } way) return way;
+        return null;
+    }
+
+    private Vector3? findWayOutOf(AttackableTarget wall, float distance)
     {
         if (IsAirUnit || wall.DynamicUnitBlockingObstacle is not { BlockingDirectionTransform: { } direction } obstacle
             || !obstacle.isPointInCarvingVolume(PositionOnGround)) return null;
-        return direction.Forward * (DistanceFromWall - Vector3.Dot(PositionOnGround - wall.Position, direction.Forward));
+        return direction.Forward * (distance - Vector3.Dot(PositionOnGround - wall.Position, direction.Forward));
     }
 
     /// <summary>The number of points if the road ahead doesn't lead through the wall.</summary>

@@ -100,16 +100,20 @@ public sealed class BattlefieldTests : EngineTest
         runFrames(400, LongFrame);
         var behind = crowd.Where(isBehindWall).ToList();
         Assert.True(behind.Count > 5);
+        var surprised = crowd.Except(behind).First(enemy => enemy.UnitPrimaryStateManager!.CurrentState is WaitingForPlaceState);
+        surprised.Position = wall.Position - wall.Forward * 0.1f;
         wall.wallHealth = 1e9f;
         wall.deploy(wall.menuController.getUpgradeOfType<UnitUpgrade>()!);
         runFrames(60, LongFrame);
+        Assert.True(getWayToWall(surprised) < -0.2f, "No gun could aim at it.");
         // There would be room for them now.
         foreach (var enemy in crowd.Except(behind)) enemy.AttackableTarget!.applyDamage(1e9f, applyCreditsIfKilled: false, showHealthBar: false);
         runFrames(300, LongFrame);
         Assert.All(behind, enemy => Assert.True(isBehindWall(enemy), $"{enemy.Position} lies beyond the wall"));
         Assert.Contains(behind, enemy => enemy.UnitPrimaryStateManager!.CurrentState is AttackingTargetState { TargetToAttack.Unit: FortificationPlatformWall });
 
-        bool isBehindWall(EnemyUnit enemy) => Vector3.Dot(enemy.PositionOnGround - wall.Position, wall.Forward) > 0.5f;
+        bool isBehindWall(EnemyUnit enemy) => getWayToWall(enemy) > 0.5f;
+        float getWayToWall(EnemyUnit enemy) => Vector3.Dot(enemy.PositionOnGround - wall.Position, wall.Forward);
     }
 
     [Fact]

@@ -50,8 +50,7 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
         arrivalTime = TimeManager.TimeSinceLevelLoaded;
         if (Vector3.DistanceSquared(Position, place) > ArrivedDistanceSqr)
         {
-            UnitStateManager.getStateInstance<MovingToPositionState>()
-                .withPosition(place).withAverageSpeed(EnemyUnit.Speed).divertVia();
+            goToPlace();
             return;
         }
 
@@ -81,6 +80,13 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
             return false;
         }
 
+        if (EnemyUnit.findWayPastWall() is { } way)
+        {
+            place = Position + way;
+            goToPlace();
+            return false;
+        }
+
         if (EnemyUnit is TowerAttackingEnemyUnit hunter && hunter.tryAttackTower()) return false;
 
         // Pictures know so few directions that more often wouldn't show.
@@ -98,6 +104,9 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
         base.resetInternalState();
         target = null;
     }
+
+    private void goToPlace() =>
+        UnitStateManager.getStateInstance<MovingToPositionState>().withPosition(place).withAverageSpeed(EnemyUnit.Speed).divertVia();
 
     /// <summary>Between its place and the target, beginning where it arrived; half of them the other way round.</summary>
     private void circle(Vector3 target)
