@@ -53,10 +53,8 @@ internal sealed record Options
 
     public int Speed { get; private set; } = 1;
 
-    public (int Width, int Height) Window { get; private set; } = (1280, 720);
-
-    /// <summary>Players get a window that suits their display.</summary>
-    public bool IsWindowGiven { get; private set; }
+    /// <summary>None for the one that suits the display.</summary>
+    public (int Width, int Height)? Window { get; private set; }
 
     public string? Screenshot { get; private set; }
 
@@ -106,7 +104,7 @@ internal sealed record Options
                 case "--seconds": options.Seconds = positive(name, next()); break;
                 case "--seed": options.Seed = whole(name, next()); break;
                 case "--speed": options.Speed = speed(name, next()); break;
-                case "--window": (options.Window, options.IsWindowGiven) = (size(name, next()), true); break;
+                case "--window": options.Window = size(name, next()); break;
                 case "--screenshot": options.Screenshot = next(); break;
                 case "--at": options.ScreenshotTimes.Add(positive(name, next())); break;
                 case "--view": options.View = view(name, next()); break;

@@ -22,23 +22,18 @@ internal sealed class Session(Options options)
     /// <summary>Seconds. Shorter runs take half of their time for it, but nobody knows how long a bot will play.</summary>
     private const float LongestWarmUp = 60;
 
+    private static readonly (int Width, int Height) usualWindow = (1280, 720);
+
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private readonly SteppedPlay? steps = options.IsStepped ? new() : null;
+    private readonly RunFigures figures = new();
     private Window? window;
     private MissionReport? mission;
     private double simulated;
     private double lastClock;
     private double nextCollection;
-    private int frames;
     private int hurriedFrames;
-    private long allocatedBefore;
-    private int collections;
-    private int collectionsBefore;
-    private TimeSpan pausedBefore;
-    private TimeSpan longestFrame;
-    private TimeSpan longestPause;
     private long pictureMemory;
-    private int framesBefore;
     private int screenshotsTaken;
     private int nextTap;
     private bool isFullscreen;
@@ -77,8 +72,9 @@ internal sealed class Session(Options options)
         if (!Scenes.isDefined(scene))
             throw new OptionException($"there is no scene [{scene}]; there are: {string.Join(", ", Scenes.Names)}");
         if (options.Bot is not null && saves is not null) Bots.prepareProgress(scene);
-        if (options.IsHeadless) Screen.Size = new Vector2(options.Window.Width, options.Window.Height);
-        else openWindow();
+        var size = options.Window ?? usualWindow;
+        if (options.IsHeadless) Screen.Size = new Vector2(size.Width, size.Height);
+        else openWindow(size);
         if (options.SoundRecording is { } recording) record(recording);
         Scenes.load(scene);
 
@@ -111,13 +107,13 @@ internal sealed class Session(Options options)
         isInterrupted = true;
     }
 
-    private void openWindow()
+    private void openWindow((int Width, int Height) size)
     {
         GameContent.prepareInterface();
         try
         {
-            window = new Window("Redoubt", options.Window.Width, options.Window.Height,
-                verticalSync: !CountsFrames, suitsDisplay: !CountsFrames && !options.IsWindowGiven);
+            window = new Window("Redoubt", size.Width, size.Height,
+                verticalSync: !CountsFrames, suitsDisplay: !CountsFrames && options.Window is null);
         }
         catch (InvalidOperationException failure)
         {
@@ -174,9 +170,9 @@ internal sealed class Session(Options options)
             Graphics.SkipsFrames = (i < options.Speed - 1 || steps is { IsFrameSeen: false } || IsOutOfSight) && !IsScreenshotDue;
             var start = clock.Elapsed;
             GameLoop.runFrame(frameTime);
-            countFrame(clock.Elapsed - start);
-            if (frames == 1 && options.Bot is { } bot) mission = Bots.join(bot);
-            if (frames == 1 && options.View is { } view) show(view.X, view.Y, view.Height);
+            figures.count(clock.Elapsed - start, isWarm: simulated >= Math.Min(options.Seconds / 2 ?? 0, LongestWarmUp));
+            if (figures.Frames == 1 && options.Bot is { } bot) mission = Bots.join(bot);
+            if (figures.Frames == 1 && options.View is { } view) show(view.X, view.Y, view.Height);
         }
 
         if (window is null || steps is { IsFrameSeen: false }) return;
@@ -206,27 +202,6 @@ internal sealed class Session(Options options)
         GC.Collect(1, GCCollectionMode.Forced, blocking: true);
     }
 
-    private void countFrame(TimeSpan work)
-    {
-        frames++;
-        // At first a run loads and warms up; what is allocated after that would go on for ever.
-        if (simulated < Math.Min(options.Seconds / 2 ?? 0, LongestWarmUp)) return;
-        if (framesBefore != 0)
-        {
-            if (work > longestFrame) longestFrame = work;
-            if (GC.CollectionCount(0) == collections) return;
-            collections = GC.CollectionCount(0);
-            foreach (var pause in GC.GetGCMemoryInfo(GCKind.Any).PauseDurations)
-                if (pause > longestPause) longestPause = pause;
-            return;
-        }
-
-        framesBefore = frames;
-        allocatedBefore = GC.GetTotalAllocatedBytes();
-        collections = collectionsBefore = GC.CollectionCount(0);
-        pausedBefore = GC.GetTotalPauseDuration();
-    }
-
     private void sendTaps()
     {
         while (nextTap < options.Taps.Count && options.Taps[nextTap].Seconds <= simulated)
@@ -254,8 +229,7 @@ internal sealed class Session(Options options)
             Log.error($"The screenshot can't be saved: {failure.Message}");
         }
 
-        // The picture is no part of what the game allocates.
-        allocatedBefore += GC.GetTotalAllocatedBytes() - allocated;
+        figures.leaveOut(GC.GetTotalAllocatedBytes() - allocated);
     }
 
     private static void show(float x, float y, float height)
@@ -267,14 +241,7 @@ internal sealed class Session(Options options)
         if (camera.getComponent<OrthographicCameraConstraints>() is { } limits) limits.Enabled = false;
     }
 
-    private void report()
-    {
-        var allocated = (GC.GetTotalAllocatedBytes() - allocatedBefore) / Math.Max(1, frames - framesBefore);
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-            $"run: scene=[{lastScene}] simulated={simulated:0.0} wall={clock.Elapsed.TotalSeconds:0.0} frames={frames}"
-            + $" errors={Log.ErrorCount} pictures={pictureMemory >> 20}MiB"
-            + $" allocatedPerFrame={allocated} collections={GC.CollectionCount(0) - collectionsBefore}"
-            + $" paused={(GC.GetTotalPauseDuration() - pausedBefore).TotalMilliseconds:0.0}ms"
-            + $" longestPause={longestPause.TotalMilliseconds:0.0}ms longestFrame={longestFrame.TotalMilliseconds:0.0}ms"));
-    }
+    private void report() => Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+        $"run: scene=[{lastScene}] simulated={simulated:0.0} wall={clock.Elapsed.TotalSeconds:0.0} frames={figures.Frames}"
+        + $" errors={Log.ErrorCount} pictures={pictureMemory >> 20}MiB {figures.describe()}"));
 }
