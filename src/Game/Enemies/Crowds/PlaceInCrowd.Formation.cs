@@ -23,6 +23,9 @@ public sealed partial class PlaceInCrowd
 
     private const float StepAlongRoad = 0.3f;
 
+    /// <summary>To either side of the road's middle.</summary>
+    private const float WidestLane = 0.5f;
+
     private Formation createFormation(AttackableTarget target, Vector3 stop)
     {
         // The box lies as the building does on the ground.
@@ -43,7 +46,11 @@ public sealed partial class PlaceInCrowd
         var next = Math.Max(1, findRoadPointAt(road, stop));
         if (road.getTeleportToPoint(next) is not null) next++;
         var back = Vector3.Normalize(road.PathPointPositions[next - 1] - road.PathPointPositions[next]);
-        return alongRoad(new(stop, back, Vector3.Cross(back, SceneManager.Instance.BaseUpVector), Columns, ColumnWidthAtWall));
+        var right = Vector3.Cross(back, SceneManager.Instance.BaseUpVector);
+        // Who hunted a tower meanwhile would draw the others further and further off the road.
+        var aside = Vector3.Dot(stop - road.PathPointPositions[next], right);
+        stop += right * (Math.Clamp(aside, -WidestLane, WidestLane) - aside);
+        return alongRoad(new(stop, back, right, Columns, ColumnWidthAtWall));
     }
 
     private static Formation createFormationInAir(AttackableTarget target, Vector3 size)
