@@ -99,6 +99,8 @@ public sealed class DefeatTests : EngineTest
     {
         var alarm = Level.UnitToProtect!.healthLevelLinkedAudio!;
         Level.UnitToProtect.applyDamage(1e6f, applyCreditsIfKilled: false, showHealthBar: false);
+        var wave = EnemyWaveSpawnManager.Instance.CurrentWaveNumber;
+        Assert.Null(EnemyWaveSpawnManager.Instance.tryCallNextWave());
         var damage = Level.UnitToProtectTotalDamageReceived;
         Assert.Equal(Level.UnitToProtect.FullHealthValue, damage);
         for (var frame = 0; !Interface.MissionDebrief!.IsComplete; frame++)
@@ -107,6 +109,7 @@ public sealed class DefeatTests : EngineTest
             runFrames();
         }
 
+        Assert.Equal(wave, EnemyWaveSpawnManager.Instance.CurrentWaveNumber);
         Assert.False(alarm.IsPlaying);
         Assert.Empty(Logged);
     }

@@ -10,11 +10,11 @@ public sealed partial class EnemyWaveSpawnManager
     /// <summary>
     /// Starts the next wave a frame later. Only the first call for it counts, as each entrance has a button of its own.
     /// </summary>
-    /// <returns>The credits for the time that was saved; none when the wave had been called before.</returns>
+    /// <returns>The credits for the time that was saved; none when the wave had been called before, or all is lost.</returns>
     public int? tryCallNextWave()
     {
         var waveNumber = CurrentWaveNumber + 1;
-        if (lastCalledWave == waveNumber) return null;
+        if (lastCalledWave == waveNumber || SceneManager.Instance.IsMissionFailed) return null;
         lastCalledWave = waveNumber;
         startRoutine(startCalledWave(waveNumber));
         var secondsEarly = ScheduledTimeUntilNextWave;

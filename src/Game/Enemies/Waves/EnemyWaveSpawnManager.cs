@@ -77,6 +77,8 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
     /// </param>
     public void spawnNextWave(int? expectedWaveNumber = null)
     {
+        // Who comes now would count as a wave survived.
+        if (SceneManager.Instance.IsMissionFailed) return;
         if (expectedWaveNumber is { } expected && expected != CurrentWaveNumber + 1) return;
         if (tryGetNextPrimaryWaveThatCanBeSpawned(CurrentWaveNumber + 1) is not { } waveNumber) return;
         AnalyticsController.onWaveStart(waveNumber, DifficultyManager.Instance.MissionMode);
