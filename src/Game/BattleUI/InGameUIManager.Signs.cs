@@ -1,3 +1,5 @@
+using Redoubt.Engine;
+
 namespace Redoubt;
 
 /// <summary>What signs on the battlefield go by.</summary>
@@ -5,6 +7,9 @@ public sealed partial class InGameUIManager
 {
     /// <summary>They float around these parts of the interface.</summary>
     public List<RectTransformDesc> RectTransformDescsToAvoid { get; } = [];
+
+    /// <summary>Arrows to enemies stay beside it.</summary>
+    public RectTransform? AbilityPanel { get; set; }
 
     /// <summary>A tutorial keeps the signs of the next wave for later.</summary>
     public bool IsWaveStartVisualisationHidden { get; set; }
