@@ -59,6 +59,6 @@ public sealed class PlayerNotificationPanel : CompRefEnhancedBehaviour
         slide.kill();
         return slide = Tweens.to(Rectangle, static rectangle => rectangle.AnchoredPosition.X,
             static (rectangle, x) => rectangle.AnchoredPosition = rectangle.AnchoredPosition with { X = x },
-            x, playerNotificationManager.timeToDisplay);
+            x, playerNotificationManager.timeToDisplay).inRealTime();
     }
 }
