@@ -72,7 +72,6 @@ public sealed partial class MainMenuManager : SingletonManager
     {
         if (SelectedLevel is not { } level || isLeaving || Time.Real - briefingOpenedAt < TimeToSeeStart) return;
         uiSuccessfulSfx.playRandom(SceneObject);
-        startLevelButton.Active = false;
         saveSelectedMission();
         startLevel(level);
     }
