@@ -59,7 +59,7 @@ public sealed class CommandCentreWaveStartButton : BaseButton, IDesiredPositionC
     protected override void onFirstActivated()
     {
         base.onFirstActivated();
-        if (EnemyWaveSpawnManager.IfPresent is null)
+        if (EnemyWaveSpawnManager.IfPresent is not { CurrentWaveNumber: 0 })
         {
             disappear();
             return;

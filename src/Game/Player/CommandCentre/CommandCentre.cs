@@ -106,7 +106,7 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
         target.Attackers.registerOnAttackStartCallback(onAttackStart);
         if (target.FullHealthValue != Level1.FullHealthValue) target.setMaxHealth(Level1.FullHealthValue);
         enemySpawnManager = EnemyWaveSpawnManager.IfPresent;
-        if (enemySpawnManager is null) enableRadar();
+        if (enemySpawnManager is not { CurrentWaveNumber: 0 }) enableRadar();
         else
         {
             enemySpawnManager.OnFirstWaveStartCallback.add(enableRadar);
