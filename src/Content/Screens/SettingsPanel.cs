@@ -34,6 +34,9 @@ internal static class SettingsPanel
         delete.askFirst("PRESS AGAIN TO DELETE IT", delete.SceneObject.add<DeleteAllSavedData>().onClick);
         foreach (var key in (Key[])[Key.Escape, Key.Enter])
             cover.add<Shortcut>(shortcut => (shortcut.Key, shortcut.Pressed) = (key, fader.close));
+        // Else they would go through the lists behind it.
+        foreach (var key in (Key[])[Key.Up, Key.Down, Key.Left, Key.Right])
+            cover.add<Shortcut>(shortcut => (shortcut.Key, shortcut.Pressed) = (key, static () => { }));
         panel.addGap(6);
         panel.addTextButton("DONE", 0, clicked: fader.close).withSound(Sounds.Click);
         return cover;
