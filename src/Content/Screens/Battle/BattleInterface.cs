@@ -19,6 +19,8 @@ internal static class BattleInterface
         var abilities = manager.AbilityPanel = AbilityPanel.build(hud, level);
         foreach (var corner in hud.Children)
             manager.RectTransformDescsToAvoid.Add(new(corner.getComponent<RectTransform>()!, hud.getComponent<Canvas>()!));
+        var drone = abilities.SceneObject.getComponentInChildren<AirDroneButton>(includeInactive: true)!;
+        manager.RectTransformDescsToAvoid.Add(new(drone.commandMenuParent.getComponent<RectTransform>()!, hud.getComponent<Canvas>()!));
         var foreground = hud.addBox("Foreground", 0, 0, 0, 0);
         foreground.getComponent<RectTransform>()!.stretch();
         manager.ForegroundUIParentObject = foreground;

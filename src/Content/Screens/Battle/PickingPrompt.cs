@@ -43,6 +43,7 @@ internal sealed class PickingPrompt : CompRefEnhancedBehaviour
 
     protected override void onFrame()
     {
+        if (Plate.Active) findRoom();
         if (timeToComplain <= 0) return;
         timeToComplain -= Time.RealDeltaTime;
         if (timeToComplain <= 0) say();
@@ -52,7 +53,7 @@ internal sealed class PickingPrompt : CompRefEnhancedBehaviour
     {
         var isRefused = timeToComplain > 0;
         Plate.Active = isRefused || mode != InputMode.Standard;
-        if (Plate.Active) standBesideBox();
+        if (Plate.Active) findRoom();
         Text.Colour = isRefused ? Palette.Red : Palette.CyanLight;
         Text.Text = isRefused ? "OUT OF REACH" : mode switch
         {
@@ -62,17 +63,20 @@ internal sealed class PickingPrompt : CompRefEnhancedBehaviour
         };
     }
 
-    /// <summary>The box of a tower stays open during its special attack. At the left it may reach beyond the middle of the screen.</summary>
-    private void standBesideBox()
+    /// <summary>At the lower edge, or above what lies there: the box of a tower stays open during its special attack.</summary>
+    private void findRoom()
     {
-        var shift = 0f;
-        if (InGameUIManager.Instance.TowerInfoBox is { IsDisplayed: true } box)
+        var rectangle = Plate.getComponent<RectTransform>()!;
+        var pixel = Screen.Size.Y / rectangle.Parent!.Height;
+        var edge = 0f;
+        foreach (var (part, canvas) in InGameUIManager.Instance.RectTransformDescsToAvoid)
         {
-            var area = box.SceneObject.getComponent<RectTransform>()!;
-            var overlap = area.AnchoredPosition.X + area.Width - (area.Parent!.Width - Width) / 2;
-            if (area.AnchorMin.X == Place.LowerLeft.X) shift = Math.Max(0, overlap);
+            if (!canvas.IsActiveAndEnabled || !part.IsActiveAndEnabled) continue;
+            var area = part.getRectInScreenSpace();
+            if (area.Centre.Y < Screen.Size.Y / 2 && MathF.Abs(area.Centre.X - Screen.Size.X / 2) < (area.Width + Width * pixel) / 2)
+                edge = MathF.Max(edge, area.MaxY);
         }
 
-        Plate.at(Place.Bottom, shift, Style.ScreenMargin);
+        Plate.at(Place.Bottom, 0, edge / pixel + Style.ScreenMargin);
     }
 }
