@@ -17,6 +17,9 @@ internal sealed class WorldBesideText : Component
     protected override void onFrame()
     {
         var width = Canvas.ReferenceHeight * Screen.Width / Screen.Height;
-        Camera.AimPoint = Place with { X = MathF.Max(Place.X, SmallestDistance / width) };
+        // In the widest windows the view would turn past the end of the sky.
+        var edge = MathF.Tan(float.DegreesToRadians(Camera.FieldOfView / 2)) * Screen.AspectRatio;
+        var farthest = 0.5f + MathF.Tan(MathF.Max(0, StarSky.Width - MathF.Atan(edge))) / edge / 2;
+        Camera.AimPoint = Place with { X = MathF.Min(MathF.Max(Place.X, SmallestDistance / width), farthest) };
     }
 }

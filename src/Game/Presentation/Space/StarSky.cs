@@ -18,6 +18,9 @@ public sealed class StarSky : Renderer
     /// <summary>Of the sky that is filled, by its slope to the sides and upward.</summary>
     private static readonly Vector2 reach = new(1.9f, 0.75f);
 
+    /// <summary>Radians to either side.</summary>
+    public static float Width => MathF.Atan(reach.X);
+
     private static readonly Shader starShader = new("Star",
         """
         vec4 surface(vec4 texel, vec4 tint)
