@@ -41,8 +41,9 @@ public static partial class BattleEffects
     {
         const float size = 2.6f;
         blast.Transform.Rotation = ground;
-        blast.addExplosion(size).Transform.LocalPosition = nearer;
-        blast.addFollowingBlasts(size * 0.8f).Transform.LocalPosition = nearer;
+        // Also before the smoke of the stores at the building's front.
+        blast.addExplosion(size).Transform.LocalPosition = nearer * 4;
+        blast.addFollowingBlasts(size * 0.8f).Transform.LocalPosition = nearer * 4;
         blast.addSparks(40, 7);
         blast.addDust(size * 1.6f, dust.withAlpha(0.55f));
         blast.addLingeringSmoke(size);

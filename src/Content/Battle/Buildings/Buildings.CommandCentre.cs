@@ -32,7 +32,8 @@ internal static partial class Buildings
             unit.Level1 = first;
             unit.Level2 = second;
             unit.UpgradeCoverTemplate = cover;
-            unit.disableOnDeathDelay = CommandCentreFall.Struggle;
+            // When the last blast hides them.
+            unit.disableOnDeathDelay = CommandCentreFall.Struggle + 0.05f;
             unit.disableOnDeath = [.. from level in centre.Children from part in level.Children where part.Name is "Lamp" or "Radar" or "Gun mount" select part];
         });
         centre.add<UpdateManager>();

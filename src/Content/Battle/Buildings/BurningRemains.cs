@@ -2,7 +2,7 @@ using Redoubt.Engine;
 
 namespace Redoubt.Content;
 
-/// <summary>Fire and smoke on a platform whose tower was destroyed, until the next one stands there: no loss goes unseen.</summary>
+/// <summary>Fire and smoke on a platform whose tower was destroyed, until the next one is ordered: no loss goes unseen.</summary>
 internal sealed class BurningRemains : CompRefEnhancedBehaviour
 {
     /// <summary>For the last particles to fade.</summary>
@@ -29,6 +29,7 @@ internal sealed class BurningRemains : CompRefEnhancedBehaviour
         this.explode(BattleEffects.TowerExplodes, new(0, 0.35f, 0));
         fire = ResourceManager.Instance.loadInstance(BattleEffects.DamageSmoke, Position).getRequiredComponent<ParticleSystemController>();
         fire.play();
+        getComponent<TowerPlatform>()!.OnUpgradeRequestedCallback.add(goOut);
     }
 
     private void goOut()
