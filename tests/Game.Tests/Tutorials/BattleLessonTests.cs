@@ -209,6 +209,22 @@ public sealed class BattleLessonTests : EngineTest
     }
 
     [Fact]
+    public void noLineEndsWithAWordThatStandsAlone()
+    {
+        Scenes.load(Levels.ShelfNine.Name);
+        runFrames(2);
+        var lessons = new List<BattleTutorialSnippet>();
+        Scenes.findAll(lessons, includeInactive: true);
+        foreach (var lesson in lessons)
+        {
+            lesson.sequencer.SceneObject.Active = true;
+            var (line, height) = (Screen.text.Text, Screen.text.TextBounds.Height);
+            Screen.text.Text = line[..line.LastIndexOf(' ')];
+            Assert.True(Screen.text.TextBounds.Height == height, line);
+        }
+    }
+
+    [Fact]
     public void aTowerThatIsReadyAfterTheBattleTeachesNothing()
     {
         Scenes.load(Levels.KarstLanding.Name);
