@@ -50,7 +50,7 @@ public static partial class Tutorials
             manager.isDeclined = () => missions.IsActive && menu.SelectedLevel is not null && !isBought();
             manager.steps =
             [
-                new("The line gives you tech points to start with. Open the research tree.",
+                new("You have some tech points to start with. Open the research tree.",
                     () => researchTab.SceneObject, () => isBought() || (researchTab.IsActive && research.IsReady)),
                 new("Choose the airstrike.", () => research.BomberUnlockButton!.SceneObject, () => isBought() || research.IsBomberUnlockSelected,
                     Begin: research.disableAllUpgradeExceptCommandCentreBomberUnlock),

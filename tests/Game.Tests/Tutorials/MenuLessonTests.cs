@@ -33,11 +33,11 @@ public sealed class MenuLessonTests : EngineTest
     public void theLessonFollowsWhereverThePlayerGoes()
     {
         Assert.Equal(5, Points);
-        assertLine("The line gives you");
+        assertLine("You have some tech points");
         open<ResearchTreeMainMenuButton>();
         assertLine("Choose the airstrike");
         open<TacticalDatabaseMainMenuButton>();
-        assertLine("The line gives you");
+        assertLine("You have some tech points");
         open<ResearchTreeMainMenuButton>();
         Assert.DoesNotContain(Research.upgradeSubjectButtons, subject => subject.Button.Interactable);
         Research.BomberUnlockButton!.Button.click();
@@ -125,7 +125,9 @@ public sealed class MenuLessonTests : EngineTest
     private static void visit()
     {
         Scenes.load(SceneLoader.MAIN_MENU_SCENE);
-        runFrames(3);
+        runFrames(30);
+        Assert.False(TutorialScreen.IfPresent is { textBox.Active: true }, "There is no menu yet.");
+        runFrames(40);
     }
 
     private static void buyAirstrike()

@@ -44,6 +44,8 @@ public sealed class MainMenuTutorialManager : SingletonManager
 
     protected override void onFrame()
     {
+        // There is nothing to press before the menu has appeared.
+        if (MainMenuManager.Instance.menuUiCanvasGroup.Alpha < 1) return;
         var next = Array.Find(steps, static step => !step.IsDone());
         if (isResting != isDeclined())
         {
