@@ -13,7 +13,14 @@ public sealed class OnQuickRepairFirstUsedTutorialSnippet : BattleTutorialSnippe
 
     private void onQuickRepairExecuted()
     {
-        if (!tryClaim()) return;
+        if (!SceneObject.Active) return;
+        if (!tryClaim())
+        {
+            // The next time he knows it.
+            learnWithoutLesson();
+            return;
+        }
+
         // Who needs repairs may be aiming an airstrike as well.
         holdGame();
         startSequence();
