@@ -125,6 +125,38 @@ public sealed class FirstMissionLessonTests : EngineTest
         hear("Spread two fingers");
     }
 
+    /// <param name="secondsBefore">The flame thrower stands already, or is on its way.</param>
+    [Theory]
+    [InlineData(30)]
+    [InlineData(1)]
+    public void whoHasOrderedAFlameThrowerIsNotAskedForOne(int secondsBefore)
+    {
+        hear("They will come along this road");
+        build(platformAt(0), UnitClass.MachineGun);
+        hear("Press \"First wave\"");
+        build(platformAt(3), UnitClass.FlameThrower);
+        runFrames(60 * secondsBefore);
+        tap(findFirstWaveButton()!.Button.Transform.Position);
+        for (var frame = 0; frame < 60 * 10 && Screen.text.Text.StartsWith("Press", StringComparison.Ordinal); frame++) runFrames();
+        Assert.StartsWith("Spread two fingers", Screen.text.Text);
+        hear("Each kill pays credits");
+    }
+
+    [Fact]
+    public void nobodyIsHeldByATaskThatHeCannotPayFor()
+    {
+        hear("They will come along this road");
+        build(platformAt(0), UnitClass.MachineGun);
+        hear("Press \"First wave\"");
+        find<ScoreManager>().Credits = 0;
+        tap(findFirstWaveButton()!.Button.Transform.Position);
+        hear("Machine guns alone won't stop them all");
+        runFrames(60 * 8);
+        Assert.StartsWith("Machine guns alone", Screen.text.Text);
+        hear("Spread two fingers");
+        Assert.Empty(find<PlutoTutorialManager>().towerPlatformHighlightHelper.HighlightedPlatforms);
+    }
+
     [Theory]
     [InlineData(1)]
     public void whoPressesAnythingAtAllIsNeverStuck(int seed)

@@ -53,6 +53,9 @@ public sealed class TutorialScreen : SingletonManager
 
     public TutorialScreen() => onTapAction = onTap;
 
+    /// <summary>And still there.</summary>
+    public bool IsLineRead => textBox.Active && timeToRead <= 0;
+
     /// <summary>While a lesson holds the battle, there is nothing else that a tap on the ground could mean.</summary>
     private bool CanTapToGoOn => onLineRead is not null && InputManager.IfPresent is { AreInGameButtonsEnabled: false };
 

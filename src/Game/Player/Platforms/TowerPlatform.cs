@@ -57,12 +57,15 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
         internal set
         {
             if (currentTower != value) OnTowerChangeCallback.invoke(currentTower, value);
-            currentTower = value;
+            (currentTower, OrderedTower) = (value, null);
             if (value is null) return;
             TowerMenuController?.replaceAvailableMenuActionsWithInstances(value.MenuActions.Available);
             value.TargetingMode = lastSelectedTargetingMode;
         }
     }
+
+    /// <summary>On its way to the empty platform.</summary>
+    public Template? OrderedTower { get; private set; }
 
     /// <summary>Abilities for towers find them by their platforms.</summary>
     public override Unit? UnitForSpecialAbility => CurrentTower;
@@ -121,6 +124,7 @@ public sealed partial class TowerPlatform : Unit, IUpgradeable, ISellable, ITarg
         {
             UnitPrimaryStateManager!.executeImmediately<WaitingForUpgradeToArriveState>();
             IsInteractable = false;
+            OrderedTower = upgrade.UpgradeTemplate;
             DeliverySign?.show(upgrade);
         }
 

@@ -32,6 +32,7 @@ public sealed class PlutoTutorialManager : SingletonManager
     public SceneObject cameraPanGraphicalReminder = null!;
 
     private CameraPhysicalStateDesc savedCameraState;
+    private int priceOfTask;
 
     private static CommandCentreWaveStartButton? FirstWaveButton =>
         Scenes.findFirst<CommandCentreWaveStartButton>(includeInactive: true);
@@ -73,13 +74,17 @@ public sealed class PlutoTutorialManager : SingletonManager
 
     public void showFirstWaveButton() => FirstWaveButton?.SceneObject.Active = true;
 
-    /// <summary>Or the nearest one that is free.</summary>
+    /// <summary>Or the nearest one that is free; none for who has such a tower already, or one on its way.</summary>
     public void highlightTowerPlatform(TowerPlatform wanted, Template onlyTower)
     {
-        var platform = PlayerUnitManager.Instance.listAllTowerPlatforms().Where(TowerPlatformHighlightHelper.isFree)
-            .MinBy(free => Vector3.Distance(free.Position, wanted.Position));
+        var platforms = PlayerUnitManager.Instance.listAllTowerPlatforms();
+        var kind = onlyTower.read<TowerUnit>()!.UnitClass;
+        if (platforms.Any(place => (place.CurrentTower ?? place.OrderedTower?.read<TowerUnit>())?.UnitClass == kind)) return;
+        var platform = platforms.Where(TowerPlatformHighlightHelper.isFree).MinBy(free => Vector3.Distance(free.Position, wanted.Position));
         if (platform is null) return;
-        platform.TowerMenuController!.forceOnlySelectableUpgradeOptions(onlyTower);
+        var menu = platform.TowerMenuController!;
+        menu.forceOnlySelectableUpgradeOptions(onlyTower);
+        priceOfTask = menu.AvailableMenuActions.OfType<UnitUpgrade>().First(step => step.UpgradeTemplate == onlyTower).Cost;
         towerPlatformHighlightHelper.highlightTowerPlatform(platform);
         var place = CameraManager.Instance.MainCamera.worldToViewport(platform.Position);
         if (MathF.Min(MathF.Min(place.X, 1 - place.X), MathF.Min(place.Y, 1 - place.Y)) < ViewMargin)
@@ -93,12 +98,14 @@ public sealed class PlutoTutorialManager : SingletonManager
             platform.TowerMenuController!.forceAllUpgradeOptionsAvailableExcept(heavyTowerTemplates);
     }
 
-    /// <summary>The task is no longer shown when it has been ordered.</summary>
+    /// <summary>The task is no longer shown when it has been ordered, or when the player has read it and can't pay for it.</summary>
     public void waitForHighlightedTowersToBeBuilt(Action proceed)
     {
-        Action hideTask = TutorialScreen.Instance.hideText;
+        var screen = TutorialScreen.Instance;
+        Action hideTask = screen.hideText;
         CargoShipManager.Instance.OnDeliveryRequested.add(hideTask);
-        startRoutine(towerPlatformHighlightHelper.waitForHighlightedTowersToBeBuilt(() =>
+        startRoutine(towerPlatformHighlightHelper.waitForHighlightedTowersToBeBuilt(
+            isOutOfReach: () => screen.IsLineRead && ScoreManager.Instance.Credits < priceOfTask, () =>
         {
             CargoShipManager.Instance.OnDeliveryRequested.remove(hideTask);
             // The player may have built elsewhere.

@@ -40,12 +40,12 @@ public sealed class TowerPlatformHighlightHelper
     /// Any new towers count: who builds elsewhere has understood as well. But not those that were on their way before: the player
     /// hadn't read yet what he shall do.
     /// </summary>
-    public IEnumerator<Wait?> waitForHighlightedTowersToBeBuilt(Action onBuilt)
+    public IEnumerator<Wait?> waitForHighlightedTowersToBeBuilt(Func<bool> isOutOfReach, Action onDone)
     {
         var missing = highlights.Count;
         var platforms = PlayerUnits.listAllTowerPlatforms().ToArray();
         var taken = platforms.Where(static platform => !isFree(platform)).ToHashSet();
-        return wait(isBuilt, onBuilt);
+        return wait(() => isBuilt() || isOutOfReach(), onDone);
 
         bool isBuilt()
         {
