@@ -118,10 +118,13 @@ public sealed class FirstMissionLessonTests : EngineTest
         runFrames(60);
         tap(findFirstWaveButton()!.Button.Transform.Position);
         hear("Machine guns alone won't stop them all");
-        runFrames(60 * 15);
+        runFrames(60 * 16);
         Assert.StartsWith("Machine guns alone", Screen.text.Text);
+        var marked = find<PlutoTutorialManager>().towerPlatformHighlightHelper.HighlightedPlatforms.Single();
+        var hint = Scenes.findFirst<SpriteHighlightWithTextLabelEffect>(includeInactive: false)!.text.Transform.Position;
+        Assert.Equal(marked, find<PlayerUnitManager>().listAllTowerPlatforms().MinBy(platform => Vector3.Distance(platform.Position, hint)));
         find<ScoreManager>().Credits = 100;
-        build(find<PlutoTutorialManager>().towerPlatformHighlightHelper.HighlightedPlatforms.Single(), UnitClass.FlameThrower);
+        build(marked, UnitClass.FlameThrower);
         hear("Spread two fingers");
     }
 

@@ -50,10 +50,10 @@ internal static class Highlights
     });
 
     /// <summary>The player can raise a wall here. Goes by itself.</summary>
-    public static readonly Template WallReady = defineCallOut("Effects/Wall ready", "WALL READY", new(0.8f, 0.6f, 0), goesByItself: true);
+    public static readonly Template WallReady = defineCallOut("Effects/Wall ready", "WALL READY", new(2, 1.5f, 0), goesByItself: true);
 
-    /// <summary>The player has not found the platform that a tutorial has marked. The tutorial's text lies above.</summary>
-    public static readonly Template BuildHere = defineCallOut("Effects/Build here", "BUILD HERE", new(0.3f, -1, 0), goesByItself: false);
+    /// <summary>The player has not found the platform that a tutorial has marked. The next platform may be near.</summary>
+    public static readonly Template BuildHere = defineCallOut("Effects/Build here", "BUILD HERE", new(0, -1, 0), goesByItself: false);
 
     /// <summary>A line in the colour of what it leads to.</summary>
     public static void addLine(this SceneObject part, Colour colour) => part.add<LineRenderer>(line =>
@@ -62,6 +62,7 @@ internal static class Highlights
         line.SortingLayerId = GlobalSortingsLayers.inFrontOfDefault;
     });
 
+    /// <param name="side">From the middle of the mark to that of the label.</param>
     private static Template defineCallOut(string path, string label, Vector3 side, bool goesByItself) => Template.define(path, holder =>
     {
         holder.add<EffectBundle>();
@@ -70,28 +71,35 @@ internal static class Highlights
         mark.add<SpriteRenderer>(corners => (corners.Sprite, corners.Colour) = (brackets, Palette.Amber));
         mark.add<FadeableSpriteRenderer>();
         mark.add<RectTransform>(area => area.Size = brackets.Size);
-        var text = addLabel(holder, label, Palette.AmberLight);
+        var text = addLabel(holder, label, Palette.AmberLight, hasPlate: true);
         text.SceneObject.add<KeepRectTransformInFrustum>();
         holder.add<FadeableLineRenderer>();
         holder.add<GraphicsFadeController>();
         holder.add<GraphicFlicker>(flicker => flicker.canFlickerWhenPaused = true);
         holder.add<SpriteHighlightWithTextLabelEffect>(callOut =>
         {
-            callOut.text = text;
+            (callOut.text, callOut.labelDistance) = (text, side.Length());
             if (goesByItself) callOut.rectTransformForOffScreenTest = mark.getComponent<RectTransform>();
             callOut.forwardDirection = holder.addChild("Side", pointer => pointer.Transform.Rotation = Rotations.look(side, -Vector3.UnitZ)).Transform;
         });
     });
 
     /// <summary>In the world, on a canvas of its own.</summary>
-    private static TextLabel addLabel(SceneObject holder, string text, Colour colour)
+    private static TextLabel addLabel(SceneObject holder, string text, Colour colour, bool hasPlate = false)
     {
         var screen = holder.addChild("Label");
         screen.Layer = GlobalLayers.UI;
         screen.Transform.LocalScale = new(1 / FloatingTexts.PointsPerUnit);
         screen.add<Canvas>(canvas => (canvas.Mode, canvas.SortingLayerId) = (CanvasMode.InWorld, GlobalSortingsLayers.UI));
         screen.add<RectTransform>();
-        return screen.addText(text, letters, 0, 0, 170, 30, colour, TextAlign.Centre).at(Place.Middle);
+        var box = screen.addBox("Text", 0, 0, 170, 30).at(Place.Middle);
+        // The road is as pale as the letters.
+        if (hasPlate) box.add<Image>(plate => (plate.Painting, plate.WantsTouches) = (PanelPainting.translucent(6), false));
+        return box.add<TextLabel>(label =>
+        {
+            (label.Text, label.Style) = (text, letters);
+            (label.Colour, label.Align) = (colour, TextAlign.Centre);
+        });
     }
 
     private static Material define(string name, Colour colour, float overlay = 0.3f, float outline = 1)

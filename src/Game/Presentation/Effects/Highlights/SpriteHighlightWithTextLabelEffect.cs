@@ -9,8 +9,6 @@ namespace Redoubt;
 /// </summary>
 public sealed class SpriteHighlightWithTextLabelEffect : SpriteHighlightEffect, IDesiredPositionController
 {
-    private const float LabelDistance = 2.5f;
-
     /// <summary>More of the mark than this part outside the view counts as off the screen.</summary>
     private const float LargestPartOutside = 0.2f;
 
@@ -21,6 +19,9 @@ public sealed class SpriteHighlightWithTextLabelEffect : SpriteHighlightEffect, 
     private const float OffScreenDisplayTime = 4;
 
     public TextLabel text = null!;
+
+    /// <summary>World units from the unit to the middle of the label.</summary>
+    public float labelDistance = 2.5f;
 
     /// <summary>The label stands before or behind the unit along this one's forward axis.</summary>
     public Transform forwardDirection = null!;
@@ -49,7 +50,7 @@ public sealed class SpriteHighlightWithTextLabelEffect : SpriteHighlightEffect, 
         subject = target;
         var toMiddle = CameraManager.Instance.getCameraWorldSpaceRect().Centre - Position2D;
         var forward = forwardDirection.Forward;
-        var side = Vector2.Dot(forward.asVector2(), toMiddle) > 0 ? LabelDistance : -LabelDistance;
+        var side = Vector2.Dot(forward.asVector2(), toMiddle) > 0 ? labelDistance : -labelDistance;
         DesiredPosition = (Position + forward * side) with { Z = target.Transform.Position.Z };
         label.Rectangle.Transform.Position = DesiredPosition;
         label.name(target);
