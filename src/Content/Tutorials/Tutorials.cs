@@ -39,7 +39,7 @@ public static partial class Tutorials
             });
             // Below the counters: where the eye is, and away from the road's ends and the menus. At the lower edge are boxes and the drone's commands.
             var lines = addTextBox(addCanvas(screen.content, "Lines", GlobalSortingsLayers.UI, Order), screen);
-            screen.placeText = isUp => lines.at(isUp ? Place.UpperRight : Place.Bottom, isUp ? 390 : 0, isUp ? 120 : 236);
+            screen.placeText = isUp => lines.at(isUp ? Place.UpperRight : Place.Bottom, isUp ? 390 : 0, isUp ? 120 : 300);
             screen.placeText(true);
         });
     }
