@@ -65,10 +65,14 @@ internal static class Highlights
     /// <param name="side">From the middle of the mark to that of the label.</param>
     private static Template defineCallOut(string path, string label, Vector3 side, bool goesByItself) => Template.define(path, holder =>
     {
+        // Stills of the battle leave out the interface.
+        holder.Layer = GlobalLayers.UI;
         holder.add<EffectBundle>();
         holder.addLine(Palette.Amber);
         var mark = holder.addChild("Mark");
-        mark.add<SpriteRenderer>(corners => (corners.Sprite, corners.Colour) = (brackets, Palette.Amber));
+        mark.Layer = GlobalLayers.UI;
+        mark.add<SpriteRenderer>(corners =>
+            (corners.Sprite, corners.Colour, corners.SortingLayerId) = (brackets, Palette.Amber, GlobalSortingsLayers.inFrontOfDefault));
         mark.add<FadeableSpriteRenderer>();
         mark.add<RectTransform>(area => area.Size = brackets.Size);
         var text = addLabel(holder, label, Palette.AmberLight, hasPlate: true);
