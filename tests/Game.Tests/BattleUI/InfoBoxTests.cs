@@ -60,11 +60,11 @@ public sealed class InfoBoxTests : WaveTest
         var score = new SceneObject("Score").add<ScoreManager>();
         runFrames();
         score.Credits = 99;
-        manager.displayTowerInfoUpgradeBox(new TowerInfo { UniqueId = 2, TitleName = "Tower", Cost = 100 }, null, null);
+        manager.displayTowerInfoUpgradeBox(new TowerInfo { UniqueId = 2, TitleName = "Command centre", Cost = 100 }, null, null);
         Assert.Equal("PRICE", towerBox.stepText.Text);
         score.Credits = 100;
         runFrames();
-        Assert.Equal("PRESS AGAIN TO BUILD", towerBox.stepText.Text);
+        Assert.Equal("PRESS AGAIN TO UPGRADE", towerBox.stepText.Text);
     }
 
     [Fact]

@@ -97,6 +97,7 @@ public sealed class TowerInfoBox : UnitInfoBox<TowerInfo>
         var isSale = tower is { OriginalCost: not 0 } && tower.OriginalCost != cost;
         costText.Colour = isSale ? differentCostColour : defaultCostColour;
         price = isSale ? 0 : cost;
+        // Without a tower it is the command centre that grows.
         step = isSale ? "PRESS AGAIN TO SELL" : tower is not null && referenceTower is null ? "PRESS AGAIN TO BUILD" : "PRESS AGAIN TO UPGRADE";
         describeStep();
     }
