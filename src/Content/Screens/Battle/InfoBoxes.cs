@@ -58,7 +58,7 @@ internal static class InfoBoxes
             footer.addIcon(Icons.Credits, 0, 0, 24, Palette.Amber).at(Place.Right, 74);
             box.costText = footer.addText("", Lettering.LargeNumber, 0, 0, 60, FooterHeight, align: TextAlign.Right).at(Place.Right, 14);
             (box.defaultTextColour, box.upgradedStatsHighlightColour) = (Palette.Bone, Palette.Cyan);
-            box.defaultCostColour = box.differentCostColour = Palette.Amber;
+            (box.defaultCostColour, box.differentCostColour) = (Palette.Amber, Palette.Red);
             plate.add<RefusalLine>();
         });
     }
