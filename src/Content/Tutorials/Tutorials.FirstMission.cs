@@ -36,19 +36,8 @@ public static partial class Tutorials
             .say("This wall is charged. Raise it when they are close: it holds them under your guns until it breaks.")
             .then(lesson.letThePlayerRaiseTheWall)
             .thenAwait(lesson.waitForSpecialAbilityTutorial)
-            .thenAwait(proceed =>
-            {
-                if (lesson.AreAbilitiesKnown)
-                {
-                    proceed();
-                }
-                else
-                {
-                    lesson.desaturateAllButSpecialAbilities();
-                    TutorialScreen.Instance.say(
-                        "These charge by themselves. Quick Repair heals the command centre. An airstrike clears a stretch of road.", proceed);
-                }
-            })
+            .then(lesson.desaturateAllButSpecialAbilities)
+            .say("These charge by themselves. Quick Repair heals the command centre. An airstrike clears a stretch of road.")
             .then(() => TutorialSnippet.unlockEntry(TacticalDatabase.Airstrike))
             .then(() => TutorialSnippet.unlockEntry(TacticalDatabase.QuickRepair)));
         add<EarlyWaveCallTutorialSnippet>(tutorials, TacticalDatabase.CallingWavesEarly, (lesson, sequence) =>

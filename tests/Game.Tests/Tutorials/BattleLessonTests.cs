@@ -158,29 +158,6 @@ public sealed class BattleLessonTests : EngineTest
         Assert.Empty(Logged);
     }
 
-    /// <summary>His first ones fall into the time of other lessons.</summary>
-    [Fact]
-    public void whoHasUsedAnAbilityByHimselfHearsNothingOfItLater()
-    {
-        Scenes.load(Levels.KarstLanding.Name);
-        runFrames(50);
-        Assert.False(GlobalTutorialCoordinator.Instance.CanShowTutorial);
-        BomberManager.Instance.executeBombingRun(PathAreaVisualisationManager.Instance.paths[0][2]);
-        CommandCentreManager.Instance.OnQuickRepairExecutedCallback.invoke();
-        Assert.True(Progress is { IsBomberTutorialComplete: true, IsQuickRepairTutorialComplete: true });
-
-        PlutoTutorialManager.Instance.onPlutoTutorialCompleted();
-        EnemyWaveSpawnManager.Instance.OnFirstWaveStartCallback.invoke();
-        runFrames(60 * 100);
-        runUntil(() => Screen.textBox.Active);
-        Assert.StartsWith("This wall is charged", Screen.text.Text);
-        runUntil(() => !IsPaused);
-        runUntil(() => IsPaused || Progress.IsFortificationWallTutorialComplete);
-        Assert.False(IsPaused);
-        Assert.True(DiscoveryManager.Instance.isTutorialEntryDiscovered(TacticalDatabase.Airstrike.UniqueId));
-        Assert.Empty(Logged);
-    }
-
     [Fact]
     public void flyersAreExplainedWhenThePlayerHasAimed()
     {

@@ -24,8 +24,6 @@ public sealed class OnBomberFirstUsedTutorialSnippet : BattleTutorialSnippet
         bomber?.OnActionExecutedCallback.add(_ =>
         {
             if (sequencer.IsPlaying) TutorialScreen.onTextClicked();
-            // Another lesson was in the way, and he has found out by himself.
-            else if (SceneObject.Active) learnWithoutLesson();
         });
     }
 

@@ -13,14 +13,7 @@ public sealed class OnQuickRepairFirstUsedTutorialSnippet : BattleTutorialSnippe
 
     private void onQuickRepairExecuted()
     {
-        if (!SceneObject.Active) return;
-        if (!tryClaim())
-        {
-            // The next time he knows it.
-            learnWithoutLesson();
-            return;
-        }
-
+        if (!tryClaim()) return;
         // Who needs repairs may be aiming an airstrike as well.
         holdGame();
         startSequence();

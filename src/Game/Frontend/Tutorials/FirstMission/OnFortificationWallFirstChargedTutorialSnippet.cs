@@ -18,9 +18,6 @@ public sealed class OnFortificationWallFirstChargedTutorialSnippet : BattleTutor
         set => Progress.IsFortificationWallTutorialComplete = value;
     }
 
-    /// <summary>Who has called for an airstrike by himself needs no words about it.</summary>
-    public bool AreAbilitiesKnown => Progress.IsBomberTutorialComplete;
-
     private static PlayerUnitManager PlayerUnits => PlayerUnitManager.Instance;
 
     private static SpecialAbilityManager Abilities => SpecialAbilityManager.Instance;
