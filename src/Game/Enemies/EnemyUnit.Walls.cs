@@ -56,7 +56,7 @@ public partial class EnemyUnit
     /// </summary>
     public Vector3? findWayOutOf(AttackableTarget wall) => findWayOutOf(wall, DistanceFromWall);
 
-    /// <summary>To the back of any wall that has risen below the unit when it was almost past.</summary>
+    /// <summary>To the back of any wall that has risen below the unit while it waits for something further on.</summary>
     public Vector3? findWayPastWall()
     {
         if (PlayerUnitManager.IfPresent is not { } buildings) return null;

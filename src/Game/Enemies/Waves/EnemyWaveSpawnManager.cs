@@ -179,7 +179,7 @@ public sealed partial class EnemyWaveSpawnManager : SingletonManager
         {
             foreach (var spawner in enemySecondarySpawners) spawner.abortCurrentWave();
         }
-        else
+        else if (!SceneManager.Instance.IsMissionFailed)
         {
             if (nextWaveSpawnTrigger == NextWaveSpawnTrigger.LastEnemySpawned) startCountdown(CurrentWaveNumber + 1);
             displayAllNextWaveVisualisations(CurrentWaveNumber + 1, ScheduledTimeUntilNextWave);
