@@ -16,7 +16,7 @@ internal static class BattleInterface
         BattleCounters.build(hud, manager);
         if (level.Waves.Length > 0) BattleCounters.addWave(hud);
         LevelControls.build(hud, manager);
-        var abilities = manager.AbilityPanel = AbilityPanel.build(hud, level);
+        var abilities = AbilityPanel.build(hud, level);
         foreach (var corner in hud.Children)
             manager.RectTransformDescsToAvoid.Add(new(corner.getComponent<RectTransform>()!, hud.getComponent<Canvas>()!));
         var drone = abilities.SceneObject.getComponentInChildren<AirDroneButton>(includeInactive: true)!;

@@ -68,15 +68,7 @@ internal sealed class PickingPrompt : CompRefEnhancedBehaviour
     {
         var rectangle = Plate.getComponent<RectTransform>()!;
         var pixel = Screen.Size.Y / rectangle.Parent!.Height;
-        var edge = 0f;
-        foreach (var (part, canvas) in InGameUIManager.Instance.RectTransformDescsToAvoid)
-        {
-            if (!canvas.IsActiveAndEnabled || !part.IsActiveAndEnabled) continue;
-            var area = part.getRectInScreenSpace();
-            if (area.Centre.Y < Screen.Size.Y / 2 && MathF.Abs(area.Centre.X - Screen.Size.X / 2) < (area.Width + Width * pixel) / 2)
-                edge = MathF.Max(edge, area.MaxY);
-        }
-
+        var edge = InGameUIManager.Instance.findLowerEdge(Screen.Size.X / 2, Width * pixel);
         Plate.at(Place.Bottom, 0, edge / pixel + Style.ScreenMargin);
     }
 }

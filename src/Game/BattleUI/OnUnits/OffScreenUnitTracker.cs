@@ -106,16 +106,9 @@ public sealed class OffScreenUnitTracker : CompRefEnhancedBehaviour
     private Vector3 fitToScreen(Vector3 place)
     {
         var half = SizeOnScreen / 2;
-        place = new(
-            Math.Clamp(place.X, half, Screen.Size.X - half),
-            Math.Clamp(place.Y, half, Screen.Size.Y - half - upperMargin * Pixel),
-            place.Z);
-        if (InGameUIManager.IfPresent?.AbilityPanel is not { IsActiveAndEnabled: true } panel) return place;
-        var (centre, reach) = (panel.getRectInScreenSpace().Centre, panel.getScreenSpaceExtents() + new Vector2(half));
-        if (MathF.Abs(place.X - centre.X) >= reach.X || MathF.Abs(place.Y - centre.Y) >= reach.Y) return place;
-        // The panel lies in a lower corner.
-        if (place.Y > half) return place with { Y = centre.Y + reach.Y };
-        return place with { X = centre.X < Screen.Size.X / 2 ? centre.X + reach.X : centre.X - reach.X };
+        place.X = Math.Clamp(place.X, half, Screen.Size.X - half);
+        var lowest = half + (InGameUIManager.IfPresent?.findLowerEdge(place.X, SizeOnScreen) ?? 0);
+        return place with { Y = Math.Clamp(place.Y, lowest, Screen.Size.Y - half - upperMargin * Pixel) };
     }
 
     private void onUnitBecameVisibleToCamera()
