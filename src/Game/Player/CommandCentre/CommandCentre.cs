@@ -106,12 +106,14 @@ public sealed partial class CommandCentre : Unit, IUpgradeable, ISupportableByAi
         target.Attackers.registerOnAttackStartCallback(onAttackStart);
         if (target.FullHealthValue != Level1.FullHealthValue) target.setMaxHealth(Level1.FullHealthValue);
         enemySpawnManager = EnemyWaveSpawnManager.IfPresent;
-        if (enemySpawnManager is not { CurrentWaveNumber: 0 }) enableRadar();
-        else
+        if (enemySpawnManager is { CurrentWaveNumber: 0 }) enemySpawnManager.OnFirstWaveStartCallback.add(onFirstWave);
+        else onFirstWave();
+
+        void onFirstWave()
         {
-            enemySpawnManager.OnFirstWaveStartCallback.add(enableRadar);
+            enableRadar();
             // At the latest: a lesson may have introduced it.
-            enemySpawnManager.OnFirstWaveStartCallback.add(() => PlayerUnitManager.discover(this));
+            PlayerUnitManager.discover(this);
         }
     }
 
