@@ -15,7 +15,7 @@ internal static class PauseMenu
             menu.Group = cover.getComponent<CanvasGroup>()!;
             menu.Panel = panel.getComponent<RectTransform>()!.stretch();
             menu.InGameMenuParent = addOwnButtons(panel, manager, menu);
-            menu.TacticalDatabase = addDatabase(panel, menu);
+            menu.TacticalDatabase = addDatabase(panel, manager, menu);
         });
     }
 
@@ -40,7 +40,7 @@ internal static class PauseMenu
         return own;
     }
 
-    private static InGameTacticalDatabaseMenuController addDatabase(SceneObject panel, InGameMenu menu)
+    private static InGameTacticalDatabaseMenuController addDatabase(SceneObject panel, InGameUIManager manager, InGameMenu menu)
     {
         const float top = 64;
         var layer = panel.addReadingLayer("Database").SceneObject;
@@ -48,7 +48,13 @@ internal static class PauseMenu
         return layer.add<InGameTacticalDatabaseMenuController>(controller => controller.BuildDatabase = () =>
         {
             var (database, row) = DatabaseScreen.build(layer, top);
-            row.addTextButton("BACK", 180, clicked: menu.goBack).withSound(Sounds.Click, menu.SceneObject);
+            var click = menu.SceneObject.addSound(Sounds.Click);
+            row.addTextButton("BACK", 180, clicked: () =>
+            {
+                menu.goBack();
+                // Else the battle goes on, which has a sound of its own.
+                if (manager.IsInGameMenuOpen) click.play();
+            }).withTick();
             return database;
         });
     }
