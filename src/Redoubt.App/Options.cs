@@ -18,7 +18,7 @@ internal sealed record Options
           --seconds N          simulate N seconds as fast as possible, print one line of results and quit
           --seed N             seed of all chance in the rules (0)
           --speed N            simulate N frames for each one that is shown: N times as fast as real time
-          --window WxH         size of the window, else it suits the display
+          --window WxH         size of the window; players get one that suits their display
           --screenshot FILE    save a picture as PNG, at the end or at the time given by --at
           --at SECONDS         when to take the screenshot; repeatable, the files are numbered then
           --view X,Y,HEIGHT    what the camera shows at first: its middle and its height in units

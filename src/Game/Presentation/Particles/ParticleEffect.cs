@@ -6,20 +6,21 @@ namespace Redoubt;
 public class ParticleEffect : Effect
 {
     private readonly Action onPeriodOverAction;
-    private ParticleSystemController particleSystemController = null!;
     private Tween timer;
 
     public ParticleEffect() => onPeriodOverAction = onPeriodOver;
 
-    public float Duration => particleSystemController.Duration;
+    public float Duration => Particles.Duration;
+
+    protected ParticleSystemController Particles { get; private set; } = null!;
 
     /// <summary>The target is needed only by particles that come from a sprite.</summary>
     public override void apply(SceneObject? target)
     {
-        if (particleSystemController.IsEmissionSpriteRendererRequired)
+        if (Particles.IsEmissionSpriteRendererRequired)
         {
             if (target?.getComponentInChildren<SpriteRenderer>(includeInactive: false) is { } sprite)
-                particleSystemController.EmissionSpriteRenderer = sprite;
+                Particles.EmissionSpriteRenderer = sprite;
             else
                 logError($"Sprite renderere required but not found on children of [{target?.Name}]");
         }
@@ -30,7 +31,7 @@ public class ParticleEffect : Effect
     public void apply(SceneObject? target, float lengthOfTime)
     {
         timer.kill();
-        particleSystemController.play();
+        Particles.play();
         timer = Tweens.after(lengthOfTime, onPeriodOverAction).boundTo(this);
     }
 
@@ -43,7 +44,7 @@ public class ParticleEffect : Effect
     protected override void onCreated()
     {
         base.onCreated();
-        particleSystemController = getRequiredComponent<ParticleSystemController>();
+        Particles = getRequiredComponent<ParticleSystemController>();
     }
 
     protected override void onDisabled()

@@ -12,7 +12,6 @@ public sealed class TargetSurfaceElectricalParticleEffect : ParticleEffect
     /// <summary>Just before the unit.</summary>
     private static readonly Vector3 nearer = new(0, 0, -0.5f);
 
-    private ParticleSystemController particles = null!;
     private AttackableTargetDesc target;
 
     public void apply(AttackableTarget attackableTarget, float effectLengthOfTime)
@@ -29,12 +28,6 @@ public sealed class TargetSurfaceElectricalParticleEffect : ParticleEffect
         target = default;
     }
 
-    protected override void onCreated()
-    {
-        base.onCreated();
-        particles = getRequiredComponent<ParticleSystemController>();
-    }
-
     /// <summary>When the unit has moved.</summary>
     protected override void onAfterFrame()
     {
@@ -48,7 +41,7 @@ public sealed class TargetSurfaceElectricalParticleEffect : ParticleEffect
         var unit = target.AttackableTarget.Unit!;
         Position = unit.getSelectionReticleWorldPosition() + nearer;
         // What hides the unit hides the sparks too.
-        (particles.RenderLayerId, particles.RenderOrderInLayer) = (unit.RenderingSortingLayerId, unit.RenderingSortingOrder);
-        particles.hideLike(unit.getComponent<MaterialGroupStencilValueController>());
+        (Particles.RenderLayerId, Particles.RenderOrderInLayer) = (unit.RenderingSortingLayerId, unit.RenderingSortingOrder);
+        Particles.hideLike(unit.getComponent<MaterialGroupStencilValueController>());
     }
 }
