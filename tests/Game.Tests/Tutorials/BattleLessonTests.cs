@@ -159,6 +159,17 @@ public sealed class BattleLessonTests : EngineTest
     }
 
     [Fact]
+    public void theLessonAboutRepairsLeavesTheCommandCentreInView()
+    {
+        Scenes.load(Levels.OchreGate.Name);
+        runFrames(60);
+        CommandCentreManager.Instance.OnQuickRepairExecutedCallback.invoke();
+        runUntil(() => Screen.textBox.Active);
+        // It stands at the upper edge of this mission.
+        Assert.True(getRect(Screen.textBox).MaxY < Redoubt.Engine.Screen.Size.Y / 2);
+    }
+
+    [Fact]
     public void flyersAreExplainedWhenThePlayerHasAimed()
     {
         Scenes.load(Levels.Dustwater.Name);

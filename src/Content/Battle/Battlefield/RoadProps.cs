@@ -117,8 +117,9 @@ internal static class RoadProps
         {
             volume.Layer = GlobalLayers.renderEffectVolume;
             volume.Transform.Rotation = BattleGround.Rotation * turn(prop.Angle);
+            // So flat that flyers pass above it.
             volume.add<BoxCollider>(box => (box.IsTrigger, box.Centre, box.Size) =
-                (true, new(offset.X, 0.3f, offset.Y), new(half.X * 2, 0.6f, half.Y * 2)));
+                (true, new(offset.X, 0.15f, offset.Y), new(half.X * 2, 0.3f, half.Y * 2)));
         });
 
     private static void mark(SceneObject ground, RenderChangeArea area, GroundPlan.Prop prop, Vector2 half) =>

@@ -67,9 +67,11 @@ public sealed class TowerInfoBox : UnitInfoBox<TowerInfo>
     private void describeWeapon(TowerUnit tower)
     {
         var old = referenceTower;
+        // Who shoots without a pause has no shots to be counted.
+        var growth = tower.DamageType == old?.DamageType ? tower.RateOfFire / old.RateOfFire : null;
         var rate = TowerUnitInfoHelper.getTowerRateOfFireDescription(tower.RateOfFire);
         show(rateOfFireText, rate, isBetter: tower.RateOfFire > old?.RateOfFire,
-            old is null ? null : TowerUnitInfoHelper.getTowerRateOfFireDescription(old.RateOfFire), tower.RateOfFire / old?.RateOfFire);
+            old is null ? null : TowerUnitInfoHelper.getTowerRateOfFireDescription(old.RateOfFire), growth);
 
         var damage = describeDamage(tower);
         var oldDamage = old is null ? null : describeDamage(old);

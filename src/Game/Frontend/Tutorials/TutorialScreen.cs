@@ -97,6 +97,10 @@ public sealed class TutorialScreen : SingletonManager
         cameraImposterImage.colourTo(new(StillBrightness, StillBrightness, StillBrightness), DesaturationTime).inRealTime(true);
     }
 
+    /// <summary>Until the text is hidden.</summary>
+    public void placeTextClearOf(Vector3 place) =>
+        placeText(CameraManager.Instance.MainCamera.worldToViewport(place).Y < UpperZone);
+
     /// <summary>The signs at the entrances.</summary>
     public IReadOnlyList<NextWaveStartButton> listWaveStartButtons()
     {
@@ -167,7 +171,7 @@ public sealed class TutorialScreen : SingletonManager
 
     private void placeTextClearOfSubject()
     {
-        if (subject.exists()) placeText(CameraManager.Instance.MainCamera.worldToViewport(subject.Transform.Position).Y < UpperZone);
+        if (subject.exists()) placeTextClearOf(subject.Transform.Position);
     }
 
     private void onTap(Finger finger)

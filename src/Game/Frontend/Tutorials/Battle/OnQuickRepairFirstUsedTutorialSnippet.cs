@@ -16,6 +16,7 @@ public sealed class OnQuickRepairFirstUsedTutorialSnippet : BattleTutorialSnippe
         if (!tryClaim()) return;
         // Who needs repairs may be aiming an airstrike as well.
         holdGame();
+        TutorialScreen.placeTextClearOf(SceneManager.Instance.UnitToProtect!.Position);
         startSequence();
     }
 }
