@@ -115,7 +115,7 @@ internal static partial class DatabaseScreen
         manager.damageNote = plate.addText("Damage depends on armour: the least and the most that a hit can do.", Lettering.SmallSentence, Palette.Grey)
             .at(Place.LowerLeft, Padding + Inset, Padding + Inset / 2).SceneObject;
         var row = plate.addRow(Padding).at(Place.Right, Padding);
-        row.addIconButton(Icons.Previous, button, manager.trySelectPreviousTower).withSound(Sounds.Click);
-        row.addIconButton(Icons.Next, button, manager.trySelectNextTower).withSound(Sounds.Click);
+        manager.previousButton = row.addIconButton(Icons.Previous, button, manager.trySelectPreviousTower).withSound(Sounds.Click).SceneObject.add<Touchable>();
+        manager.nextButton = row.addIconButton(Icons.Next, button, manager.trySelectNextTower).withSound(Sounds.Click).SceneObject.add<Touchable>();
     }
 }

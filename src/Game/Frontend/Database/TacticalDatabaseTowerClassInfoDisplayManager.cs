@@ -18,6 +18,9 @@ public sealed class TacticalDatabaseTowerClassInfoDisplayManager : TacticalDatab
     /// <summary>Explains the figures, where there are some.</summary>
     public SceneObject damageNote = null!;
 
+    public Touchable previousButton = null!;
+    public Touchable nextButton = null!;
+
     /// <summary>Moves the cards.</summary>
     public ScrollView towersHorizontalScrollRect = null!;
 
@@ -85,6 +88,7 @@ public sealed class TacticalDatabaseTowerClassInfoDisplayManager : TacticalDatab
         currentTowerIndex = towerClassToLastSelectedTower[currentTacticalDatabaseTowerClassButton!] = index;
         for (var i = 0; i < tacticalDatabaseTowerInfos.Count; i++)
             tacticalDatabaseTowerInfos[i].highlightImage.SceneObject.Active = i == index;
+        (previousButton.IsInteractable, nextButton.IsInteractable) = (index > 0, index < TowerCount - 1);
         var info = tacticalDatabaseTowerInfos[index].TowerInfo!;
         detailedInfoHeader.Text = info.Level.Length > 0 ? $"{info.TitleName} ({info.Level})" : info.TitleName;
         detailedInfoBody.Text = info.DetailedInfo;
