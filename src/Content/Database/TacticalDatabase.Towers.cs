@@ -20,8 +20,8 @@ public static partial class TacticalDatabase
         () => Shrike, () => Art.MachineGun3.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo RocketGun = tower(1104, "Rocket Gun", 4,
-        "Heavy rounds that also hurt whoever is in the way, and a rack of six rockets. Its special attack empties the whole magazine on "
-        + "one spot, well beyond the reach of the gun.",
+        "Heavy rounds that also hurt whoever is in the way, and a rack of six rockets. Its special attack empties the magazine on one "
+        + "spot, far beyond its reach.",
         () => Harrier, () => Art.RocketGun.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo GatlingGun = tower(1105, "Gatling Gun", 5,
@@ -30,7 +30,7 @@ public static partial class TacticalDatabase
         () => Flayer, () => Art.GatlingGun.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo FlameThrower1 = tower(1201, "Flame Thrower", 1,
-        "Fuel, pressure, a spark. Short reach, but everyone in the way burns, and keeps burning.",
+        "Fuel, pressure, a spark. Short reach, but whoever is hit burns on.",
         () => Ripper, () => Art.FlameThrower1.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo FlameThrower2 = tower(1202, "Flame Thrower", 2,
@@ -86,7 +86,7 @@ public static partial class TacticalDatabase
         () => Husk, () => Art.TwinMortar.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo PulseMortar = tower(1405, "Pulse Mortar", 5,
-        "Shells that stun what they don't kill. Its shock wave clears the ground around the tower.",
+        "Shells that stun what they don't kill. Its shock wave clears the ground around it.",
         () => Dread, () => Art.PulseMortar.Turret.at(TowerAngle, 0));
 
     public static readonly TowerInfo CommandCentre1 = tower(1501, "Command Centre", 1,
@@ -94,11 +94,11 @@ public static partial class TacticalDatabase
         film: () => UnitFilms.commandCentre(Art.CommandCentre.Level1));
 
     public static readonly TowerInfo CommandCentre2 = tower(1502, "Command Centre", 2,
-        "A second layer of plate: 60% more health. Nobody asked what the first one was for.", picture: () => Art.CommandCentre.Level2.First,
+        "A second layer of plate: 60% more health. Nobody asked about the first.", picture: () => Art.CommandCentre.Level2.First,
         film: () => UnitFilms.commandCentre(Art.CommandCentre.Level2));
 
     public static readonly TowerInfo RoofGun = tower(1503, "Roof Gun", null,
-        "Bolted to the roof and loaded with scrap. It covers the door, and likes a crowd there.",
+        "Bolted to the roof and loaded with scrap. It covers the door, and likes a crowd.",
         () => Shrike, () => Art.RoofGun.Turret.at(TowerAngle, 0), UnitFilms.roofGun);
 
     private static TowerInfo tower(int uniqueId, string title, int? level, string text, Func<EnemyInfo>? bestAgainst = null,

@@ -64,7 +64,7 @@ public static partial class TacticalDatabase
         "Aim where they will be. A wall makes that easier.", () => UnitFilms.circle(Art.Bomber.Fly, 16));
 
     public static readonly TutorialInfo Flyers = tutorial(3017, "Flyers", Icons.Flyer,
-        "They take the short way over rocks and walls. Keep a gun or a plasma tower near the command centre.",
+        "They take the short way over rocks and walls. Keep a gun or plasma near the centre.",
         () => Enemies.Shrike.Values.Look.Film);
 
     public static readonly TutorialInfo Elites = tutorial(3018, "Elites", Icons.Armoured,

@@ -11,7 +11,7 @@ public static partial class Levels
         Name = "Black Orchard",
         Number = 8,
         Briefing = "The trees came with a settlement. The fruit did not. Two roads cross in the orchard, and what walks there thinks: "
-            + "towers near it fall silent, ten seconds at a time. Don't put every gun in one place.",
+            + "towers near it fall silent, ten seconds at a time. Spread your guns.",
         Story = "Do not eat anything. Do not answer anything.",
         Land = "Infested woods",
         Planet = new(8, "#33303A", "#6B5A66", "#4E3F48") { Air = "#B4A6EA", Cloud = "#CDC2D2", Seas = 15, Clouds = 20, Ice = 5 },
