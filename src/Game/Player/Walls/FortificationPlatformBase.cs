@@ -143,7 +143,8 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
 
     private void onFullyCharged()
     {
-        fullyChargedEffect?.apply(SceneObject);
+        // It calls for a wall that nobody needs any more.
+        if (!SceneManager.Instance.IsBattleOver) fullyChargedEffect?.apply(SceneObject);
         OnFullyChargedCallback.invoke(this);
     }
 
