@@ -108,7 +108,7 @@ public sealed class OffScreenUnitTracker : CompRefEnhancedBehaviour
         var half = SizeOnScreen / 2;
         place.X = Math.Clamp(place.X, half, Screen.Size.X - half);
         var lowest = half + (InGameUIManager.IfPresent?.findLowerEdge(place.X, SizeOnScreen) ?? 0);
-        return place with { Y = Math.Clamp(place.Y, lowest, Screen.Size.Y - half - upperMargin * Pixel) };
+        return place with { Y = MathF.Min(MathF.Max(place.Y, lowest), Screen.Size.Y - half - upperMargin * Pixel) };
     }
 
     private void onUnitBecameVisibleToCamera()
