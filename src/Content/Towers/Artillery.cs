@@ -77,7 +77,7 @@ public static partial class Towers
             Look = new(Art.PulseMortar.Turret, Art.PulseMortar.Fire, Art.PulseMortar.Unpack, Art.PulseMortar.Pack),
         });
 
-    /// <summary>In percent by armour; so do bombs and missiles.</summary>
+    /// <summary>What shells, bombs and missiles do to each kind of armour, in percent.</summary>
     internal static readonly int[] ShellPenetration = [100, 95, 90, 85, 75];
 
     private static TowerValues FirstArtillery => new()

@@ -11,6 +11,10 @@ public sealed partial class InGameUIManager
     /// <summary>A tutorial keeps the signs of the next wave for later.</summary>
     public bool IsWaveStartVisualisationHidden { get; set; }
 
+    /// <summary>Also while it closes. Signs make room for it.</summary>
+    public bool IsUnitMenuOpen => TowerBuildMenu is { IsActive: true } || TowerUpgradeMenu is { IsActive: true }
+        || CommandCentreUpgradeMenu is { IsActive: true } || UpgradeMenu is { IsActive: true };
+
     /// <summary>Of all that lies at the lower edge of the screen there, the upper edge. All in pixels.</summary>
     public float findLowerEdge(float middle, float width)
     {
@@ -25,8 +29,4 @@ public sealed partial class InGameUIManager
 
         return edge;
     }
-
-    /// <summary>Also while it closes. Signs make room for it.</summary>
-    public bool IsUnitMenuOpen => TowerBuildMenu is { IsActive: true } || TowerUpgradeMenu is { IsActive: true }
-        || CommandCentreUpgradeMenu is { IsActive: true } || UpgradeMenu is { IsActive: true };
 }

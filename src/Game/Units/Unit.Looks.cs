@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -22,6 +23,9 @@ public abstract partial class Unit
     public Callback? OnBecameVisibleCallback => UnitAnimationManager?.OnBecameVisibleCallback;
 
     public Callback? OnBecameInvisibleCallback => UnitAnimationManager?.OnBecameInvisibleCallback;
+
+    /// <summary>Just before its body, for effects that cover it. Drawn in its layer and order, they are hidden by what hides the unit.</summary>
+    public Vector3 getPlaceOfCover() => getSelectionReticleWorldPosition() - 0.5f * Vector3.UnitZ;
 
     /// <summary>Draws the unit a second time over itself. The newest such material shows; the others come back after it.</summary>
     public void applySecondaryMaterial(Material secondaryMaterial) => materialRender?.addOverlay(secondaryMaterial);

@@ -143,7 +143,7 @@ public sealed class FortificationPlatformBase : Unit, IRechargeableUpgradeable
 
     private void onFullyCharged()
     {
-        // It calls for a wall that nobody needs any more.
+        // After the battle nobody needs a wall.
         if (!SceneManager.Instance.IsBattleOver) fullyChargedEffect?.apply(SceneObject);
         OnFullyChargedCallback.invoke(this);
     }

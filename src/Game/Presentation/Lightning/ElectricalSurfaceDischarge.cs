@@ -1,4 +1,3 @@
-using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -7,9 +6,6 @@ namespace Redoubt;
 public sealed class ElectricalSurfaceDischarge : CompRefEnhancedBehaviour
 {
     private const float FadeTime = 0.2f;
-
-    /// <summary>Just before the unit.</summary>
-    private static readonly Vector3 nearer = new(0, 0, -0.5f);
 
     private LightningRenderer lightning = null!;
     private MaterialGroupStencilValueController mask = null!;
@@ -48,10 +44,9 @@ public sealed class ElectricalSurfaceDischarge : CompRefEnhancedBehaviour
     private void follow()
     {
         var unit = target.AttackableTarget.Unit!;
-        lightning.Start = unit.getSelectionReticleWorldPosition() + nearer;
+        lightning.Start = unit.getPlaceOfCover();
         lightning.Body = unit.getSelectionReticleSize();
         lightning.Strength = MathF.Min(1, timeLeft / FadeTime);
-        // What hides the unit hides the arcs too.
         (lightning.SortingLayerId, lightning.SortingOrder) = (unit.RenderingSortingLayerId, unit.RenderingSortingOrder);
         mask.hideLike(unit.getComponent<MaterialGroupStencilValueController>());
     }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -8,9 +7,6 @@ public sealed class TargetSurfaceElectricalParticleEffect : ParticleEffect
 {
     /// <summary>Of the unit for which the particles are made.</summary>
     private const float AuthoredWidth = 0.72f;
-
-    /// <summary>Just before the unit.</summary>
-    private static readonly Vector3 nearer = new(0, 0, -0.5f);
 
     private AttackableTargetDesc target;
 
@@ -39,8 +35,7 @@ public sealed class TargetSurfaceElectricalParticleEffect : ParticleEffect
     private void follow()
     {
         var unit = target.AttackableTarget.Unit!;
-        Position = unit.getSelectionReticleWorldPosition() + nearer;
-        // What hides the unit hides the sparks too.
+        Position = unit.getPlaceOfCover();
         (Particles.RenderLayerId, Particles.RenderOrderInLayer) = (unit.RenderingSortingLayerId, unit.RenderingSortingOrder);
         Particles.hideLike(unit.getComponent<MaterialGroupStencilValueController>());
     }
