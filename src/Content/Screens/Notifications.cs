@@ -30,7 +30,7 @@ internal static class Notifications
 
     /// <summary>Between the wave's counter and the keys, where nothing of the battlefield is hidden.</summary>
     public static void addToBattle(SceneObject screen, Action<TacticalDatabaseInfo> showEntry) =>
-        addManager(screen, showEntry).at(Place.UpperRight, Style.ScreenMargin + 154, Style.ScreenMargin + 11).displayTime = 6;
+        addManager(screen, showEntry).at(Place.UpperRight, Style.ScreenMargin + LevelControls.Width + 2, Style.ScreenMargin + 11).displayTime = 6;
 
     /// <summary>In the strip at the lower left that the screens of the menu leave free, all but the database.</summary>
     public static SceneObject addToMenu(SceneObject screen, Action<TacticalDatabaseInfo> showEntry) =>

@@ -10,11 +10,15 @@ internal static class LevelControls
     /// <summary>Of the pause button to both edges of the screen.</summary>
     public const float PauseKeyMargin = Style.ScreenMargin + Padding;
 
+    /// <summary>Of the whole strip. Notifications stand beside it; in the narrowest window they leave no room for another key.</summary>
+    public const float Width = KeySize * 2 + Spacing + Padding * 2;
+
     private const float Padding = 12;
+    private const float Spacing = 8;
 
     public static void build(SceneObject hud, InGameUIManager manager)
     {
-        var plate = hud.addRow(new PlatePainting(new(14)), Padding, spacing: 8).at(Place.UpperRight, Style.ScreenMargin, Style.ScreenMargin);
+        var plate = hud.addRow(new PlatePainting(new(14)), Padding, Spacing).at(Place.UpperRight, Style.ScreenMargin, Style.ScreenMargin);
         var speed = plate.addButton(new KeyPainting(), 0, 0, KeySize, KeySize).withSound(Sounds.Click);
         speed.Target!.SceneObject.addText("x1", Lettering.LargeNumber, align: TextAlign.Centre).Rectangle.stretch();
         var fastForward = speed.SceneObject.add<FastForwardButton>();
