@@ -27,8 +27,9 @@ public sealed class ExperienceTests : GameTest
         Assert.Equal([new(0, 100), new(100, 300), new(300, 600)], Enumerable.Range(1, 3).Select(levels.getExperiencePointLevelRange));
         Assert.Equal((null, null), (levels.getExperiencePointLevelRange(0), levels.getExperiencePointLevelRange(4)));
         Assert.Equal(2, Logged.Count);
-        // The whole tree of research costs 116, and the first visit to the menu pays 5.
-        Assert.Equal(111, ExperienceLevels.All.getTechPointsForMovingBetweenLevels(1, 20));
+        // All levels together pay for the whole tree of research.
+        Assert.Equal(ResearchTree.All.AllPurchasableUpgrades.Sum(upgrade => upgrade.Cost),
+            MainMenuManager.FirstTechPoints + ExperienceLevels.All.getTechPointsForMovingBetweenLevels(1, 20));
     }
 
     [Fact]

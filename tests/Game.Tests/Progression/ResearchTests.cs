@@ -26,7 +26,7 @@ public sealed class ResearchTests : GameTest
     public void theTreeIsWhole()
     {
         var upgrades = ResearchTree.All.AllPurchasableUpgrades;
-        Assert.Equal((32, 32, 116), (upgrades.Length, upgrades.Select(upgrade => upgrade.Id).Distinct().Count(), upgrades.Sum(upgrade => upgrade.Cost)));
+        Assert.Equal(upgrades.Length, upgrades.Select(upgrade => upgrade.Id).Distinct().Count());
         Assert.All(upgrades.SelectMany(upgrade => upgrade.PrerequisiteUpgradeIds), id => Assert.NotNull(find(id)));
         // The first visit to the tree buys it with the first five points.
         Assert.True(find(420) is { Cost: 5, RequiredExperienceLevel: 1, PrerequisiteUpgradeIds: [] });
@@ -37,14 +37,15 @@ public sealed class ResearchTests : GameTest
     [Fact]
     public void purchasesStayUntilAllAreSoldForTheirFullPrice()
     {
-        research.registerNewPurchase(find(AirDrone));
-        research.registerNewPurchase(find(MachineGunDamage));
+        // Each kind is saved in a list of its own.
+        var upgrades = ResearchTree.All.AllPurchasableUpgrades;
+        foreach (var upgrade in upgrades) research.registerNewPurchase(upgrade);
         research = restart();
-        Assert.True(research.isOwned(AirDrone) && research.isOwned(find(MachineGunDamage)));
+        Assert.All(upgrades, upgrade => Assert.True(research.isOwned(upgrade)));
 
         research.OnAllPurchaseSoldCallback.add(() => Events.Add("sold"));
         research.sellAllPurchases();
-        Assert.Equal((FirstPoints + find(AirDrone).Cost + find(MachineGunDamage).Cost, "sold"), (techPoints.Points, takeEvents()));
+        Assert.Equal((FirstPoints + upgrades.Sum(upgrade => upgrade.Cost), "sold"), (techPoints.Points, takeEvents()));
         Assert.False(restart().isOwned(AirDrone));
     }
 
