@@ -45,7 +45,10 @@ public sealed class GroundPlan
 
     public required Vector2 CommandCentre { get; init; }
 
-    /// <summary>Middles of fortification walls, with the direction in degrees that their outer face looks to.</summary>
+    /// <summary>
+    /// Middles of fortification walls, with the direction in degrees that their outer face looks to. Guns on two building sites must
+    /// reach whom a wall holds.
+    /// </summary>
     public (Vector2 Place, float Angle)[] WallSites { get; init; } = [];
 
     /// <summary>Groups of rocks set by hand.</summary>
