@@ -53,6 +53,7 @@ public sealed record TowerValues
     /// <summary>Fires beside the first one, or is a spare for the special attack.</summary>
     public TowerValues? SecondWeapon { get; init; }
 
+    /// <summary>Carried out by the tower's own class, so it needs <see cref="AddUnit"/>, too.</summary>
     public SpecialAttack? SpecialAttack { get; init; }
 
     /// <summary>Adds the body and the unit, for kinds of towers with classes of their own.</summary>
