@@ -40,6 +40,7 @@ public sealed class SavedFileTests : EngineTest
         { "no list where one belongs", text => encode(decode(text).Replace("[0,0]", "null")) },
         { "lists of different lengths", text => encode(decode(text).Replace("[0,0]", "[0]")) },
         { "a mode that doesn't exist", text => encode(decode(text).Replace("Mode\":1", "Mode\":77")) },
+        { "longer than any record", text => Encoding.ASCII.GetBytes(text + new string(' ', 2 << 20)) },
         { "a mode twice", text => encode(decode(text).Replace("[1,2]", "[1,1]")) },
     };
 

@@ -119,7 +119,7 @@ public static class PersistenceManager
             if (!Path.Exists(file)) continue;
             try
             {
-                return SaveFile.parse<T>(File.ReadAllText(file));
+                return SaveFile.read<T>(file);
             }
             catch (Exception exception) when (SaveFile.isFault(exception))
             {

@@ -7,6 +7,9 @@ namespace Redoubt;
 /// <summary>A record as a file, and the copy beside it from the save before.</summary>
 internal static class SaveFile
 {
+    /// <summary>Bytes; no record comes near it.</summary>
+    private const long LargestFile = 1 << 20;
+
     public static string copyOf(string path) => path + ".old";
 
     public static string serialise<T>(T record) =>
@@ -16,6 +19,12 @@ internal static class SaveFile
     public static T parse<T>(string text) where T : class =>
         JsonSerializer.Deserialize(Convert.FromBase64String(text), typeof(T), SavedRecords.Default) as T
             ?? throw new JsonException("There is no record.");
+
+    /// <summary>A failing disk may claim any length, more than fits into the memory. Throws what <see cref="isFault"/> knows.</summary>
+    public static T read<T>(string path) where T : class =>
+        new FileInfo(path).Length <= LargestFile
+            ? parse<T>(File.ReadAllText(path))
+            : throw new IOException("The file is too long for a record.");
 
     /// <summary>At any moment the old record or the new one is whole. Throws what <see cref="isFault"/> knows.</summary>
     public static void write(string path, string text)
