@@ -32,6 +32,8 @@ internal static class SaveFile
         if (File.Exists(path) && File.ReadAllText(path) == text) return;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var newPath = path + ".new";
+        // A link there would lead the new record into another file.
+        File.Delete(newPath);
         using (var stream = new FileStream(newPath, FileMode.Create))
         {
             stream.Write(Encoding.ASCII.GetBytes(text));
