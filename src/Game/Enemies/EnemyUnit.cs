@@ -119,8 +119,9 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
 
     public void select(bool forceSelect)
     {
-        // Else all menus would close, also the one that a tutorial explains.
-        if (forceSelect || InputManager.IfPresent is not { AreInGameButtonsEnabled: false }) Selection.begin();
+        // Else all menus would close, also the one that a tutorial explains; and the box could cover the site that it asks for.
+        if (forceSelect || (InputManager.IfPresent is not { AreInGameButtonsEnabled: false }
+            && InGameUIManager.IfPresent is not { DoAllowTowerSelectionWhenPaused: true })) Selection.begin();
     }
 
     public void deselect() => Selection.end(instantly: false);

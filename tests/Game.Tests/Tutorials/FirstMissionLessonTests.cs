@@ -79,6 +79,8 @@ public sealed class FirstMissionLessonTests : EngineTest
         Assert.True(find<ScoreManager>().Credits >= 125);
         var centre = find<CommandCentreManager>().CommandCentre!.SceneObject.getComponentInChildren<UnitSelector>(includeInactive: true)!;
         Assert.False(centre.SceneObject.Active, "The credits for the tower can be spent elsewhere.");
+        Scenes.findFirst<EnemyUnit>(includeInactive: false)!.select(forceSelect: false);
+        Assert.Null(find<InputManager>().CurrentSelection);
         build(find<PlayerUnitManager>().listAllTowerPlatforms().Single(platform => platform.SceneObject.getComponentInChildren<UnitSelector>(includeInactive: true)!
             .SceneObject.Active), UnitClass.Plasma);
         Assert.True(centre.SceneObject.Active);
