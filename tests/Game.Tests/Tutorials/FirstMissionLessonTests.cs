@@ -162,6 +162,22 @@ public sealed class FirstMissionLessonTests : EngineTest
         Assert.Empty(find<PlutoTutorialManager>().towerPlatformHighlightHelper.HighlightedPlatforms);
     }
 
+    [Fact]
+    public void whoLostBeforeHisWallsWereQuietLearnsOfThemInTheNextBattle()
+    {
+        find<TutorialSnippetManager>().Progress.IsPlutoTutorialComplete = true;
+        Scenes.load(Levels.KarstLanding.Name);
+        runFrames(50);
+        Waves.tryCallNextWave();
+        for (var second = 0; second < 150 && !Screen.textBox.Active; second++)
+        {
+            runFrames(60);
+            find<EnemyUnitManager>().killAllEnemies();
+        }
+
+        hear("This wall is charged");
+    }
+
     [Theory]
     [InlineData(1)]
     public void whoPressesAnythingAtAllIsNeverStuck(int seed)

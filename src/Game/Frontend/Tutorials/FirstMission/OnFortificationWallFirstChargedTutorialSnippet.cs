@@ -12,9 +12,10 @@ public sealed class OnFortificationWallFirstChargedTutorialSnippet : BattleTutor
 
     private FortificationPlatformBase subjectWall = null!;
 
+    /// <summary>Who had enemies at his walls until the last lesson came gets this one when he plays again.</summary>
     protected override bool IsTutorialComplete
     {
-        get => Progress.IsPlutoTutorialComplete;
+        get => Progress is { IsPlutoTutorialComplete: true, IsFortificationWallTutorialComplete: true };
         set => Progress.IsFortificationWallTutorialComplete = value;
     }
 
