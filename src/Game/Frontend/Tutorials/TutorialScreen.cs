@@ -149,8 +149,6 @@ public sealed class TutorialScreen : SingletonManager
         // Nobody learns while he reads how the mission has ended.
         if (SceneManager.IfPresent is { IsBattleOver: true }) content.Active = false;
         holdNotificationsBack();
-        // The lesson may let go of the battle right after the line, to have it done.
-        goOnMark?.Active = CanTapToGoOn;
         if (onLineRead is null || !content.Active) return;
         timeToRead -= Time.RealDeltaTime;
         if (timeToRead > 0) return;
@@ -158,6 +156,9 @@ public sealed class TutorialScreen : SingletonManager
         onLineRead = null;
         onRead();
     }
+
+    /// <summary>The lesson may let go of the battle right after the line, to have it done.</summary>
+    protected override void onAfterFrame() => goOnMark?.Active = CanTapToGoOn;
 
     /// <summary>The player can't move the view himself now. Parts of the interface are always in it.</summary>
     private void keepSubjectInView()
