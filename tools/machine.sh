@@ -27,8 +27,9 @@ has_window_libraries() {
 
 need_window_libraries() {
     [ "$(uname)" = Linux ] || return 0
+    # Where these are missing, that for sound (libpulse0) is, too.
     need_packages "the OpenGL and X11 libraries" has_window_libraries \
-        libgl1 libgl1-mesa-dri libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libxfixes3 libxss1 libxkbcommon0
+        libgl1 libgl1-mesa-dri libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libxfixes3 libxss1 libxkbcommon0 libpulse0
 }
 
 need_virtual_screen() {
