@@ -27,6 +27,8 @@ public sealed unsafe partial class Window : IDisposable
     public Window(string title, int width, int height, bool verticalSync = true, bool suitsDisplay = false)
     {
         CLibrary.keepNoLargeBlocks();
+        // For task bars and volume controls, which would show the name of the runtime.
+        SDL_SetAppMetadata(title, null, title);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw failure("There is no display to open a window on");
         if (suitsDisplay) (width, height) = suitDisplay(width, height);
         // Touches come as fingers only, not as a mouse besides; a pen comes as a mouse only.
