@@ -49,6 +49,9 @@ public partial class EnemyUnit : DynamicOffensiveUnit, ISelectableUnit, IHighlig
     /// <summary>The road's point below or at the unit, wherever beside its path it walks.</summary>
     public Vector3 PositionOnGround => Position - HeightOffset;
 
+    /// <summary>Up to the end of its road. Who has less of it left is ahead.</summary>
+    public float WayLeft => PathFollowData.Path?.getRemainingDistanceAlongPath(PositionOnGround, PathFollowData.CurrentIndexOfPath) ?? 0;
+
     /// <summary>From the ground up to where the unit is drawn.</summary>
     public Vector3 HeightOffset => getOffsetFromPath() - Lane;
 

@@ -147,9 +147,8 @@ public sealed class EnemyTrafficManager : SingletonManager
     private static bool isBehindAtGate(EnemyUnit unit, EnemyUnit waiting)
     {
         var (road, roadAhead) = (unit.PathFollowData, waiting.PathFollowData);
-        return road.Path is { } path && path == roadAhead.Path && road.CurrentIndexOfPath <= roadAhead.CurrentIndexOfPath
-            && path.getRemainingDistanceAlongPath(unit.PositionOnGround, road.CurrentIndexOfPath)
-                > path.getRemainingDistanceAlongPath(waiting.PositionOnGround, roadAhead.CurrentIndexOfPath);
+        return road.Path is not null && road.Path == roadAhead.Path && road.CurrentIndexOfPath <= roadAhead.CurrentIndexOfPath
+            && unit.WayLeft > waiting.WayLeft;
     }
 
     /// <summary>Steps aside for somebody slower ahead, to the side that is nearer and still on the road.</summary>

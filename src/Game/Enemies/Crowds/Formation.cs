@@ -22,6 +22,9 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
 
     private float RowDepth => Road is null ? 0.9f : 0.75f;
 
+    /// <summary>From the front to the end of the road. The front may stand there.</summary>
+    private float WayLeft => LastRoadPoint + 1 < Road?.Count ? Road.getRemainingDistanceAlongPath(Front, LastRoadPoint + 1) : 0;
+
     /// <param name="isBetween">The places between the row and the next one, for those who are too many.</param>
     public Row rowAt(int row, bool isBetween = false)
     {
@@ -58,15 +61,8 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
         return new(row, from + back * left, right * width, back, columns, next);
     }
 
-    /// <summary>The one that a place beside the road belongs to. Those at another bend may be nearer.</summary>
-    /// <param name="nextRoadPoint">After the place.</param>
-    public int findRowAt(Vector3 place, int nextRoadPoint)
-    {
-        if (Road is null) return 0;
-        // The front may stand at the end of the road.
-        var rest = LastRoadPoint + 1 < Road.Count ? Road.getRemainingDistanceAlongPath(Front, LastRoadPoint + 1) : 0;
-        return Math.Max(0, (int)MathF.Round((Road.getRemainingDistanceAlongPath(place, nextRoadPoint) - rest) / RowDepth));
-    }
+    /// <summary>The one in which somebody stands who has so much of the road left.</summary>
+    public int findRowAt(float wayLeft) => Road is null ? 0 : Math.Max(0, (int)MathF.Round((wayLeft - WayLeft) / RowDepth));
 
     /// <summary>Flyers have room to fan out, or a large flock would reach beyond the field.</summary>
     private int columnsOf(int row) =>

@@ -43,7 +43,7 @@ public sealed partial class PlaceInCrowd
     {
         // Who joins a queue has its target still far ahead.
         if (!unit.isTargetInRanged(target)) stop = findPlaceInReach(road, stop, target, MathF.Min(size.X, size.Z) / 2);
-        var next = Math.Max(1, findRoadPointAt(road, stop));
+        var next = Math.Max(1, road.findNearestPoint(stop, unit.PathFollowData.CurrentIndexOfPath));
         if (road.getTeleportToPoint(next) is not null) next++;
         var back = Vector3.Normalize(road.PathPointPositions[next - 1] - road.PathPointPositions[next]);
         var right = Vector3.Cross(back, SceneManager.Instance.BaseUpVector);
@@ -102,7 +102,7 @@ public sealed partial class PlaceInCrowd
     private Formation alongRoad(Formation front)
     {
         if (unit.PathFollowData.Path is not { Count: > 0 } path) return front;
-        var last = findRoadPointAt(path, front.Front);
+        var last = path.findNearestPoint(front.Front, unit.PathFollowData.CurrentIndexOfPath);
         while (last > 0 && Vector3.Dot(path.PathPointPositions[last] - front.Front, front.Back) < 0
             && path.getTeleportToPoint(last) is null) last--;
         return front with { Road = path, LastRoadPoint = last };
@@ -121,15 +121,5 @@ public sealed partial class PlaceInCrowd
         }
 
         return place;
-    }
-
-    /// <summary>The nearest one to a place further down the road.</summary>
-    private int findRoadPointAt(IPath road, Vector3 place)
-    {
-        var points = road.PathPointPositions;
-        var nearest = Math.Min(unit.PathFollowData.CurrentIndexOfPath, points.Count - 1);
-        for (var i = nearest + 1; i < points.Count; i++)
-            if (Vector3.DistanceSquared(points[i], place) < Vector3.DistanceSquared(points[nearest], place)) nearest = i;
-        return nearest;
     }
 }

@@ -63,7 +63,7 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
 
         formation = createFormation(target, stop);
         departuresSeen = null;
-        var end = formation.findRowAt(here, unit.PathFollowData.CurrentIndexOfPath);
+        var end = formation.findRowAt(unit.WayLeft);
         row = end + (unit.IsAirUnit || IsOutsideField ? MostRowsToStepBack : RowsToStepBack) + 1;
         var first = end > RowsInSight ? end - RowsToLookAhead : 0;
         // Who finds no room stands in others, but never inside a wall: no gun could aim at him in there.
@@ -93,7 +93,7 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
     {
         if (formation.Road is null) return;
         // Who has found no room stands where he met the queue.
-        var reached = crowd!.has(unit) ? row : formation.findRowAt(unit.PositionOnGround, unit.PathFollowData.CurrentIndexOfPath);
+        var reached = crowd!.has(unit) ? row : formation.findRowAt(unit.WayLeft);
         var next = Math.Max(1, formation.rowAt(reached).NextRoadPoint);
         // Who has stepped back has that part of the road before him again, with its bends.
         unit.PathFollowData.CurrentIndexOfPath = Math.Min(unit.PathFollowData.CurrentIndexOfPath, next);
