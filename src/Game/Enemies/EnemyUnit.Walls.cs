@@ -2,90 +2,70 @@ using System.Numerics;
 
 namespace Redoubt;
 
-/// <summary>Raised walls across the unit's road: which one is in its way, and on which side it stands.</summary>
+/// <summary>
+/// Raised walls across the unit's road. A road is a line and comes to each wall once at most, so one number tells all: how far it is
+/// to the middle of the wall. Who is before that is held, who is past it goes on, and nobody goes back.
+/// </summary>
 public partial class EnemyUnit
 {
-    /// <summary>Ranges of road that may be left when the unit opens fire on a wall.</summary>
+    /// <summary>Ranges of road that may lie before the surroundings of a wall when the unit opens fire on it.</summary>
     private const float MostRangesToWall = 1.4f;
 
-    /// <summary>Points of the road this near to its middle are below or beside it.</summary>
-    private const float WallWidth = 1.4f;
+    /// <summary>From its middle to those who are no longer beside it.</summary>
+    private const float WallWidth = AttackableUnitBlockingObstacle.Surroundings;
 
-    /// <summary>From its middle to those who tear it down.</summary>
+    /// <summary>From its middle to where its stones end. No gun could aim at anybody in there.</summary>
+    private const float WallDepth = 0.23f;
+
+    /// <summary>From its middle to those who wait behind it or have come out of it.</summary>
     private const float DistanceFromWall = 0.45f;
 
     /// <summary>A wall may be near, but across another bend of the road.</summary>
-    public bool isSoonInTheWay(AttackableTarget wall)
-    {
-        if (PathFollowData.Path is not { } path || CurrentPrimaryWeapon is not { } weapon) return true;
-        var place = PositionOnPath;
-        var distance = 0f;
-        for (var i = PathFollowData.CurrentIndexOfPath; distance < weapon.Range.Max * MostRangesToWall; i++)
-        {
-            if (Vector3.DistanceSquared(place, wall.Position) < WallWidth * WallWidth) return true;
-            if (path.getPositionOfPoint(i) is not { } next) return false;
-            distance += Vector3.Distance(place, next);
-            place = next;
-        }
+    public bool isSoonInTheWay(AttackableTarget wall) =>
+        PathFollowData.Path is null
+        || (getWayTo(wall, PositionOnGround, WayLeft) is > -WallWidth and var way
+            && way < CurrentPrimaryWeapon!.Range.Max * MostRangesToWall + WallWidth);
 
-        return false;
-    }
+    /// <summary>The first raised wall that the unit meets on its way to the target: it has to fall first.</summary>
+    public AttackableTarget? findWallBefore(AttackableTarget target) => findWall(PositionOnGround, WayLeft, 0, target)?.Wall;
 
-    /// <summary>A raised wall that the road leads to before the target: it has to fall first.</summary>
-    public AttackableTarget? findWallBefore(AttackableTarget target)
-    {
-        if (IsAirUnit || PathFollowData.Path is not { } path || PlayerUnitManager.IfPresent is not { } buildings) return null;
-        AttackableTarget? first = null;
-        var firstPoint = path.Count;
-        var isAhead = !target.IsDynamicBlockingObstacle;
-        for (var b = 0; b < buildings.FortificationPlatformBases.Count; b++)
-        {
-            var wallBase = buildings.FortificationPlatformBases[b];
-            if (wallBase.FortificationPlatformWall?.AttackableTarget is not { CanBeAttacked: true } wall) continue;
-            var point = findRoadPointBehind(wall, wallBase.Forward, path);
-            if (wall == target) isAhead = point < path.Count;
-            if (point < firstPoint) (first, firstPoint) = (wall, point);
-        }
-
-        // Behind a wall that has fallen, or that the unit has passed, the next one may be far away.
-        return first == target || !isAhead ? null : first;
-    }
+    /// <summary>Nobody can wait for the target there: a wall has risen between them, or at the place itself.</summary>
+    public bool isWalledOff(Vector3 place, float wayLeft, AttackableTarget target) =>
+        findWall(place, wayLeft, -DistanceFromWall, target) is not null;
 
     /// <summary>
-    /// To the front of the wall; none for who stands outside. It may have risen below the unit, and no gun could aim at it in there.
+    /// Out of a wall that has risen below the unit: to its front for who attacks it, else to the nearer side. None for who stands outside.
     /// </summary>
-    public Vector3? findWayOutOf(AttackableTarget wall) => findWayOutOf(wall, DistanceFromWall);
+    public Vector3? findWayOutOfWall(AttackableTarget? target) =>
+        findWall(PositionOnGround, WayLeft, -WallDepth) is { Way: < WallDepth and var way } met
+            ? met.Wall.Unit!.Forward * (MathF.CopySign(DistanceFromWall, met.Wall == target ? 1 : way) - way)
+            : null;
 
-    /// <summary>To the back of any wall that has risen below the unit while it waits for something further on.</summary>
-    public Vector3? findWayPastWall()
+    /// <summary>The first raised one on the way from a place to the target, or to the end of the road.</summary>
+    /// <param name="from">Nearer ones don't count. Below 0, one counts also that lies no further than this behind the place.</param>
+    private (AttackableTarget Wall, float Way)? findWall(Vector3 place, float wayLeft, float from, AttackableTarget? target = null)
     {
-        if (PlayerUnitManager.IfPresent is not { } buildings) return null;
+        if (IsAirUnit || PlayerUnitManager.IfPresent is not { } buildings) return null;
+        (AttackableTarget, float)? first = null;
+        var nearest = target is { IsDynamicBlockingObstacle: true } ? getWayTo(target, place, wayLeft) : float.MaxValue;
         for (var b = 0; b < buildings.FortificationPlatformBases.Count; b++)
             if (buildings.FortificationPlatformBases[b].FortificationPlatformWall?.AttackableTarget is { CanBeAttacked: true } wall
-                && findWayOutOf(wall, -DistanceFromWall) is { } way) return way;
-        return null;
+                && getWayTo(wall, place, wayLeft) is { } way && way > from && way < nearest)
+            {
+                first = (wall, way);
+                nearest = way;
+            }
+
+        return first;
     }
 
-    private Vector3? findWayOutOf(AttackableTarget wall, float distance)
+    /// <summary>Along the road from a place to the middle of a wall: below 0 behind it, none if the road doesn't lead there.</summary>
+    private float? getWayTo(AttackableTarget wall, Vector3 place, float wayLeft)
     {
-        if (IsAirUnit || wall.DynamicUnitBlockingObstacle is not { BlockingDirectionTransform: { } direction } obstacle
-            || !obstacle.isPointInCarvingVolume(PositionOnGround)) return null;
-        return direction.Forward * (distance - Vector3.Dot(PositionOnGround - wall.Position, direction.Forward));
-    }
-
-    /// <summary>The number of points if the road ahead doesn't lead through the wall.</summary>
-    private int findRoadPointBehind(AttackableTarget wall, Vector3 forward, IPath road)
-    {
-        var place = PositionOnGround;
-        for (var i = PathFollowData.CurrentIndexOfPath; i < road.Count; i++)
-        {
-            var next = road.PathPointPositions[i];
-            if (Vector3.DistanceSquared(next, wall.Position) < WallWidth * WallWidth
-                && Vector3.Dot(place - wall.Position, forward) > 0 != Vector3.Dot(next - wall.Position, forward) > 0)
-                return i;
-            place = next;
-        }
-
-        return road.Count;
+        if (PathFollowData.Path is not { } road || wall.AttackableUnitBlockingObstacle?.getWayLeft(road) is not { } wayLeftAtWall) return null;
+        // Some walls stand aslant: beside them, only their own direction tells who is past them.
+        return Vector3.DistanceSquared(place, wall.Position) < WallWidth * WallWidth
+            ? Vector3.Dot(place - wall.Position, wall.Unit!.Forward)
+            : wayLeft - wayLeftAtWall;
     }
 }

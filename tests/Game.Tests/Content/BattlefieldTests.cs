@@ -77,10 +77,12 @@ public sealed class BattlefieldTests : EngineTest
             }
     }
 
-    [Fact]
-    public void aWallRaisedInTheMidstOfASiegeHoldsThoseBehindIt()
+    [Theory]
+    [InlineData("Ochre Gate")]
+    [InlineData("Fern Hollow")]
+    public void aWallRaisedInTheMidstOfASiegeHoldsThoseBehindIt(string name)
     {
-        Scenes.load("Ochre Gate");
+        Scenes.load(name);
         runFrames(400, LongFrame);
         SceneManager.Instance.UnitToProtect!.IsShielded = true;
         var wall = PlayerUnitManager.Instance.FortificationPlatformBases.MinBy(wall => Vector3.Distance(wall.Position, SceneManager.Instance.UnitToProtect.Position))!;
@@ -106,6 +108,13 @@ public sealed class BattlefieldTests : EngineTest
         wall.deploy(wall.menuController.getUpgradeOfType<UnitUpgrade>()!);
         runFrames(60, LongFrame);
         Assert.True(getWayToWall(surprised) < -0.2f, "No gun could aim at it.");
+        for (var i = 0; i < 100; i++)
+        {
+            runFrames(1, LongFrame);
+            Assert.All(crowd, enemy => Assert.True(MathF.Abs(getWayToWall(enemy)) > 0.2f || Vector3.Distance(enemy.PositionOnGround, wall.Position) > 1,
+                "Somebody goes back into the wall."));
+        }
+
         // There would be room for them now.
         foreach (var enemy in crowd.Except(behind)) enemy.AttackableTarget!.applyDamage(1e9f, applyCreditsIfKilled: false, showHealthBar: false);
         runFrames(300, LongFrame);

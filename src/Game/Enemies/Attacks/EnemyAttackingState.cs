@@ -30,7 +30,7 @@ public abstract class EnemyAttackingState : AttackingTargetState, IPauseableAtta
     {
         base.onStateEnter();
         if (!IsCurrent) return;
-        if (EnemyUnit.findWayOutOf(TargetToAttack!) is { } way)
+        if (EnemyUnit.findWayOutOfWall(TargetToAttack) is { } way)
         {
             UnitStateManager.getStateInstance<MovingToPositionState>()
                 .withPosition(EnemyUnit.Position + way).withAverageSpeed(EnemyUnit.Speed).divertVia();

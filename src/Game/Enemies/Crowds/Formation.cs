@@ -29,6 +29,7 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
     public Row rowAt(int row, bool isBetween = false)
     {
         var left = (isBetween ? row + 1 / 3f : row) * RowDepth;
+        var wayLeft = WayLeft + left;
         var (from, back) = (Front, Back);
         // The front may stand at the end of the road.
         var next = Math.Min(LastRoadPoint + 1, (Road?.Count ?? 0) - 1);
@@ -58,7 +59,7 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
         var up = Vector3.Cross(Back, Right);
         var right = row == 0 ? Right : Vector3.Cross(up, back);
         var width = row == 0 || Road is null ? ColumnWidth : Elbowroom;
-        return new(row, from + back * left, right * width, back, columns, next);
+        return new(row, from + back * left, right * width, back, columns, next, wayLeft);
     }
 
     /// <summary>The one in which somebody stands who has so much of the road left.</summary>
@@ -69,7 +70,8 @@ internal readonly record struct Formation(Vector3 Front, Vector3 Back, Vector3 R
         Road is null ? Columns + row : row == 0 ? Columns : ColumnsOfRoad - row % 2;
 
     /// <param name="NextRoadPoint">Before it.</param>
-    public readonly record struct Row(int Number, Vector3 Middle, Vector3 Step, Vector3 Back, int Columns, int NextRoadPoint)
+    /// <param name="WayLeft">From it to the end of the road.</param>
+    public readonly record struct Row(int Number, Vector3 Middle, Vector3 Step, Vector3 Back, int Columns, int NextRoadPoint, float WayLeft)
     {
         public Vector3 this[int column]
         {

@@ -66,8 +66,8 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
         var end = formation.findRowAt(unit.WayLeft);
         row = end + (unit.IsAirUnit || IsOutsideField ? MostRowsToStepBack : RowsToStepBack) + 1;
         var first = end > RowsInSight ? end - RowsToLookAhead : 0;
-        // Who finds no room stands in others, but never inside a wall: no gun could aim at him in there.
-        var place = claimPlace(first) ?? claimPlace(first, isBetween: true) ?? here + (unit.findWayOutOf(target) ?? default);
+        // Who finds no room stands in others.
+        var place = claimPlace(target, first) ?? claimPlace(target, first, isBetween: true) ?? here;
         if (IsOutOfReach) getWaitingState(target, place).divertVia();
         else getApproach(target, place).divertVia();
     }
@@ -76,7 +76,7 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
     public bool tryMoveUp(AttackableTarget target)
     {
         if (departuresSeen == crowd!.Departures) return false;
-        if (claimPlace(Math.Max(0, row - RowsToLookAhead)) is not { } place)
+        if (claimPlace(target, Math.Max(0, row - RowsToLookAhead)) is not { } place)
         {
             departuresSeen = crowd.Departures;
             return false;
@@ -91,10 +91,9 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
     /// <summary>The unit has arrived where it waits: so far along its road has it come.</summary>
     public void followRoad()
     {
-        if (formation.Road is null) return;
         // Who has found no room stands where he met the queue.
-        var reached = crowd!.has(unit) ? row : formation.findRowAt(unit.WayLeft);
-        var next = Math.Max(1, formation.rowAt(reached).NextRoadPoint);
+        if (formation.Road is null || !crowd!.has(unit)) return;
+        var next = Math.Max(1, formation.rowAt(row).NextRoadPoint);
         // Who has stepped back has that part of the road before him again, with its bends.
         unit.PathFollowData.CurrentIndexOfPath = Math.Min(unit.PathFollowData.CurrentIndexOfPath, next);
         unit.passRoadPoints(next);
@@ -124,7 +123,7 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
             .withAverageSpeed(unit.Speed);
 
     /// <summary>The free place that is nearest to the unit, in the first row that has one and is better than its own.</summary>
-    private Vector3? claimPlace(int firstRow, bool isBetween = false)
+    private Vector3? claimPlace(AttackableTarget target, int firstRow, bool isBetween = false)
     {
         var here = unit.PositionOnGround;
         for (var nearer = firstRow; nearer < row; nearer++)
@@ -135,6 +134,7 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
             {
                 var place = places[column];
                 if (!crowd!.isTaken(place, unit, isBetween)
+                    && !unit.isWalledOff(place, places.WayLeft, target)
                     && Vector3.DistanceSquared(place, here) <= Vector3.DistanceSquared(best ?? place, here))
                     best = place;
             }

@@ -73,17 +73,17 @@ public sealed class WaitingForPlaceState : State, ITargetSubject
 
         if (EnemyUnit.IsAirUnit) circle(ahead.Position);
         if (TimeManager.TimeSinceLevelLoaded < nextLook) return true;
-        if (EnemyUnit.findWayPastWall() is { } way)
-        {
-            place = Position + way;
-            goToPlace();
-            return false;
-        }
-
         if (EnemyUnit.findWallBefore(ahead) is not null)
         {
             // Raised in the midst of the queue.
             endStateSuccessfully();
+            return false;
+        }
+
+        if (EnemyUnit.findWayOutOfWall(ahead) is { } way)
+        {
+            place = Position + way;
+            goToPlace();
             return false;
         }
 

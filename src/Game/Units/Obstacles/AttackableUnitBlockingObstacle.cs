@@ -1,3 +1,4 @@
+using System.Numerics;
 using Redoubt.Engine;
 
 namespace Redoubt;
@@ -5,6 +6,10 @@ namespace Redoubt;
 /// <summary>Marks a target that stands in the way of units and shots, and gives attackers the collider to aim at.</summary>
 public class AttackableUnitBlockingObstacle : EnhancedBehaviour
 {
+    /// <summary>A road that comes this near to the middle of an obstacle leads through it.</summary>
+    public const float Surroundings = 1.4f;
+
+    private readonly Dictionary<IPath, float?> waysLeft = [];
     private readonly Action onUnitSelectedByPlayerAction;
     private readonly Action onUnitDeSelectedByPlayerAction;
     private readonly Action<AttackableTarget> onDeadAction;
@@ -34,9 +39,19 @@ public class AttackableUnitBlockingObstacle : EnhancedBehaviour
     public virtual BlockingObstructionProximityResult? getObstructionProximityResult(
         DynamicOffensiveUnit approachingUnit, UnitPathDesc approachingUnitPathDesc) => null;
 
+    /// <summary>How much of a road is left at the obstacle; none if it doesn't lead there. Found once, as neither of them moves.</summary>
+    public float? getWayLeft(IPath road)
+    {
+        if (waysLeft.TryGetValue(road, out var known)) return known;
+        var point = road.findNearestPoint(Position);
+        var place = road.PathPointPositions[point];
+        return waysLeft[road] = Vector3.Distance(place, Position) < Surroundings ? road.getRemainingDistanceAlongPath(place, point) : null;
+    }
+
     public override void onRelease()
     {
         base.onRelease();
+        waysLeft.Clear();
         isSelectedByPlayer = false;
         AttackableTarget?.deregisterOnTargetCanNoLongerBeAttackedCallback(onDeadAction);
         Unit?.OnSelectedCallback.remove(onUnitSelectedByPlayerAction);
