@@ -126,6 +126,26 @@ public sealed class BattlefieldTests : EngineTest
     }
 
     [Fact]
+    public void whoShootsComesOutOfAWallThatRisesBelowIt()
+    {
+        Scenes.load("Ochre Gate");
+        runFrames(400, LongFrame);
+        SceneManager.Instance.UnitToProtect!.IsShielded = true;
+        var wall = PlayerUnitManager.Instance.FortificationPlatformBases[0];
+        var way = EnemyPathManager.Instance.getPaths(UnitPathTag.Standard)[0].PathPointPositions;
+        var enemy = EnemyUnitManager.Instance.loadInstance(Enemies.Stalker.Template, way[^8], isPrimaryInWave: false);
+        enemy.moveAlongPathFromSpawnPoint(new VectorPath([.. way.TakeLast(8)]));
+        runFrames(200, LongFrame);
+        Assert.IsType<EnemyProjectileAttackingState>(enemy.UnitPrimaryStateManager!.CurrentState);
+        // In a crowd it may stand ahead of its lane.
+        enemy.changeLane(wall.Forward * 0.6f - enemy.Lane);
+        enemy.Position = wall.Position - wall.Forward * 0.15f + enemy.HeightOffset;
+        wall.deploy(wall.menuController.getUpgradeOfType<UnitUpgrade>()!);
+        runFrames(100, LongFrame);
+        Assert.True(MathF.Abs(Vector3.Dot(enemy.PositionOnGround - wall.Position, wall.Forward)) > 0.2f, "No gun could aim at it.");
+    }
+
+    [Fact]
     public void whoHasTornDownAWallFollowsTheRoadToTheNextOne()
     {
         Scenes.load("Fern Hollow");

@@ -110,7 +110,7 @@ public abstract class EnemyRangedAttackingState : EnemyAttackingState
         if (EnemyUnit.Surroundings.askObstacle(target) is not { } result) return;
         var length = EnemyUnit.LengthForPassingObstructions;
         if (length <= 0) return;
-        if (!result.IsOverObstacleAndWillNotPassInTime
+        if (!result.IsOverObstacleAndWillNotPassInTime && EnemyUnit.findWayOutOfWall(TargetToAttack) is null
             && !Physics.checkSphere(EnemyUnit.PositionOnPath, length / 2, Layers.mask(GlobalLayers.obstruction))) return;
         if (EnemyUnit.getUnitVectorAlongCurrentPath() is { } way) onObstructionRaisedUnderneathWhenAttacking(target, way * (length / 2));
     }
