@@ -62,10 +62,8 @@ public partial class EnemyUnit
     /// <summary>Along the road from a place to the middle of a wall: below 0 behind it, none if the road doesn't lead there.</summary>
     private float? getWayTo(AttackableTarget wall, Vector3 place, float wayLeft)
     {
-        if (PathFollowData.Path is not { } road || wall.AttackableUnitBlockingObstacle?.getWayLeft(road) is not { } wayLeftAtWall) return null;
-        // Some walls stand aslant: beside them, only their own direction tells who is past them.
-        return Vector3.DistanceSquared(place, wall.Position) < WallWidth * WallWidth
-            ? Vector3.Dot(place - wall.Position, wall.Unit!.Forward)
-            : wayLeft - wayLeftAtWall;
+        // Some walls stand aslant, and wild aliens come by ways with few points: beside a wall, only its own direction tells who is past it.
+        if (Vector3.DistanceSquared(place, wall.Position) < WallWidth * WallWidth) return Vector3.Dot(place - wall.Position, wall.Unit!.Forward);
+        return PathFollowData.Path is { } road ? wayLeft - wall.AttackableUnitBlockingObstacle?.getWayLeft(road) : null;
     }
 }
