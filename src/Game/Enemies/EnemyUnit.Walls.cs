@@ -26,6 +26,9 @@ public partial class EnemyUnit
         || (getWayTo(wall, PositionOnGround, WayLeft) is > -WallWidth and var way
             && way < CurrentPrimaryWeapon!.Range.Max * MostRangesToWall + WallWidth);
 
+    /// <summary>In a crowd it may have got there ahead of its lane, which still leads through the wall.</summary>
+    public bool isPast(AttackableTarget wall) => getWayTo(wall, PositionOnGround, WayLeft) < -WallDepth;
+
     /// <summary>The first raised wall that the unit meets on its way to the target: it has to fall first.</summary>
     public AttackableTarget? findWallBefore(AttackableTarget target) => findWall(PositionOnGround, WayLeft, 0, target)?.Wall;
 

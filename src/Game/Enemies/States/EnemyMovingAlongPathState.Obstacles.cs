@@ -112,6 +112,7 @@ public partial class EnemyMovingAlongPathState
     private void stopAt(AttackableTarget target)
     {
         target = EnemyUnit.findWallBefore(target) ?? target;
+        if (target.IsDynamicBlockingObstacle && EnemyUnit.isPast(target)) return;
         if (!IsStateActive || Generation != startGeneration || !target.CanBeAttacked || !target.Attackers.IsAcceptingMore) return;
         if (EnemyUnit.canIAttackLayer(target.SecondaryLayerAsInt)) processProximityToBlockingObstruction(target);
     }
