@@ -68,8 +68,7 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
         var first = end > RowsInSight ? end - RowsToLookAhead : 0;
         // Who finds no room stands in others.
         var place = claimPlace(target, first) ?? claimPlace(target, first, isBetween: true) ?? here;
-        if (IsOutOfReach) getWaitingState(target, place).divertVia();
-        else getApproach(target, place).divertVia();
+        getNextState(target, place).divertVia();
     }
 
     /// <summary>Takes a place further in front when one has become free. What the unit has to do then is next.</summary>
@@ -83,8 +82,7 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
         }
 
         departuresSeen = null;
-        if (IsOutOfReach) getWaitingState(target, place).executeNext();
-        else getApproach(target, place).executeNext();
+        getNextState(target, place).executeNext();
         return true;
     }
 
@@ -112,15 +110,19 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
             ? unit.getAngleOfLookPositionAroundYAxis(target.Position)
             : unit.getAngleOfLookVectorAroundYAxis(-formation.Back) + MostAside * MathF.Sin(Individuality));
 
-    private WaitingForPlaceState getWaitingState(AttackableTarget target, Vector3 place) =>
-        unit.UnitPrimaryStateManager!.getStateInstance<WaitingForPlaceState>().withTarget(target).withPlace(place + unit.HeightOffset);
-
-    private MovingState getApproach(AttackableTarget target, Vector3 place) =>
-        unit.UnitPrimaryStateManager!.getStateInstance<MovingToAttackPositionState>()
-            .withTargetToAttack(target)
-            .withoutStopping()
-            .withPosition(place + unit.HeightOffset)
-            .withAverageSpeed(unit.Speed);
+    /// <summary>To the place, and from there to the attack if nobody stands in between.</summary>
+    private State getNextState(AttackableTarget target, Vector3 place)
+    {
+        var states = unit.UnitPrimaryStateManager!;
+        var position = place + unit.HeightOffset;
+        return IsOutOfReach
+            ? states.getStateInstance<WaitingForPlaceState>().withTarget(target).withPlace(position)
+            : states.getStateInstance<MovingToAttackPositionState>()
+                .withTargetToAttack(target)
+                .withoutStopping()
+                .withPosition(position)
+                .withAverageSpeed(unit.Speed);
+    }
 
     /// <summary>The free place that is nearest to the unit, in the first row that has one and is better than its own.</summary>
     private Vector3? claimPlace(AttackableTarget target, int firstRow, bool isBetween = false)
