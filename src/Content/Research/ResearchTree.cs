@@ -1,6 +1,6 @@
 namespace Redoubt.Content;
 
-/// <summary>All that tech points can buy. Together it costs as many as <see cref="ExperienceLevels"/> pay in the end.</summary>
+/// <summary>All that tech points can buy. The first visit to the menu and <see cref="ExperienceLevels"/> pay for all of it.</summary>
 public static partial class ResearchTree
 {
     /// <summary>In the order of the screen, which opens with the first.</summary>

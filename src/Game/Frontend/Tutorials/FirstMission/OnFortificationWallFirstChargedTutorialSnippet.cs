@@ -12,7 +12,7 @@ public sealed class OnFortificationWallFirstChargedTutorialSnippet : BattleTutor
 
     private FortificationPlatformBase subjectWall = null!;
 
-    /// <summary>Who had enemies at his walls until the last lesson came gets this one when he plays again.</summary>
+    /// <summary>Who had enemies at his walls until the last lesson came gets this one when he plays the mission again.</summary>
     protected override bool IsTutorialComplete
     {
         get => Progress is { IsPlutoTutorialComplete: true, IsFortificationWallTutorialComplete: true };
