@@ -88,7 +88,7 @@ public sealed class BattlefieldTests : EngineTest
         var wall = PlayerUnitManager.Instance.FortificationPlatformBases.MinBy(wall => Vector3.Distance(wall.Position, SceneManager.Instance.UnitToProtect.Position))!;
         var way = EnemyPathManager.Instance.getPaths(UnitPathTag.Standard).Select(road => road.PathPointPositions)
             .MinBy(way => way.Min(point => Vector3.Distance(point, wall.Position)))!;
-        var path = new VectorPath([.. way.TakeLast(15)]);
+        IPath path = new VectorPath([.. way.TakeLast(15)]);
         var crowd = new List<EnemyUnit>();
         for (var i = 0; i < 30; i++)
         {
@@ -102,7 +102,10 @@ public sealed class BattlefieldTests : EngineTest
         runFrames(400, LongFrame);
         var behind = crowd.Where(isBehindWall).ToList();
         Assert.True(behind.Count > 5);
-        var surprised = crowd.Except(behind).First(enemy => enemy.UnitPrimaryStateManager!.CurrentState is WaitingForPlaceState);
+        var waiting = crowd.Where(enemy => enemy.UnitPrimaryStateManager!.CurrentState is WaitingForPlaceState).ToList();
+        Assert.All(waiting, enemy => Assert.True(enemy.PathFollowData.CurrentIndexOfPath >= path.findNearestPoint(enemy.PositionOnGround),
+            "It has passed the point that it heads to."));
+        var surprised = waiting.Except(behind).First();
         surprised.Position = wall.Position - wall.Forward * 0.1f;
         wall.wallHealth = 1e9f;
         wall.deploy(wall.menuController.getUpgradeOfType<UnitUpgrade>()!);

@@ -30,6 +30,9 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
     private Formation formation;
     private int row;
 
+    /// <summary>After the place: never the first one, where the road begins.</summary>
+    private int nextRoadPoint;
+
     /// <summary>How many had left the crowd when no place ahead was free; none when one may be.</summary>
     private int? departuresSeen;
 
@@ -91,10 +94,9 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
     {
         // Who has found no room stands where he met the queue.
         if (formation.Road is null || !crowd!.has(unit)) return;
-        var next = Math.Max(1, formation.rowAt(row).NextRoadPoint);
         // Who has stepped back has that part of the road before him again, with its bends.
-        unit.PathFollowData.CurrentIndexOfPath = Math.Min(unit.PathFollowData.CurrentIndexOfPath, next);
-        unit.passRoadPoints(next);
+        unit.PathFollowData.CurrentIndexOfPath = Math.Min(unit.PathFollowData.CurrentIndexOfPath, nextRoadPoint);
+        unit.passRoadPoints(nextRoadPoint);
     }
 
     public void leave()
@@ -145,6 +147,7 @@ public sealed partial class PlaceInCrowd(EnemyUnit unit)
             crowd!.leave(unit);
             crowd.claim(unit, free);
             row = isBetween ? nearer + 1 : nearer;
+            nextRoadPoint = Math.Max(1, places.NextRoadPoint);
             return free;
         }
 

@@ -51,7 +51,6 @@ public class AttackableUnitBlockingObstacle : EnhancedBehaviour
     public override void onRelease()
     {
         base.onRelease();
-        waysLeft.Clear();
         isSelectedByPlayer = false;
         AttackableTarget?.deregisterOnTargetCanNoLongerBeAttackedCallback(onDeadAction);
         Unit?.OnSelectedCallback.remove(onUnitSelectedByPlayerAction);
@@ -62,6 +61,8 @@ public class AttackableUnitBlockingObstacle : EnhancedBehaviour
     {
         base.onLoadFromCacheComplete();
         SceneObject.Layer = initialLayer;
+        // Not when it is released: somebody may still ask about it in the pool.
+        waysLeft.Clear();
 
         // The target refuses handlers until it is back in play, and its own turn may come after this one.
         AttackableTarget?.forceCanBeAttacked();
