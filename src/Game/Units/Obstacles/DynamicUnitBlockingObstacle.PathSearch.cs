@@ -21,7 +21,7 @@ public partial class DynamicUnitBlockingObstacle
     public NavigationModifierVolume? NavMeshCarvingVolume { get; set; }
 
     /// <summary>Also true a little outside it, as walkers keep their distance from it.</summary>
-    public bool isPointInCarvingVolume(Vector3 point) =>
+    private bool isPointInCarvingVolume(Vector3 point) =>
         NavMeshCarvingVolume is { } volume
         && MathUtils.isPointInOBB(volume.Transform, volume.Centre, volume.Size * CarvingVolumeMargin, point);
 
