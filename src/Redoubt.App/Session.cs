@@ -38,7 +38,7 @@ internal sealed class Session(Options options)
     private int nextTap;
     private bool isFullscreen;
     private volatile bool isInterrupted;
-    private string lastScene = "";
+    private string lastScenes = "";
 
     private bool CountsFrames => options.Seconds is not null || options.IsStepped;
 
@@ -84,7 +84,7 @@ internal sealed class Session(Options options)
         while (!IsOver && steps?.prepareFrame() != false) runFrame();
 
         if (options.Screenshot is not null && screenshotsTaken == 0) takeScreenshot();
-        lastScene = Scenes.Active.Name;
+        lastScenes = string.Join(", ", Scenes.Loaded.Select(static scene => scene.Name));
         var results = new List<IRunResult>();
         Scenes.findAll(results, includeInactive: false);
         var lines = results.ConvertAll(result => result.describe());
@@ -242,6 +242,6 @@ internal sealed class Session(Options options)
     }
 
     private void report() => Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-        $"run: scene=[{lastScene}] simulated={simulated:0.0} wall={clock.Elapsed.TotalSeconds:0.0} frames={figures.Frames}"
+        $"run: scene=[{lastScenes}] simulated={simulated:0.0} wall={clock.Elapsed.TotalSeconds:0.0} frames={figures.Frames}"
         + $" errors={Log.ErrorCount} pictures={pictureMemory >> 20}MiB {figures.describe()}"));
 }
